@@ -1,0 +1,83 @@
+import type { BASE_URL } from './baseUrls';
+
+export type BaseUrlType = keyof typeof BASE_URL;
+
+/** The server's word on a reply: a plain text, or one text (or list of texts) per language. */
+export type ServerMessage = string | { en?: string | string[]; fa?: string | string[] };
+
+/** What every exchange service wraps its payload in; outside services answer without it. */
+export interface Envelope<T = unknown> {
+  status?: number | string | null;
+  data?: T;
+  description?: ServerMessage;
+  count?: number;
+}
+
+export interface PageCount {
+  count: number;
+}
+
+export interface ChaparMeta {
+  pagination: PageCount;
+}
+
+export interface ChaparResult<T = unknown> {
+  success: boolean;
+  /** Absent after a failure. */
+  data?: T;
+  message?: ServerMessage;
+}
+
+export interface PagedList<T> {
+  dataList: T[];
+  pagination: PageCount;
+}
+
+export interface CursorPagedList<T> {
+  dataList: T[];
+  /** `next` is the address of the following page, null on the last one. */
+  pagination: { next: string | null };
+}
+
+/** `offset` is the index of the page, 0 first; not the index of its first row. */
+export interface PageArgs {
+  offset?: number | string;
+  limit?: number;
+}
+
+export interface CodeValidity {
+  /** Seconds that a sent code stays valid. */
+  expireTime: number;
+}
+
+export type RequestTarget = string | { url: string; queries?: Record<string, unknown> };
+
+export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
+  method: 'get' | 'post' | 'put' | 'delete' | 'patch';
+  baseUrlType?: BaseUrlType;
+  /** Sends the stored token of the signed-in user. */
+  setToken?: boolean;
+  headers?: Record<string, string>;
+  body?: Record<string, unknown>;
+  dto?: (payload: TPayload, meta: ChaparMeta) => TData;
+  /** Shows the loading overlay for the length of the call. */
+  callTimingFn?: boolean;
+  callOnFail?: boolean;
+  /** Makes a failed call reject instead of resolving with `success` false. */
+  throwError?: boolean;
+}
+
+/** What the interceptors see of a reply; after an error without a reply only `config` is there. */
+export interface ChaparResponse {
+  config: { method: string; url: string; data?: string };
+  status?: number;
+  data?: unknown;
+}
+
+export interface ChaparInterceptors {
+  on401Callback: () => void;
+  on403Callback: () => void;
+  on400Callback: (error: unknown) => void;
+  onResponseFulfilled: (response: ChaparResponse) => void;
+  onResponseRejected: (response: ChaparResponse) => void;
+}

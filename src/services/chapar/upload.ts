@@ -1,0 +1,91 @@
+import { toFormFile } from '#/platform/formFile';
+import type { PickedFile } from '#/platform/pickers';
+import { AppUtils } from '#/utils/appUtils';
+import { BASE_URL, type BaseUrlType } from './baseUrls';
+import { onError, setAuthToken } from './chapar';
+import type { ChaparResult, ServerMessage } from './types';
+
+export type FormField = [name: string, value: string | PickedFile];
+
+export interface UploadRequest {
+  baseUrl: BaseUrlType;
+  /** Path below the base, without a leading slash. */
+  endpoint: string;
+  method: string;
+  setToken?: boolean;
+  /** Fields in the order in which they go out. */
+  body: FormField[];
+}
+
+export interface UploadResult<Data = unknown> extends ChaparResult<Data> {
+  /** HTTP status; 0 when no usable reply came. */
+  statusCode: number;
+}
+
+interface UploadReply {
+  status?: unknown;
+  data?: unknown;
+  description?: ServerMessage;
+}
+
+const persianSide = (description: ServerMessage | undefined): string | undefined =>
+  typeof description === 'object' ? description?.fa : undefined;
+
+async function toFormData(fields: FormField[]): Promise<FormData> {
+  const form = new FormData();
+  for (const [name, value] of fields) {
+    if (typeof value === 'string') {
+      form.append(name, value);
+    } else {
+      form.append(name, await toFormFile(value), value.name);
+    }
+  }
+  return form;
+}
+
+function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): UploadResult {
+  if (statusCode !== 0 && reply.description) {
+    AppUtils.showSnackbar({ message: reply.description, variant: 'error' });
+  }
+  onError(statusCode, { apiName: baseUrl });
+  return {
+    success: false,
+    statusCode,
+    message: persianSide(reply.description),
+    data: reply.data,
+  };
+}
+
+/**
+ * The one road of files to the exchange. Uploads may take minutes, so they go past the client's
+ * time-out and judge their replies by a rule of their own. Never rejects.
+ */
+export async function fetchFormData({
+  baseUrl,
+  endpoint,
+  method,
+  setToken = true,
+  body,
+}: UploadRequest): Promise<UploadResult> {
+  let response: Response;
+  let reply: UploadReply;
+  try {
+    response = await fetch(`${BASE_URL[baseUrl]}/${endpoint}`, {
+      method,
+      headers: setToken ? { Authorization: setAuthToken() } : {},
+      body: await toFormData(body),
+    });
+    reply = (await response.json()) ?? {};
+  } catch {
+    return fail(baseUrl, 0, {});
+  }
+  if (response.status < 200 || response.status > 208 || reply.status) {
+    return fail(baseUrl, response.status, reply);
+  }
+  return {
+    success: reply.status === 0 || reply.status === undefined,
+    statusCode: response.status,
+    message: persianSide(reply.description),
+    data: reply.data,
+  };
+}
