@@ -1,4 +1,5 @@
 import axios, { isAxiosError } from 'axios';
+import Big from 'big.js';
 import { JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
@@ -96,10 +97,14 @@ const config = {
 
 type ChaparConfig = typeof config;
 
+/** A value as addresses carry it: small amounts in plain digits, never as "1e-7". */
+export const plainText = (value: unknown) =>
+  typeof value === 'number' && Number.isFinite(value) ? new Big(value).toFixed() : String(value);
+
 const queryText = (queries: Record<string, unknown>) =>
   Object.entries(queries)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(plainText(value))}`)
     .join('&');
 
 const targetPath = (target: RequestTarget) => {

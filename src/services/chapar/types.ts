@@ -5,6 +5,11 @@ export type BaseUrlType = keyof typeof BASE_URL;
 /** The server's word on a reply: a plain text, or one text (or list of texts) per language. */
 export type ServerMessage = string | { en?: string | string[]; fa?: string | string[] };
 
+export interface BilingualText {
+  en: string;
+  fa: string;
+}
+
 /** What every exchange service wraps its payload in; outside services answer without it. */
 export interface Envelope<T = unknown> {
   status?: number | string | null;

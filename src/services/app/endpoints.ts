@@ -1,0 +1,1 @@
+export const GET_INIT_BANNER_EP = 'app-banners/init';
