@@ -1,0 +1,52 @@
+export const GOLD_CURRENCY_ID = 439;
+const SILVER_CURRENCY_ID = 463;
+export const COMMODITY_CURRENCIES: readonly number[] = [GOLD_CURRENCY_ID, SILVER_CURRENCY_ID];
+
+/** Main-account balance above which gold carries its certificate label. */
+export const MINIMUM_GOLD_AMOUNT = 1000;
+export const MINIMUM_GOLD_WITHDRAW_AMOUNT = 10000;
+export const MINIMUM_SILVER_WITHDRAW_AMOUNT = 1000;
+
+/** A withdrawal must be a whole multiple of this step. */
+export const COMMODITY_WITHDRAW_AMOUNT = (currencyId: number): number =>
+  currencyId === GOLD_CURRENCY_ID ? 10000 : 1000;
+/** Units per gram. */
+export const COMMODITY_WEIGHT_BASE = (currencyId: number): number =>
+  currencyId === GOLD_CURRENCY_ID ? 1000 : 1;
+export const COMMODITY_CURRENCY_TYPE = (currencyId: number): 'gold' | 'silver' =>
+  currencyId === GOLD_CURRENCY_ID ? 'gold' : 'silver';
+
+export const GOLD_WITHDRAW_ADDRESS = 'Elodyyhofwmq91';
+/** A memo or tag stays shorter than this. */
+export const TAG_MEMO_LIMIT = 24;
+/** Network ids that the withdraw lists leave out. */
+export const UNADDRESSABLE_NETWORKS: readonly number[] = [18, 624, 642];
+
+export type WithdrawFormFields = {
+  memo: string;
+  amount: string;
+  address: string;
+  currencyId: number | null;
+  selectedAddressId: string | number;
+  selectedAddressTitle: string;
+  whiteAddressIsSelected: boolean;
+};
+
+export const DEFAULT_WITHDRAW_FORM_FIELD: WithdrawFormFields = {
+  memo: '',
+  amount: '',
+  address: '',
+  currencyId: null,
+  selectedAddressId: '',
+  selectedAddressTitle: '',
+  whiteAddressIsSelected: false,
+};
+
+export const WITHDRAW_ERRORS = {
+  MIN_AMOUNT: 'min',
+  LOW_FUND: 'lowFund',
+  REQUIRED: 'required',
+  NOT_ENOUGH_FUND: 'notEnoughFund',
+  MINIMUM_WITHDRAW_AMOUNT: 'minWithdrawAmount',
+  INVALID_ADDRESS: 'invalidAddress',
+} as const;

@@ -1,0 +1,77 @@
+import { COOKIE_CIPHER } from './sharedSettings';
+
+/**
+ * Everything that ties a build to one deployment of the exchange. Without settings the app talks to
+ * the sandbox. The bundler fills in variables only where they are written out in full.
+ */
+
+const LOCAL_SANDBOX = 'http://localhost:8080';
+
+/** In a browser the sandbox serves the app too, so its origin is the page's own. */
+const pageOrigin = (): string | undefined => {
+  const origin = typeof window === 'undefined' ? undefined : window.location?.origin;
+  return origin?.startsWith('http') ? origin : undefined;
+};
+
+const ORIGIN = process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN || pageOrigin() || LOCAL_SANDBOX;
+
+/** Roots with their scheme and without a closing slash. */
+export const HOSTS = {
+  web: process.env.EXPO_PUBLIC_WEB_HOST || ORIGIN,
+  api: process.env.EXPO_PUBLIC_API_HOST || ORIGIN,
+  secondApi: process.env.EXPO_PUBLIC_SECOND_API_HOST || ORIGIN,
+  publicApi: process.env.EXPO_PUBLIC_PUBLIC_API_HOST || ORIGIN,
+  club: process.env.EXPO_PUBLIC_CLUB_HOST || ORIGIN,
+  content: process.env.EXPO_PUBLIC_CONTENT_HOST || ORIGIN,
+  botStaging: process.env.EXPO_PUBLIC_BOT_STAGING_HOST || ORIGIN,
+  websocket: process.env.EXPO_PUBLIC_WEBSOCKET_HOST || ORIGIN.replace(/^http/, 'ws'),
+  stagingWebApp: process.env.EXPO_PUBLIC_STAGING_WEB_APP_HOST || ORIGIN,
+  cdn: process.env.EXPO_PUBLIC_CDN_HOST || ORIGIN,
+  publicAssets: process.env.EXPO_PUBLIC_PUBLIC_ASSETS_HOST || ORIGIN,
+  spreadsheet: process.env.EXPO_PUBLIC_SPREADSHEET_HOST || `${ORIGIN}/sheet`,
+  location: process.env.EXPO_PUBLIC_LOCATION_HOST || `${ORIGIN}/location`,
+  appStore: process.env.EXPO_PUBLIC_APP_STORE_HOST || `${ORIGIN}/store`,
+  liveChat: process.env.EXPO_PUBLIC_LIVE_CHAT_HOST || `${ORIGIN}/chat`,
+};
+
+/** The exchange's domain as people read it, without a scheme. */
+export const WEB_DOMAIN =
+  process.env.EXPO_PUBLIC_WEB_DOMAIN || HOSTS.web.replace(/^https?:\/\//, '');
+
+export const SUPPORT_PHONE = process.env.EXPO_PUBLIC_SUPPORT_PHONE || '02100000000';
+export const LIVE_CHAT_LICENSE = process.env.EXPO_PUBLIC_LIVE_CHAT_LICENSE || 'sandbox';
+export const SPREADSHEET_API_ID = process.env.EXPO_PUBLIC_SPREADSHEET_API_ID || 'sandboxsheet1';
+
+export const CAPTCHA = {
+  siteKey: process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY || 'sandboxkey',
+  scriptUrl: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT_URL || `${ORIGIN}/captcha/widget.js`,
+};
+
+const CRASH_REPORT_HOST = process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '';
+const CRASH_REPORT_KEY =
+  process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '9c3e71a0b5d84f26e07c1b9a4d58f3e2';
+const CRASH_REPORT_PROJECT = process.env.EXPO_PUBLIC_CRASH_REPORT_PROJECT || '8428';
+
+/** Empty, and crash reporting off, while no server is named. */
+export const CRASH_REPORT_DSN =
+  CRASH_REPORT_HOST && `https://${CRASH_REPORT_KEY}@${CRASH_REPORT_HOST}/${CRASH_REPORT_PROJECT}`;
+
+const ROOT = /^https?:\/\/[^\s/]+(\/[^\s]*[^\s/])?$/;
+const SOCKET_ROOT = /^wss?:\/\/[^\s/]+$/;
+
+/** One line that names every unusable setting; null when all are in order. */
+export const checkSettings = (): string | null => {
+  const faults = Object.entries(HOSTS)
+    .filter(([name, root]) => !(name === 'websocket' ? SOCKET_ROOT : ROOT).test(root))
+    .map(([name, root]) => `host "${name}" is no address without a closing slash: "${root}"`);
+  if (COOKIE_CIPHER.key.length !== 16) {
+    faults.push('EXPO_PUBLIC_COOKIE_KEY must have 32 hexadecimal digits');
+  }
+  if (COOKIE_CIPHER.counterBlock.length !== 16) {
+    faults.push('EXPO_PUBLIC_COOKIE_COUNTER_START must be a whole number below 2^128');
+  }
+  if (CRASH_REPORT_HOST && /[\s/@]/.test(CRASH_REPORT_HOST)) {
+    faults.push('EXPO_PUBLIC_CRASH_REPORT_HOST must be a host name without a scheme or path');
+  }
+  return faults.length ? `Settings: ${faults.join('; ')}` : null;
+};
