@@ -1,0 +1,46 @@
+import '#/locales/i18n';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider as StoreProvider } from 'react-redux';
+import { checkSettings, DEFAULT_API_MAIN_API_URL_V1 } from '#/constants/env';
+import { crashReports } from '#/platform/crashReports';
+import { useAppFonts } from '#/platform/fonts';
+import { configureReachability } from '#/platform/network';
+import { store } from '#/state/store';
+import { initSentry } from '#/utils/crashReporting';
+import { AppProvider } from './AppProvider';
+import { JalaliCalendarSetup } from './dateSetup';
+import { MainNavigation } from './navigation/MainNavigation';
+
+checkSettings();
+JalaliCalendarSetup();
+initSentry();
+configureReachability({
+  url: `${DEFAULT_API_MAIN_API_URL_V1}/ping`,
+  method: 'GET',
+  isReachable: (status) => status === 200,
+  intervalReachableMs: 45_000,
+  intervalUnreachableMs: 5_000,
+  timeoutMs: 10_000,
+});
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+/** The stored state is read while the store is made, so nothing here waits for it. */
+export const App = crashReports.wrap(() => {
+  const fontsReady = useAppFonts();
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <StoreProvider store={store}>
+          {fontsReady && (
+            <AppProvider>
+              <MainNavigation />
+            </AppProvider>
+          )}
+        </StoreProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+});

@@ -1,0 +1,1 @@
+export const AppNameRecord = { name: 'Sorvena', displayName: 'Sorvena' };

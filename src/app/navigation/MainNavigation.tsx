@@ -1,0 +1,48 @@
+import type {
+  NativeStackHeaderProps,
+  NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useMemo } from 'react';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvAppbar } from '#/layouts/SvAppbar';
+import { useRNLoad } from '../start/useRNLoad';
+import { CoreStack } from './coreStack';
+import { LaterScreen } from './LaterScreen';
+import { ROUTES } from './routes';
+
+export const generateHeader = (props: NativeStackHeaderProps) => (
+  <SvAppbar
+    {...props}
+    isIosModal={['formSheet', 'modal'].includes(props.options.presentation ?? '')}
+  />
+);
+
+export const MainNavigation = () => {
+  const { colors, mode } = useAppTheme();
+  const { mainTabLoaded } = useRNLoad();
+
+  const defaults = useMemo<NativeStackNavigationOptions>(
+    () => ({
+      header: generateHeader,
+      statusBarStyle: mode === 'LIGHT' ? 'dark' : 'light',
+      orientation: 'portrait',
+      contentStyle: { backgroundColor: colors.background },
+    }),
+    [colors, mode],
+  );
+
+  return (
+    <CoreStack.Navigator screenOptions={defaults}>
+      {ROUTES.map(({ name, component = LaterScreen, header, options, initialParams }) => (
+        <CoreStack.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={header ? { ...options, header } : options}
+          initialParams={initialParams as undefined}
+          listeners={name === 'MAIN_TAB' ? { transitionEnd: mainTabLoaded } : undefined}
+        />
+      ))}
+    </CoreStack.Navigator>
+  );
+};

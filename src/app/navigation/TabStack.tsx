@@ -1,0 +1,146 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { MainTabParamList } from '#/constants/routes';
+import { useIsLoggedIn, useSafeArea } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvIcon } from '#/kit/SvIcon';
+import { SvText } from '#/kit/SvText';
+import { osName } from '#/platform/appInfo';
+import { getState } from '#/state/access';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { LaterScreen } from './LaterScreen';
+
+const Tab = createBottomTabNavigator<MainTabParamList>();
+
+type TabRecord = {
+  name: keyof MainTabParamList;
+  component: ComponentType;
+  label: 'home' | 'markets' | 'trade' | 'wallet' | 'profile';
+  icon: string;
+};
+
+const TABS: TabRecord[] = [
+  { name: 'HOME', component: LaterScreen, label: 'home', icon: 'home' },
+  { name: 'MARKETS', component: LaterScreen, label: 'markets', icon: 'leaderboard' },
+  { name: 'TRADE', component: LaterScreen, label: 'trade', icon: 'swap_vertical_circle' },
+  { name: 'WALLET', component: LaterScreen, label: 'wallet', icon: 'account_balance_wallet' },
+  { name: 'PROFILE', component: LaterScreen, label: 'profile', icon: 'person' },
+];
+
+const BAR_HEIGHT = 56;
+
+type TabBarProps = BottomTabBarProps & { onLongPressProfile: () => void };
+
+const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarProps) => {
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeArea();
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      style={[
+        GlobalStyles.flexRow,
+        {
+          backgroundColor: colors.surface,
+          borderTopWidth: 1,
+          borderTopColor: colors.border,
+          paddingBottom: bottom,
+        },
+      ]}
+    >
+      {state.routes.map((route, index) => {
+        const focused = state.index === index;
+        const { tabBarIcon, tabBarLabel, title } = descriptors[route.key].options;
+        const label = typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name);
+        // A long press, too, reaches the tab's press listeners as a press.
+        const announce = () =>
+          navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
+            .defaultPrevented;
+
+        return (
+          <Pressable
+            key={route.key}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: focused }}
+            accessibilityLabel={label}
+            testID={`tab-${route.name}`}
+            onPress={() => {
+              if (!announce()) navigation.navigate(route.name, route.params);
+            }}
+            onLongPress={() => {
+              if (!announce() && route.name === 'PROFILE') onLongPressProfile();
+            }}
+            style={[GlobalStyles.flex1, GlobalStyles.center, { height: BAR_HEIGHT, gap: 2 }]}
+          >
+            {tabBarIcon?.({ focused, color: colors.iconPrimary, size: 24 })}
+            <SvText
+              variant="caption-medium"
+              color={focused ? 'textPrimary' : 'textSecondary'}
+              style={GlobalStyles.textCenter}
+              numberOfLines={1}
+            >
+              {label}
+            </SvText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+};
+
+export const TabStack = () => {
+  const text = useText();
+  const isLoggedIn = useIsLoggedIn();
+  const { replace } = useAppNavigation();
+  const [, setAccountsOpen] = useState(false);
+  const defaultTab = getState().Prefs.defaultTab;
+
+  return (
+    <Tab.Navigator
+      initialRouteName={isLoggedIn ? defaultTab || 'HOME' : 'HOME'}
+      backBehavior="initialRoute"
+      screenOptions={{ headerShown: false, lazy: true, animation: 'none', freezeOnBlur: true }}
+      tabBar={(props) => (
+        <TabBar
+          {...props}
+          onLongPressProfile={() => {
+            DeviceFunction.haptic('longPress');
+            setAccountsOpen(true);
+          }}
+        />
+      )}
+      screenListeners={{
+        tabPress: () => {
+          if (osName === 'ios') DeviceFunction.pressHaptic();
+        },
+      }}
+    >
+      {TABS.map(({ name, component, label, icon }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{
+            tabBarLabel: text(label),
+            tabBarIcon: ({ focused }) => <SvIcon name={focused ? `${icon}_Fill` : icon} />,
+          }}
+          listeners={
+            name === 'WALLET'
+              ? {
+                  tabPress: (event) => {
+                    if (isLoggedIn) return;
+                    event.preventDefault();
+                    replace('LOGIN_SIGNUP');
+                  },
+                }
+              : undefined
+          }
+        />
+      ))}
+    </Tab.Navigator>
+  );
+};

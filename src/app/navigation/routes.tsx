@@ -1,0 +1,104 @@
+import type {
+  NativeStackHeaderProps,
+  NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType, ReactNode } from 'react';
+import type { RootRoute } from '#/constants/routes';
+import { osName } from '#/platform/appInfo';
+import type { ColorToken } from '#/theme/tokens';
+import { SplashScreen } from '../start/SplashScreen';
+import { TabStack } from './TabStack';
+
+export type RouteRecord = {
+  name: RootRoute;
+  /** Absent while the screen is still to come: the route then says so. */
+  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  component?: ComponentType<any>;
+  header?: (props: NativeStackHeaderProps) => ReactNode;
+  options?: NativeStackNavigationOptions;
+  navigationBar?: ColorToken;
+  statusBar?: ColorToken;
+  initialParams?: Record<string, unknown>;
+};
+
+const FULL_SCREEN_MODAL = osName === 'ios' ? 'modal' : 'fullScreenModal';
+
+const ORDER_FILTER = {
+  orderSide: 'ALL',
+  tab: 'openOrders',
+  orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
+};
+
+export const ROUTES: RouteRecord[] = [
+  { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
+  { name: 'LOCK', options: { headerShown: false, animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  { name: 'MAIN_TAB', component: TabStack, options: { headerShown: false, animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  { name: 'MARKET', navigationBar: 'surface' },
+  { name: 'CHART', options: { headerShown: false, orientation: 'landscape', statusBarHidden: true } },
+  { name: 'SUPPORT', options: { animation: 'fade_from_bottom', presentation: 'card' } },
+  { name: 'SETTINGS' },
+  { name: 'LOGIN_SIGNUP', options: { presentation: 'card' }, statusBar: 'background' },
+  { name: 'LOGIN_SIGNUP_OTP', options: { animation: 'slide_from_left', presentation: 'card' }, statusBar: 'background' },
+  { name: 'LOGIN_SIGNUP_GA', options: { animation: 'slide_from_left', presentation: 'card' }, statusBar: 'background' },
+  { name: 'GA_DEACTIVATION', options: { animation: 'slide_from_left', presentation: 'card' }, statusBar: 'surface' },
+  { name: 'GA_DEACTIVATION_INFO', options: { animation: 'slide_from_left' }, statusBar: 'surface' },
+  { name: 'GA_DEACTIVATION_VIDEO', options: { animation: 'slide_from_left' }, statusBar: 'background' },
+  { name: 'FORGET_PASSWORD', options: { animation: 'fade', presentation: 'card' }, statusBar: 'background' },
+  { name: 'WALLET_SPOT_ID', options: { animation: 'fade_from_bottom' }, navigationBar: 'surface' },
+  { name: 'WALLET_MARGIN_ID', options: { animation: 'fade_from_bottom' }, navigationBar: 'surface' },
+  { name: 'WITHDRAW', options: { animation: 'slide_from_left' }, navigationBar: 'surface', statusBar: 'background' },
+  { name: 'DEPOSIT', options: { animation: 'slide_from_left' }, navigationBar: 'surface', statusBar: 'background' },
+  { name: 'ORDERS_SPOT', navigationBar: 'surface', initialParams: ORDER_FILTER },
+  { name: 'TRADE_ISOLATED_MARGIN_POSITION', options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL }, navigationBar: 'surface' },
+  { name: 'COMMISSIONS', navigationBar: 'surface' },
+  { name: 'AUTHENTICATION', navigationBar: 'surface' },
+  { name: 'AUTHENTICATION_BASE', navigationBar: 'surface' },
+  { name: 'AUTHENTICATION_PRO', navigationBar: 'surface' },
+  { name: 'AUTHENTICATION_LEGAL', navigationBar: 'surface' },
+  { name: 'CONVERT', navigationBar: 'surface' },
+  { name: 'STAKING' },
+  { name: 'SMALL_FUNDS' },
+  { name: 'MARKET_SEARCH', options: { headerShown: false, animation: 'none' }, navigationBar: 'surface' },
+  { name: 'MARKET_SELECT', options: { headerShown: false, animation: 'fade', presentation: 'transparentModal' } },
+  { name: 'ORDERS_SPOT_FILTER', options: { animation: 'slide_from_left' }, initialParams: ORDER_FILTER },
+  { name: 'ORDERS_ID', options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL }, navigationBar: 'surface', initialParams: { order: undefined } },
+  { name: 'CREDIT_CARDS', navigationBar: 'surface' },
+  { name: 'TRANSACTIONS_MARGIN', navigationBar: 'surface' },
+  { name: 'TRANSACTIONS_MARGIN_FILTER', options: { animation: 'slide_from_left' }, initialParams: ORDER_FILTER },
+  { name: 'TRANSACTIONS_SPOT', navigationBar: 'surface' },
+  { name: 'TRANSACTIONS_SPOT_FILTER', options: { animation: 'slide_from_left' } },
+  { name: 'TRANSACTIONS_SPOT_ID', options: { animation: 'slide_from_bottom' } },
+  { name: 'PORTFOLIO', navigationBar: 'surface', initialParams: { account: 'overview', tab: 'pnl' } },
+  { name: 'SECURITY' },
+  { name: 'NOTIFICATIONS', navigationBar: 'surface' },
+  { name: 'NOTIFICATIONS_SETTING', navigationBar: 'surface' },
+  { name: 'BOTS', options: { animation: 'slide_from_left' }, navigationBar: 'surface', initialParams: { tab: 'spot-grid' } },
+  { name: 'BOT', options: { animation: 'slide_from_left' }, navigationBar: 'surface', statusBar: 'surface' },
+  { name: 'BOT_WEB_VIEW', options: { animation: 'slide_from_left' }, navigationBar: 'surface', statusBar: 'surface' },
+  { name: 'BOT_DETAILS', options: { animation: 'slide_from_left' }, navigationBar: 'surface', initialParams: { type: 'spot-grid', id: '' } },
+  { name: 'ACTIONS', options: { animation: 'slide_from_left' }, navigationBar: 'surface' },
+  { name: 'REFERRAL', navigationBar: 'surface' },
+  { name: 'CLUB' },
+  { name: 'CHANGE_PASSWORD', options: { animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  { name: 'CHANGE_PASSWORD_CONFIRM', options: { animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  { name: 'PIN_CODE', options: { animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },
+  { name: 'CREATE_ADDRESS', navigationBar: 'surface' },
+  { name: 'LOGIN_HISTORY', navigationBar: 'surface' },
+  { name: 'DEVICES', navigationBar: 'surface' },
+  { name: 'LANGUAGES', navigationBar: 'surface' },
+  { name: 'DEFAULT_TAB', navigationBar: 'surface' },
+  { name: 'DEFAULT_CHART', navigationBar: 'surface' },
+  { name: 'ORDER_CONFIRMATION', navigationBar: 'surface' },
+  { name: 'ORDER_CANCELLATION', navigationBar: 'surface' },
+  { name: 'REFERRAL_BONUSES', navigationBar: 'surface' },
+  { name: 'ENABLE_GA_FIRST', navigationBar: 'surface', statusBar: 'background' },
+  { name: 'ENABLE_GA_SECOND', navigationBar: 'surface', statusBar: 'background' },
+  { name: 'ENABLE_GA_THIRD', navigationBar: 'surface', statusBar: 'background' },
+  { name: 'ENABLE_GA_FORTH', navigationBar: 'surface', statusBar: 'background' },
+  { name: 'ACCOUNT_MANAGEMENT', navigationBar: 'surface' },
+  { name: 'TUTORIAL', options: { animation: 'slide_from_bottom', presentation: FULL_SCREEN_MODAL }, navigationBar: 'surface', statusBar: 'surface' },
+  { name: 'NETWORK_LOGS' },
+  { name: 'UPDATE', options: { headerShown: false }, navigationBar: 'surface' },
+  { name: 'API_MANAGEMENT', navigationBar: 'surface' },
+];

@@ -1,0 +1,17 @@
+import { NavigationContainer } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { isRightToLeft } from '#/platform/layoutDirection';
+import type { AppTheme } from '#/theme/appTheme';
+import { navigationRef } from '../navigationRef';
+
+export const NavigationProvider = ({ theme, children }: PropsWithChildren<{ theme: AppTheme }>) => (
+  <NavigationContainer
+    ref={navigationRef}
+    theme={theme}
+    direction={isRightToLeft() ? 'rtl' : 'ltr'}
+    navigationInChildEnabled
+    documentTitle={{ formatter: () => 'Sorvena' }}
+  >
+    {children}
+  </NavigationContainer>
+);
