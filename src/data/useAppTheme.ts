@@ -1,0 +1,120 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useMemo } from 'react';
+import type { ImageSourcePropType, TextStyle } from 'react-native';
+import { useTheme } from 'react-native-paper';
+import { osName } from '#/platform/appInfo';
+import { useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import type { AppTheme } from '#/theme/appTheme';
+import {
+  EN_FONT_NAME,
+  EN_FONT_WEIGHT_TO_FONT_FAMILY,
+  FA_FA_NUM_FONT_NAME,
+  FA_FA_NUM_FONT_WEIGHT_TO_FONT_FAMILY,
+  FA_FONT_NAME,
+  FA_FONT_WEIGHT_TO_FONT_FAMILY,
+  FONT_WEIGHT_MAP,
+} from '#/theme/fonts';
+import {
+  type FontSizeName,
+  FontSizeStyles,
+  type FontWeightName,
+  type TextVariant,
+} from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+
+export type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight'>;
+
+/** Elsewhere than on iOS each weight is a family of its own and names its file. */
+const fontOf =
+  (familyName: string, weightFamilies: Record<FontWeightName, string>) =>
+  (weight: FontWeightName): FontStyle =>
+    osName === 'ios'
+      ? { fontFamily: familyName, fontWeight: FONT_WEIGHT_MAP[weight] }
+      : { fontFamily: weightFamilies[weight] };
+
+const english = fontOf(EN_FONT_NAME, EN_FONT_WEIGHT_TO_FONT_FAMILY);
+const persian = fontOf(FA_FONT_NAME, FA_FONT_WEIGHT_TO_FONT_FAMILY);
+const persianDigits = fontOf(FA_FA_NUM_FONT_NAME, FA_FA_NUM_FONT_WEIGHT_TO_FONT_FAMILY);
+
+/** The font of one text by language and digits; `forceEn`, `enOnFa` and `useFa` are its wishes. */
+export const fontChooser =
+  (appLang: string, useEnNumber: boolean) =>
+  (weight: FontWeightName, forceEn = false, enOnFa = false, useFa = false): FontStyle => {
+    if (forceEn || appLang === 'EN') return english(weight);
+    if (!useEnNumber) return persianDigits(weight);
+    if (enOnFa) return english(weight);
+    return useFa ? persianDigits(weight) : persian(weight);
+  };
+
+/** One subscription and one shared record for the hundreds of texts that ask. */
+const lookSelector = createSelector(
+  [
+    PrefsSelectors.appThemeSelector,
+    PrefsSelectors.appLangSelector,
+    PrefsSelectors.useEnNumberSelector,
+  ],
+  (appTheme, appLang, useEnNumber) => ({
+    appTheme,
+    appLang,
+    useEnNumber,
+    direction: appLang === 'EN' ? ('left' as const) : ('right' as const),
+    font: fontChooser(appLang, useEnNumber),
+  }),
+);
+
+const familyOf = (theme: AppTheme): string => theme.fonts.bodyMedium.fontFamily;
+
+export const useAppTheme = () => {
+  const theme = useTheme<AppTheme>();
+  const look = useAppSelector(lookSelector);
+  return useMemo(() => ({ ...theme, ...look, fontFamily: familyOf(theme) }), [theme, look]);
+};
+
+export type AppThemeAccess = ReturnType<typeof useAppTheme>;
+
+export type TextStyleOptions = {
+  variant?: TextVariant;
+  color?: ColorToken;
+  textAlign?: TextStyle['textAlign'];
+  ltr?: boolean;
+  uppercase?: boolean;
+  useFa?: boolean;
+  forceEn?: boolean;
+  enOnFa?: boolean;
+};
+
+const LTR: TextStyle = { direction: 'ltr', writingDirection: 'ltr' };
+const UPPERCASE: TextStyle = { textTransform: 'uppercase' };
+
+export const useTextStyles = ({
+  variant = 'body1-regular',
+  color = 'textPrimary',
+  textAlign,
+  ltr,
+  uppercase,
+  useFa,
+  forceEn,
+  enOnFa,
+}: TextStyleOptions): (TextStyle | undefined)[] => {
+  const { colors, font } = useAppTheme();
+  const [size, weight] = variant.split('-') as [FontSizeName, FontWeightName];
+  return [
+    {
+      color: colors[color],
+      fontSize: FontSizeStyles[size].fontSize,
+      ...font(weight, forceEn, enOnFa, useFa),
+      textAlign,
+    },
+    ltr ? LTR : undefined,
+    uppercase ? UPPERCASE : undefined,
+  ];
+};
+
+export const useThemeImgSrc = <Source = ImageSourcePropType>({
+  dark,
+  light,
+}: {
+  dark: Source;
+  light: Source;
+}): Source => (useAppSelector(PrefsSelectors.appThemeSelector) === 'DARK' ? dark : light);

@@ -1,0 +1,70 @@
+import { useMemo } from 'react';
+import { type UseTranslationOptions, useTranslation } from 'react-i18next';
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import type { Checked, Namespace, TextKey, TextTree, TreeKey } from '#/locales';
+import { findNode, findText } from '#/locales/i18n';
+import { useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import { useLocalStorage } from './recents';
+
+type LookupOptions<Name extends Namespace> = {
+  /** Look in this namespace only. */
+  ns?: Name;
+  /** Look in common only. */
+  isCommon?: boolean;
+  [value: string]: unknown;
+};
+
+export type TextFunction<Own extends Namespace = Namespace> = {
+  <Key extends string, Name extends Namespace = Own | 'common'>(
+    key: Checked<Key, TextKey<Name>>,
+    options?: LookupOptions<Name> & { returnObjects?: false },
+  ): string;
+  /** The whole sub-tree; the key path itself where there is none. */
+  <Key extends string, Name extends Namespace = Own | 'common'>(
+    key: Checked<Key, TreeKey<Name>>,
+    options: LookupOptions<Name> & { returnObjects: true },
+  ): TextTree | string;
+};
+
+const createTextFunction = (language: string, searchList: string[]) =>
+  ((key: string, options: LookupOptions<Namespace> = {}) => {
+    const { ns, isCommon, returnObjects } = options;
+    const namespaces = ns ? [ns] : isCommon ? ['common'] : searchList;
+    return returnObjects
+      ? (findNode(language, namespaces, key) ?? key)
+      : findText(language, namespaces, key, options);
+  }) as TextFunction;
+
+/** The texts of a screen: looked for in its own namespaces, then in common. */
+export const useText = <Own extends Namespace = 'common'>({
+  namespace,
+  useTranslationOptions,
+}: {
+  namespace?: Own | readonly Own[];
+  useTranslationOptions?: UseTranslationOptions<undefined>;
+} = {}): TextFunction<Own> => {
+  const { i18n } = useTranslation(undefined, useTranslationOptions);
+  const { language } = i18n;
+  const searchList = [namespace ?? [], 'common'].flat().join();
+  return useMemo(() => createTextFunction(language, searchList.split(',')), [language, searchList]);
+};
+
+/** The numbered items of a sub-tree, in their order; none when the text table has no such tree. */
+export const itemNumbers = (tree: TextTree | string): string[] =>
+  typeof tree === 'string' ? [] : Object.keys(tree).filter((name) => /^\d+$/.test(name));
+
+export const useLang = (): { isEn: boolean } => ({
+  isEn: useAppSelector(PrefsSelectors.appLangSelector) === 'EN',
+});
+
+const UNSEEN = { deposit: false, depositId: false };
+
+/** Which one-time tutorial videos were watched on this device. */
+export const useTutorialVideo = ({ type }: { type: keyof typeof UNSEEN }) => {
+  const [record, setRecord] = useLocalStorage(LOCAL_STORAGE_KEYS.TUTORIAL, UNSEEN);
+  return {
+    isSeen: record[type],
+    onCheckVideo: () => setRecord((current) => ({ ...current, [type]: true })),
+  };
+};

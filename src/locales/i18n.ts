@@ -1,0 +1,84 @@
+import i18next, { type LanguageDetectorAsyncModule } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { DEFAULT_LANG } from '#/constants/env';
+import type { AppLang } from '#/constants/keys';
+import { setRightToLeft } from '#/platform/layoutDirection';
+import { dispatch } from '#/state/access';
+import { AppLangStorage } from '#/state/appLangStorage';
+import { PrefsSlice } from '#/state/prefs';
+import {
+  type Checked,
+  EnLocales,
+  FaLocals,
+  type Namespace,
+  type TextKey,
+  type TextTree,
+} from './index';
+
+const languageDetector: LanguageDetectorAsyncModule = {
+  type: 'languageDetector',
+  async: true,
+  detect: (settle) => {
+    const language = (AppLangStorage.read() ?? DEFAULT_LANG) as AppLang;
+    setRightToLeft(language !== 'EN');
+    dispatch(PrefsSlice.changeAppLang(language));
+    settle(language);
+  },
+  cacheUserLanguage: (language) => AppLangStorage.write(language as AppLang),
+};
+
+const i18n = i18next.createInstance();
+
+i18n
+  .use(languageDetector)
+  .use(initReactI18next)
+  .init({
+    resources: { EN: EnLocales, FA: FaLocals },
+    initAsync: false,
+    fallbackLng: false,
+    load: 'currentOnly',
+    ns: [],
+    defaultNS: false,
+    nsSeparator: false,
+    ignoreJSONStructure: false,
+    interpolation: { escapeValue: false },
+    react: { useSuspense: false },
+  });
+
+export default i18n;
+
+const PLACEHOLDER = /\{\{\s*([\w-]+)\s*\}\}/g;
+
+/** Puts the values in as they are: neither markup nor placeholders in them count. */
+export const fillValues = (text: string, values: Record<string, unknown> = {}): string =>
+  text.replace(PLACEHOLDER, (_, name: string) => String(values[name] ?? ''));
+
+/** What the first namespace that holds the key path has there. */
+export const findNode = (
+  language: string,
+  namespaces: readonly string[],
+  key: string,
+): string | TextTree | undefined => {
+  for (const namespace of namespaces) {
+    const node: unknown = key ? i18n.getResource(language, namespace, key) : undefined;
+    if (node !== undefined) return node as string | TextTree;
+  }
+  return undefined;
+};
+
+/** The text with its values; a key path that leads to none comes back as it is. */
+export const findText = (
+  language: string,
+  namespaces: readonly string[],
+  key: string,
+  values?: Record<string, unknown>,
+): string => {
+  const node = findNode(language, namespaces, key);
+  return typeof node === 'string' ? fillValues(node, values) : key;
+};
+
+/** For code outside screens. It has no namespace of its own: name one. */
+export const t = <Key extends string, Name extends Namespace>(
+  key: Checked<Key, TextKey<Name>>,
+  options: { ns?: Name; [value: string]: unknown } = {},
+): string => findText(i18n.language, options.ns ? [options.ns] : [], key, options);

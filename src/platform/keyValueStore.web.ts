@@ -1,0 +1,45 @@
+import type { KeyValueStore } from './keyValueStore';
+
+export type { KeyValueStore } from './keyValueStore';
+
+const DEFAULT_ID = 'default';
+
+/** Where the browser forbids local storage, values last as long as the page. */
+const openStorage = (): Storage | Map<string, string> => {
+  try {
+    const probe = '\\probe';
+    localStorage.setItem(probe, '');
+    localStorage.removeItem(probe);
+    return localStorage;
+  } catch {
+    return new Map();
+  }
+};
+
+const storage = openStorage();
+const inPage = storage instanceof Map;
+
+const read = (key: string): string | undefined =>
+  inPage ? storage.get(key) : (storage.getItem(key) ?? undefined);
+const write = (key: string, text: string): void => {
+  if (inPage) storage.set(key, text);
+  else storage.setItem(key, text);
+};
+const erase = (key: string): void => {
+  if (inPage) storage.delete(key);
+  else storage.removeItem(key);
+};
+const allKeys = (): string[] => (inPage ? [...storage.keys()] : Object.keys(storage));
+
+export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
+  const prefix = `${id}\\`;
+  const ownKeys = () => allKeys().filter((key) => key.startsWith(prefix));
+  return {
+    getString: (key) => read(prefix + key),
+    set: (key, text) => write(prefix + key, text),
+    remove: (key) => erase(prefix + key),
+    contains: (key) => read(prefix + key) !== undefined,
+    getAllKeys: () => ownKeys().map((key) => key.slice(prefix.length)),
+    clearAll: () => ownKeys().forEach(erase),
+  };
+};
