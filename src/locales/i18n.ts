@@ -3,7 +3,7 @@ import { initReactI18next } from 'react-i18next';
 import { DEFAULT_LANG } from '#/constants/env';
 import type { AppLang } from '#/constants/keys';
 import { setRightToLeft } from '#/platform/layoutDirection';
-import { dispatch } from '#/state/access';
+import { dispatch, whenStoreOpens } from '#/state/access';
 import { AppLangStorage } from '#/state/appLangStorage';
 import { PrefsSlice } from '#/state/prefs';
 import {
@@ -21,7 +21,7 @@ const languageDetector: LanguageDetectorAsyncModule = {
   detect: (settle) => {
     const language = (AppLangStorage.read() ?? DEFAULT_LANG) as AppLang;
     setRightToLeft(language !== 'EN');
-    dispatch(PrefsSlice.changeAppLang(language));
+    whenStoreOpens(() => dispatch(PrefsSlice.changeAppLang(language)));
     settle(language);
   },
   cacheUserLanguage: (language) => AppLangStorage.write(language as AppLang),
