@@ -43,3 +43,5 @@ export const BASE_URL = {
   BOT_STAGING_API_URL: DEFAULT_BOT_STAGING_API_URL,
   BOT_API_URL_STAGE: `${DEFAULT_API_URL_V2}/bot-stage-v2`,
 };
+
+export type BaseUrlType = keyof typeof BASE_URL;

@@ -1,6 +1,4 @@
-import type { BASE_URL } from './baseUrls';
-
-export type BaseUrlType = keyof typeof BASE_URL;
+import type { BaseUrlType } from './baseUrls';
 
 /** The server's word on a reply: a plain text, or one text (or list of texts) per language. */
 export type ServerMessage = string | { en?: string | string[]; fa?: string | string[] };

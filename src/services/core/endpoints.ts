@@ -1,4 +1,4 @@
-import { FEEDBACK_SHEET_ID } from '#/constants/settings';
+import { SPREADSHEET_API_ID } from '#/constants/settings';
 import { plainText } from '../chapar/chapar';
 
 type Id = number | string;
@@ -30,4 +30,4 @@ export const GET_MARKET_SELL_PRICE_EP = (pairId: Id, amount: Id) =>
   `orderbooks/${pairId}/market_sell_price?amount2=${encodeURIComponent(plainText(amount))}`;
 export const GET_BETA_SERVICES_EP = (sId: string) =>
   `betaTestService?sid=${encodeURIComponent(sId)}`;
-export const SEND_FEEDBACK = encodeURIComponent(FEEDBACK_SHEET_ID);
+export const SEND_FEEDBACK = encodeURIComponent(SPREADSHEET_API_ID);

@@ -1,0 +1,38 @@
+export interface ServerToken {
+  token: string;
+  refresh_token: string;
+}
+
+export interface UserToken {
+  token: string;
+  refreshToken: string;
+}
+
+export interface ServerTwoFaStatus {
+  sms_2fa_enable: boolean;
+  sms_2fa_token: boolean;
+  ga_enable: boolean;
+  ga_token: boolean;
+  is_approved: boolean;
+}
+
+/** Which second factors are switched on, and which of them this session has passed. */
+export interface TwoFaStatusRecord {
+  isTwoFaEnable: boolean;
+  isTwoFaOk: boolean;
+  isGAuthEnable: boolean;
+  isGAuthOk: boolean;
+  isApproved: boolean;
+}
+
+/** What a person signs in with: `info` is a phone number for "phone", else an e-mail address. */
+export interface SignInIdentifier {
+  type: 'phone' | 'email';
+  info: string;
+}
+
+/** One of the two is given. */
+export interface PhoneOrEmail {
+  phone?: string;
+  email?: string;
+}
