@@ -1,0 +1,42 @@
+import { useAppTheme } from '#/data/useAppTheme';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { type IconName, SvIcon } from './SvIcon';
+import { SvPressable, type SvPressableProps } from './SvPressable';
+import { SvText } from './SvText';
+import { SvView } from './SvView';
+
+export type SvActionButtonProps = {
+  icon: IconName;
+  color?: string;
+  title?: string;
+  size?: number;
+  onPress?: SvPressableProps['onPress'];
+};
+
+/** A round icon button with its caption below. */
+export const SvActionButton = ({ icon, color, title, size = 40, onPress }: SvActionButtonProps) => {
+  const { colors } = useAppTheme();
+  return (
+    <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp2]}>
+      <SvPressable
+        touchable
+        aria-label={title}
+        hitSlop={Math.max(0, (44 - size) / 2)}
+        onPress={onPress}
+        style={{
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          backgroundColor: colors.backgroundPaper,
+          alignItems: 'center',
+          justifyContent: 'center',
+        }}
+      >
+        <SvIcon name={icon} color={color} size={24} />
+      </SvPressable>
+      <SvText variant="caption-regular" color="textSecondary">
+        {title}
+      </SvText>
+    </SvView>
+  );
+};

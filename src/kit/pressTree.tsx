@@ -1,0 +1,13 @@
+import type { PropsWithChildren } from 'react';
+import type { Insets, Role, ViewStyle } from 'react-native';
+
+/** Browsers need to know of a press target inside another one; phones don't. */
+export const PressTree = ({ children }: PropsWithChildren) => children;
+
+export const usePressRole = (role: Role = 'button'): Role => role;
+
+/** Phones widen a press target by its `hitSlop`. */
+export const HitArea = (_: { slop?: number | Insets | null }) => null;
+
+/** For a press target that clips its content. */
+export const hitAreaHolder: ViewStyle = {};

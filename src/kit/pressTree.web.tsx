@@ -1,0 +1,35 @@
+import { createContext, type PropsWithChildren, useContext } from 'react';
+import { type Insets, type Role, View, type ViewStyle } from 'react-native';
+
+const InsidePress = createContext(false);
+
+export const PressTree = ({ children }: PropsWithChildren) => (
+  <InsidePress.Provider value={true}>{children}</InsidePress.Provider>
+);
+
+/**
+ * The role "button" makes a button element, which may not hold another one. Inside a press target
+ * the role is written as a list, which reads the same and stays a plain element.
+ */
+export const usePressRole = (role: Role = 'button'): Role =>
+  useContext(InsidePress) && role === 'button' ? ('button none' as Role) : role;
+
+/** Browsers know no `hitSlop`: an invisible child that sticks out takes the touches instead. */
+export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {
+  if (!slop) return null;
+  const edges =
+    typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+  return (
+    <View
+      style={{
+        position: 'absolute',
+        top: -(edges.top ?? 0),
+        bottom: -(edges.bottom ?? 0),
+        left: -(edges.left ?? 0),
+        right: -(edges.right ?? 0),
+      }}
+    />
+  );
+};
+
+export const hitAreaHolder: ViewStyle = { overflow: 'visible' };

@@ -1,0 +1,30 @@
+import type { TextProps, TextStyle } from 'react-native';
+import { DeviceFunction } from '#/utils/deviceFunction';
+
+type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
+
+const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
+
+const holdsPersian = (children: TextProps['children']): boolean =>
+  typeof children === 'string'
+    ? PERSIAN_LETTER.test(children)
+    : Array.isArray(children) && children.some(holdsPersian);
+
+/**
+ * Browsers neither swap left and right nor agree with phones on "start": they take it from the
+ * text's own first letter. So the edge is named outright, and a sentence that only begins with a
+ * Latin word still runs right to left.
+ */
+export const textFlow = ({ textAlign = 'left', ltr, children }: Flow): Pick<TextProps, 'style'> => {
+  const [start, end] = DeviceFunction.isRTL()
+    ? (['right', 'left'] as const)
+    : (['left', 'right'] as const);
+  const edges: Partial<Record<string, TextStyle['textAlign']>> = { left: start, right: end };
+  const direction = ltr ? 'ltr' : holdsPersian(children) ? 'rtl' : 'auto';
+  return { dir: direction, style: { textAlign: edges[textAlign] ?? textAlign } } as Pick<
+    TextProps,
+    'style'
+  >;
+};
+
+export const lineBox = (lineHeight: number): TextStyle => ({ lineHeight });

@@ -1,0 +1,15 @@
+export { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
+export { AnimatedFooterLayout } from './AnimatedFooterLayout';
+export { CardLayout } from './CardLayout';
+export { CoreLoadingLayout } from './CoreLoadingLayout';
+export { EmptyList } from './EmptyList';
+export { FocusAwareStatusBar } from './FocusAwareStatusBar';
+export { FocusRenderLayout } from './FocusRenderLayout';
+export { FooterLayout } from './FooterLayout';
+export { FormLayout } from './FormLayout';
+export { ListLayout } from './ListLayout';
+export { ScreenWrapper } from './ScreenWrapper';
+export { SvAppbar } from './SvAppbar';
+export { TabLazyPlaceholder } from './TabLazyPlaceholder';
+export { TabScreenLayout } from './TabScreenLayout';
+export { WebAppView } from './WebAppView';
