@@ -1,0 +1,76 @@
+import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+
+interface PageContext {
+  /** Index of the page, 0 first. */
+  pageParam: number;
+}
+
+interface PaginationOptions<TRow, TItem> {
+  queryKey: QueryKey;
+  queryFn: (context: PageContext) => Promise<ChaparResult<PagedList<TRow>>>;
+  /** Turns each row into what the list shows, often its model. */
+  select?: (row: TRow) => TItem;
+  /** When false the list waits for `refetch`. */
+  enabled?: boolean;
+  staleTime?: number;
+  /** Seconds. */
+  refetchInterval?: number;
+}
+
+/** A server list that grows page by page. Screens that use the same key share one list. */
+export const useChaparPagination = <TRow, TItem = TRow>({
+  queryKey,
+  queryFn,
+  select,
+  enabled,
+  staleTime,
+  refetchInterval,
+}: PaginationOptions<TRow, TItem>) => {
+  const query = useInfiniteQuery({
+    queryKey,
+    // A failed page must not be held as an empty one: the next try asks for the same page again.
+    queryFn: async ({ pageParam }) => {
+      const page = await queryFn({ pageParam });
+      if (!page.success) throw new Error('The page could not be loaded');
+      return page;
+    },
+    initialPageParam: 0,
+    getNextPageParam: (_, pages) => pages.length,
+    enabled,
+    staleTime,
+    refetchInterval: refetchInterval ? refetchInterval * 1000 : undefined,
+  });
+  const { data, isFetchingNextPage, isFetching, fetchNextPage } = query;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
+  const { list, count } = useMemo(() => {
+    const rows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
+    return {
+      list: select ? rows.map((row) => select(row)) : (rows as unknown as TItem[]),
+      count: data?.pages[0]?.data?.pagination?.count ?? 0,
+    };
+  }, [data]);
+
+  const hasNextPage = count > list.length;
+
+  return {
+    data,
+    list,
+    count,
+    hasNextPage,
+    dataUpdatedAt: query.dataUpdatedAt,
+    isLoading: query.isLoading && !isFetchingNextPage,
+    isRefetching: query.isRefetching && !isFetchingNextPage,
+    isError: query.isError,
+    fetchNextPage,
+    refetch: query.refetch,
+    /** For the end of a scroll: loads one more page when there is one and nothing is under way. */
+    onFetchMore: async () => {
+      if (list.length > 0 && hasNextPage && !isFetching) {
+        await fetchNextPage({ cancelRefetch: false });
+      }
+    },
+  };
+};

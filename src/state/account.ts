@@ -1,0 +1,52 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import type { BetaServices } from '#/services/core/types';
+import type { RootState } from './rootReducer';
+
+export interface AccountState {
+  isMarginUser: boolean;
+  betaService: BetaServices | null;
+  mainAccountId: number | null;
+  marginAccountId: number | null;
+  /** Under this id the server knows the device's push token; signing out takes it back. */
+  firebaseTokenId: number | null;
+}
+
+const initialState: AccountState = {
+  isMarginUser: false,
+  betaService: null,
+  mainAccountId: null,
+  marginAccountId: null,
+  firebaseTokenId: null,
+};
+
+const setter =
+  <K extends keyof AccountState>(field: K) =>
+  (state: AccountState, { payload }: PayloadAction<AccountState[K]>) => {
+    state[field] = payload;
+  };
+
+const slice = createSlice({
+  name: REDUCERS_NAMES.ACCOUNT_REDUCER_NAME,
+  initialState,
+  reducers: {
+    setBetaService: setter('betaService'),
+    setIsMarginUser: setter('isMarginUser'),
+    setMainAccountId: setter('mainAccountId'),
+    setMarginAccountId: setter('marginAccountId'),
+    setFirebaseTokenId: setter('firebaseTokenId'),
+    setInitial: () => initialState,
+  },
+});
+
+export const AccountSlice = slice.actions;
+export const accountReducer = slice.reducer;
+
+export const AccountSelectors = {
+  isMarginUserSelector: (state: RootState) => Boolean(state.Account.isMarginUser),
+  mainAccountIdSelector: (state: RootState) => state.Account.mainAccountId,
+  marginAccountIdSelector: (state: RootState) => state.Account.marginAccountId,
+  /** The user's funds lie in separate wallet accounts. */
+  isSubAccountUserSelector: (state: RootState) => Boolean(state.Account.betaService?.subAccount),
+  betaService: (state: RootState) => state.Account.betaService,
+};

@@ -1,0 +1,57 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import type { AppBannerConfig } from '#/services/app/types';
+import type { RootState } from './rootReducer';
+
+export interface AppState {
+  /** The start-up phase is still running. */
+  coreLoading: boolean;
+  /** The overlay is up. It is not counted: the first request to end takes it down. */
+  appLoading: boolean;
+  /** The launch lock has not been opened yet. */
+  appLock: boolean;
+  appBanner: AppBannerConfig | null;
+  appLoadingMessage?: string;
+}
+
+const initialState: AppState = {
+  coreLoading: true,
+  appLoading: false,
+  appLock: true,
+  appBanner: null,
+};
+
+const slice = createSlice({
+  name: REDUCERS_NAMES.APP_REDUCER_NAME,
+  initialState,
+  reducers: {
+    turnOffCoreLoading(state) {
+      state.coreLoading = false;
+    },
+    turnOnAppLoading(state, { payload: message }: PayloadAction<string | undefined>) {
+      if (message) state.appLoadingMessage = message;
+      state.appLoading = true;
+    },
+    turnOffAppLoading(state) {
+      delete state.appLoadingMessage;
+      state.appLoading = false;
+    },
+    toggleAppLock(state) {
+      state.appLock = !state.appLock;
+    },
+    setAppBanner(state, { payload }: PayloadAction<AppBannerConfig>) {
+      state.appBanner = payload;
+    },
+  },
+});
+
+export const AppSlice = slice.actions;
+export const appReducer = slice.reducer;
+
+export const AppSelectors = {
+  appLoadingSelectors: (state: RootState) => state.App.appLoading,
+  coreLoadingSelectors: (state: RootState) => state.App.coreLoading,
+  appLockSelector: (state: RootState) => state.App.appLock,
+  appBannerSelector: (state: RootState) => state.App.appBanner,
+  appLoadingMessageSelector: (state: RootState) => state.App.appLoadingMessage,
+};

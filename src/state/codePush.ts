@@ -1,0 +1,49 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import type { CodePushResponse } from '#/services/codePush/types';
+import type { RootState } from './rootReducer';
+
+/** Idle, checking for an update, fetching its bundle, or waiting for the restart that starts it. */
+export type CodePushProgress = 'stale' | 'loading' | 'downloading' | 'waiting';
+
+export interface CodePushState {
+  state: CodePushProgress;
+  /** The first check after the launch has been taken into account. */
+  initialized: boolean;
+  version: string;
+  codePushResponse: CodePushResponse | null;
+}
+
+const initialState: CodePushState = {
+  state: 'stale',
+  initialized: false,
+  version: '',
+  codePushResponse: null,
+};
+
+const setter =
+  <K extends keyof CodePushState>(field: K) =>
+  (state: CodePushState, { payload }: PayloadAction<CodePushState[K]>) => {
+    state[field] = payload;
+  };
+
+const slice = createSlice({
+  name: REDUCERS_NAMES.CODE_PUSH_REDUCER_NAME,
+  initialState,
+  reducers: {
+    setState: setter('state'),
+    setVersion: setter('version'),
+    setCodePushResponse: setter('codePushResponse'),
+    setInitialized: setter('initialized'),
+  },
+});
+
+export const CodePushSlice = slice.actions;
+export const codePushReducer = slice.reducer;
+
+export const CodePushSelectors = {
+  codePushStateSelector: (state: RootState) => state.CodePush.state,
+  codePushInitializedSelector: (state: RootState) => state.CodePush.initialized,
+  codePushVersionSelector: (state: RootState) => state.CodePush.version,
+  codePushResponseSelector: (state: RootState) => state.CodePush.codePushResponse,
+};

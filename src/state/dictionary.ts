@@ -1,0 +1,93 @@
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { SMALL_ASSETS_AMOUNT } from '#/constants/identifiers';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import type {
+  CurrencyRecord,
+  LastTradeRecord,
+  PairFinancial,
+  PairRecord,
+  UserConfigRecord,
+  ZoneRecord,
+} from '#/services/core/types';
+import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
+
+/** The exchange's reference data; every map is by id. Its selectors are `DictionarySelectors`. */
+export interface DictionaryState {
+  pairs: Record<number, PairRecord>;
+  /** When the statistics were last stored, in milliseconds. */
+  pairsPrevFetchTime: number | null;
+  currencies: Record<number, CurrencyRecord>;
+  zones: ZoneRecord[];
+  lastTrades: Record<number, LastTradeRecord>;
+  pairsFinancial: Record<number, PairFinancial>;
+  /** Pairs open to cross-margin trading. */
+  allowedTradingPairs: number[];
+  /** Currencies that the cross-margin account may hold. */
+  allowedTransferIds: number[];
+  maxLeverage: number | null;
+  /** Pairs open to isolated margin. */
+  leveragePairs: Record<number, LeveragePairConfig>;
+  userConfig: UserConfigRecord;
+}
+
+const initialState: DictionaryState = {
+  pairs: {},
+  pairsPrevFetchTime: null,
+  currencies: {},
+  zones: [],
+  lastTrades: {},
+  pairsFinancial: {},
+  allowedTradingPairs: [],
+  allowedTransferIds: [],
+  maxLeverage: null,
+  leveragePairs: {},
+  userConfig: { order: { limitation: { rial: SMALL_ASSETS_AMOUNT, tether: 1 } } },
+};
+
+/**
+ * Stores a whole field, but keeps every record in it that has not changed as the object it was:
+ * after a refresh of all prices only what shows a new price is drawn again.
+ */
+const store = <K extends keyof DictionaryState>(
+  state: DictionaryState,
+  field: K,
+  value: DictionaryState[K] | undefined,
+) => {
+  state[field] = replaceEqualDeep(original(state)?.[field], value ?? initialState[field]);
+};
+
+const setter =
+  <K extends keyof DictionaryState>(field: K) =>
+  (state: DictionaryState, { payload }: PayloadAction<DictionaryState[K] | undefined>) =>
+    store(state, field, payload);
+
+const slice = createSlice({
+  name: REDUCERS_NAMES.DICTIONARY_REDUCER_NAME,
+  initialState,
+  reducers: {
+    setPairs: setter('pairs'),
+    setCurrencies: setter('currencies'),
+    setZones: setter('zones'),
+    setLastTrades: setter('lastTrades'),
+    setLastTrade(state, { payload }: PayloadAction<{ pairId: number; trade?: LastTradeRecord }>) {
+      state.lastTrades[payload.pairId] = payload.trade ?? ({} as LastTradeRecord);
+    },
+    setPairsFinancial(
+      state,
+      { payload }: PayloadAction<DictionaryState['pairsFinancial'] | undefined>,
+    ) {
+      store(state, 'pairsFinancial', payload);
+      state.pairsPrevFetchTime = Date.now();
+    },
+    setPairsPrevFetchTime: setter('pairsPrevFetchTime'),
+    setUserConfig: setter('userConfig'),
+    setMaxLeverage: setter('maxLeverage'),
+    setAllowedTransferIds: setter('allowedTransferIds'),
+    setAllowedTradingPairs: setter('allowedTradingPairs'),
+    setLeveragePairs: setter('leveragePairs'),
+  },
+});
+
+export const DictionarySlice = slice.actions;
+export const dictionaryReducer = slice.reducer;

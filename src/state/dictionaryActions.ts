@@ -1,0 +1,117 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import { AppChapar } from '#/services/app/appChapar';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { Logger } from '#/utils/logger';
+import { AppSlice } from './app';
+import { askForUser, createAppAsyncAction, createLoadAction } from './asyncAction';
+import { DictionarySlice } from './dictionary';
+
+const typeOf = (shortName: string) => `${REDUCERS_NAMES.DICTIONARY_REDUCER_NAME}/${shortName}`;
+
+/** Replaces what is stored when the answer brings something; otherwise the last known data stays. */
+const createMarketAction = <T>(
+  shortName: string,
+  fileName: string,
+  ask: () => Promise<T | undefined>,
+  store: (value: T) => UnknownAction,
+) =>
+  createLoadAction(typeOf(shortName), fileName, async ({ dispatch }) => {
+    const value = await ask();
+    if (value) dispatch(store(value));
+  });
+
+/** A margin limit that could not be read does not hold any more: the empty value is stored. */
+const createMarginAction = <T>(
+  shortName: string,
+  ask: () => Promise<T | undefined>,
+  store: (value: T) => UnknownAction,
+  empty: T,
+) =>
+  createAppAsyncAction<T>(typeOf(shortName), async (_, { dispatch }) => {
+    const value = await ask().catch((error) => {
+      Logger.log({ fileName: `${shortName}Action`, log: error });
+    });
+    const limit = value || empty;
+    dispatch(store(limit));
+    return limit;
+  });
+
+export const DictionaryActions = {
+  getCurrenciesAction: createMarketAction(
+    'getCurrencies',
+    'getCurrenciesAction',
+    async () => (await CoreChapar.getCurrencies()).data?.currencies,
+    DictionarySlice.setCurrencies,
+  ),
+  getPairsAction: createMarketAction(
+    'getPairs',
+    'getPairsAction',
+    async () => (await CoreChapar.getPairs()).data?.pairs,
+    DictionarySlice.setPairs,
+  ),
+  getPairsOHLCAction: createMarketAction(
+    'getPairsOHLC',
+    'getPairsOHLCAction',
+    async () => (await CoreChapar.getPairsOHLC()).data?.pairsFinancial,
+    DictionarySlice.setPairsFinancial,
+  ),
+  getLastTradesAction: createMarketAction(
+    'getPairs',
+    'getLastTradesAction',
+    async () => (await CoreChapar.getLastTrades()).data?.lastTrades,
+    DictionarySlice.setLastTrades,
+  ),
+  getZonesAction: createMarketAction(
+    'getZones',
+    'getZonesAction',
+    async () => (await CoreChapar.getZones()).data?.zones,
+    DictionarySlice.setZones,
+  ),
+  getMaxLeverageAction: createMarginAction<number | null>(
+    'getMaxLeverage',
+    async () => (await MarginChapar.getMaxLeverage()).data?.maxLevel,
+    DictionarySlice.setMaxLeverage,
+    null,
+  ),
+  getLeveragePairsAction: createMarginAction(
+    'getLeveragePairs',
+    async () => (await IsolatedMarginChapar.getIsolateMarginConfig()).data?.leveragePairs,
+    DictionarySlice.setLeveragePairs,
+    {},
+  ),
+  getAllowedTransferIdsAction: createMarginAction<number[]>(
+    'getAllowedTransferIds',
+    async () => (await MarginChapar.getAllowedTransferIds()).data?.allowedTransferIds,
+    DictionarySlice.setAllowedTransferIds,
+    [],
+  ),
+  getAllowedTradingPairsAction: createMarginAction<number[]>(
+    'getAllowedTradingPairs',
+    async () => (await MarginChapar.getAllowedTradingPairs()).data?.allowedTradingPairs,
+    DictionarySlice.setAllowedTradingPairs,
+    [],
+  ),
+  getUserConfigAction: createLoadAction(
+    typeOf('getUserConfig'),
+    'Trade/getUserConfigAction',
+    async ({ dispatch }) => {
+      const { data: config } = await askForUser(CoreChapar.getUserConfigService);
+      if (config) dispatch(DictionarySlice.setUserConfig(config));
+      return config;
+    },
+  ),
+};
+
+export const AppActions = {
+  getAppBannerAction: createLoadAction(
+    `${REDUCERS_NAMES.APP_REDUCER_NAME}/getAppBanner`,
+    'getAppBanner',
+    async ({ dispatch }) => {
+      const { data } = await AppChapar.getAppInitBannerService();
+      if (data) dispatch(AppSlice.setAppBanner(data.appBanner));
+    },
+  ),
+};

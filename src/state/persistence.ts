@@ -1,0 +1,94 @@
+import { REDUCERS_NAMES } from '#/constants/keys';
+import { Logger } from '#/utils/logger';
+import type { RootState } from './rootReducer';
+import { persistedMMKVStorage } from './storages';
+
+const STORAGE_KEY = 'storage';
+/** The market dictionary changes every few seconds; losing the last prices costs nothing. */
+const DICTIONARY_DELAY = 5000;
+
+const { PREFS_REDUCER_NAME, DICTIONARY_REDUCER_NAME, ACCOUNT_REDUCER_NAME, CACHE_REDUCER_NAME } =
+  REDUCERS_NAMES;
+
+const PROMPT_SLICES = [PREFS_REDUCER_NAME, ACCOUNT_REDUCER_NAME, CACHE_REDUCER_NAME] as const;
+const PERSISTED_SLICES = [...PROMPT_SLICES, DICTIONARY_REDUCER_NAME] as const;
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const readStored = (): Partial<Record<string, unknown>> => {
+  try {
+    const stored = JSON.parse(persistedMMKVStorage.getString(STORAGE_KEY) || '{}');
+    return isRecord(stored) ? stored : {};
+  } catch {
+    // Without its stored copy the app starts like a new install.
+    return {};
+  }
+};
+
+/** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
+export const restoreState = (initial: RootState): RootState => {
+  const stored = readStored();
+  const restored = PERSISTED_SLICES.map((name) => {
+    const slice = stored[name];
+    return [name, isRecord(slice) ? { ...initial[name], ...slice } : initial[name]];
+  });
+  return { ...initial, ...Object.fromEntries(restored) };
+};
+
+// State is never changed in place, so the text of a map or list holds as long as the object does:
+// a new price does not write out a thousand pairs and currencies again.
+const texts = new WeakMap<object, string>();
+const textOf = (value: unknown): string => {
+  if (typeof value !== 'object' || value === null) return JSON.stringify(value);
+  const known = texts.get(value);
+  if (known !== undefined) return known;
+  const text = JSON.stringify(value);
+  texts.set(value, text);
+  return text;
+};
+
+const recordText = (fields: [string, unknown][], write: (value: unknown) => string): string =>
+  `{${fields
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${JSON.stringify(name)}:${write(value)}`)
+    .join(',')}}`;
+
+const storedText = (state: RootState) =>
+  recordText(
+    PERSISTED_SLICES.map((name) => [name, state[name]]),
+    (slice) => recordText(Object.entries(slice as object), textOf),
+  );
+
+interface PersistedStore {
+  getState: () => RootState;
+  subscribe: (listener: () => void) => () => void;
+}
+
+/** Writes the persisted slices as they change: preferences at once, market data now and then. */
+export const startPersisting = (store: PersistedStore) => {
+  let written = store.getState();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const flush = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    const state = store.getState();
+    if (PERSISTED_SLICES.every((name) => state[name] === written[name])) return;
+    written = state;
+    try {
+      persistedMMKVStorage.set(STORAGE_KEY, storedText(state));
+    } catch (error) {
+      Logger.log({ fileName: 'persistence', description: 'write', log: error });
+    }
+  };
+
+  store.subscribe(() => {
+    const state = store.getState();
+    if (PROMPT_SLICES.some((name) => state[name] !== written[name])) flush();
+    else if (state.Dictionary !== written.Dictionary) timer ??= setTimeout(flush, DICTIONARY_DELAY);
+  });
+
+  /** `flush` writes at once what still waits to be written. */
+  return { flush };
+};

@@ -1,0 +1,51 @@
+import { QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
+import { createElement, type PropsWithChildren } from 'react';
+import type { AccountType } from '#/constants/enums';
+import { GET_FUND_QUERY_KEY } from '#/constants/keys';
+
+/** Jobs and screens say when data is fetched again, so a browser's focus does not, as on phones. */
+export const queryClient = new QueryClient({
+  defaultOptions: { queries: { retry: 0, refetchOnWindowFocus: false } },
+});
+
+export const QueryProvider = ({ children }: PropsWithChildren) =>
+  createElement(QueryClientProvider, { client: queryClient }, children);
+
+const removeUnseen = (queryKey?: QueryKey) =>
+  queryClient.removeQueries({
+    queryKey,
+    predicate: (query) => query.getObserversCount() === 0,
+  });
+
+/** The query cache for code that declares no query itself. Nothing here waits for an answer. */
+export const QueryFunctions = {
+  queryClientManger: queryClient,
+
+  /** Fetches exactly this key now, as whoever shows it has declared, even if it never does by itself. */
+  fetchQuery(queryKey: QueryKey) {
+    const query = queryClient.getQueryCache().find({ queryKey, exact: true });
+    void query?.observers.at(-1)?.refetch();
+  },
+
+  /** Drops the data of every key that begins so; what is on the screen starts over. */
+  removeQuery(queryKey: QueryKey) {
+    removeUnseen(queryKey);
+    QueryFunctions.resetQuery(queryKey);
+  },
+
+  /** For a change of user. Nothing is fetched again here: the next user's token is not in place yet. */
+  removeQueries() {
+    removeUnseen();
+    for (const query of queryClient.getQueryCache().getAll()) query.reset();
+  },
+
+  removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {
+    QueryFunctions.removeQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
+  },
+
+  getQueryState: (queryKey: QueryKey) => queryClient.getQueryState(queryKey),
+
+  resetQuery(queryKey: QueryKey) {
+    void queryClient.resetQueries({ queryKey });
+  },
+};

@@ -1,0 +1,45 @@
+import { secureStore } from '#/platform/secureStore';
+import { Logger } from '#/utils/logger';
+
+/** Every secure entry of the app lies in one namespace, called so on each system. */
+const NAMES = { keychainName: 'sv-keychain', sharedPreferencesName: 'sv-sharedPreferences' };
+
+export const SecureStorage = {
+  async setItem(key: string, value: unknown) {
+    await secureStore.setItem(
+      key,
+      typeof value === 'string' ? value : JSON.stringify(value),
+      NAMES,
+    );
+  },
+
+  /** Null also when the device cannot read the entry: the start of the app waits for this answer. */
+  async getItem(key: string): Promise<string | null> {
+    try {
+      return (await secureStore.getItem(key, NAMES)) || null;
+    } catch (error) {
+      Logger.log({ fileName: 'SecureStorage', description: `getItem ${key}`, log: error });
+      return null;
+    }
+  },
+
+  async deleteItem(key: string) {
+    await secureStore.deleteItem(key, NAMES);
+  },
+};
+
+/** Base of the records in the secure store. */
+export abstract class AbstractStorage {
+  protected convertRead(value: string | null, parseJson: true): unknown;
+  protected convertRead(value: string | null, parseJson?: false): string | null;
+  protected convertRead(value: string | null, parseJson = false): unknown {
+    if (!value || !parseJson) return value;
+    try {
+      return JSON.parse(value);
+    } catch {
+      // The text itself may be a secret, so only the fact is logged. The next write mends the record.
+      Logger.log({ fileName: 'SecureStorage', log: 'A stored record is no JSON text' });
+      return null;
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import { createKeyValueStore } from '#/platform/keyValueStore';
+
+const defaultStorage = createKeyValueStore();
+
+/** Recent searches, markets and currencies. */
+export const recentMMKVStorage = createKeyValueStore('recent');
+
+/** The slices of the store that outlive a restart. */
+export const persistedMMKVStorage = createKeyValueStore('persisted');
+
+const getString = (key: string) => defaultStorage.getString(key) || null;
+
+/** The device's fast store of small values, in its default instance. */
+export const MMKVStorage = {
+  setItem(key: string, value: unknown) {
+    try {
+      defaultStorage.set(key, JSON.stringify(value));
+    } catch {
+      // What is kept here can be done without: a full store must not stop the caller.
+    }
+  },
+  getItem<T>(key: string): T | null {
+    try {
+      return JSON.parse(getString(key) ?? 'null');
+    } catch {
+      return null;
+    }
+  },
+  setString: (key: string, text: string) => defaultStorage.set(key, text),
+  getString,
+  setNumber: (key: string, value: number) => defaultStorage.set(key, String(value)),
+  getNumber: (key: string) => {
+    const text = getString(key);
+    return text === null ? undefined : Number(text);
+  },
+  remove: (key: string) => defaultStorage.remove(key),
+  clearAll: () => defaultStorage.clearAll(),
+  contains: (key: string) => defaultStorage.contains(key),
+};
+
+/** One record of the key-value store that knows its own key. */
+export abstract class AbstractKeyValueStorage<T> {
+  protected abstract storageName: string;
+  abstract write(value: T): void;
+  abstract read(): T | null;
+  abstract delete(): void;
+}

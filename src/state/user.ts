@@ -1,0 +1,77 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { REDUCERS_NAMES } from '#/constants/keys';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
+import type { UserCommission } from '#/services/fund/types';
+import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
+import type { CommissionFee, TurnOver } from '#/services/user/types';
+import type { RootState } from './rootReducer';
+
+export interface UserCommissionLevel extends UserCommission {
+  turnOver: TurnOver;
+}
+
+/** Never persisted by the store: at start the session fills it from the secure records. */
+export interface UserState {
+  userToken: UserToken | null;
+  user: PersonalInfo | null;
+  kycStatus: KYCStatusRecord | null;
+  twoFaStatus: TwoFaStatusRecord | null;
+  userCommissionLevel: UserCommissionLevel | null;
+  userCommissionFees: CommissionFee | null;
+  userIP: string | null;
+}
+
+const initialState: UserState = {
+  userToken: null,
+  user: null,
+  kycStatus: null,
+  twoFaStatus: null,
+  userCommissionLevel: null,
+  userCommissionFees: null,
+  userIP: null,
+};
+
+const setter =
+  <K extends keyof UserState>(field: K) =>
+  (state: UserState, { payload }: PayloadAction<UserState[K]>) => {
+    state[field] = payload;
+  };
+
+const slice = createSlice({
+  name: REDUCERS_NAMES.USER_REDUCER_NAME,
+  initialState,
+  reducers: {
+    setUser: setter('user'),
+    setUserToken: setter('userToken'),
+    setTwoFaStatus: setter('twoFaStatus'),
+    setKYCStatus: setter('kycStatus'),
+    setUserCommissionLevel: setter('userCommissionLevel'),
+    setUserCommissionFees: setter('userCommissionFees'),
+    setUserIP: setter('userIP'),
+    // The address is the device's, whoever signs in on it.
+    setInitial: ({ userIP }) => ({ ...initialState, userIP }),
+  },
+});
+
+export const UserSlice = slice.actions;
+export const userReducer = slice.reducer;
+
+const userTokenSelector = (state: RootState) => state.User.userToken;
+const twoFaStatusSelector = (state: RootState) => state.User.twoFaStatus;
+
+export const UserSelectors = {
+  userSelector: (state: RootState) => state.User.user,
+  userTokenSelector,
+  kycStatusSelector: (state: RootState) => state.User.kycStatus,
+  twoFaStatusSelector,
+  userCommissionLevelSelector: (state: RootState) => state.User.userCommissionLevel,
+  userCommissionFeesSelector: (state: RootState) => state.User.userCommissionFees,
+  userIP: (state: RootState) => state.User.userIP,
+  /** Nobody is signed in while a second factor is still to be passed. */
+  userIsLoggedInSelector: createSelector(
+    [userTokenSelector, twoFaStatusSelector],
+    (userToken, twoFaStatus) =>
+      Boolean(userToken?.token && twoFaStatus && new TwoFaStatus(twoFaStatus).isTwoFaConfirmed()),
+  ),
+};

@@ -1,0 +1,47 @@
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import type { TwoFaStatusRecord } from '#/services/auth/types';
+import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
+import { AbstractStorage, SecureStorage } from './secureStorage';
+import { AbstractKeyValueStorage, MMKVStorage } from './storages';
+
+class SecureRecord<T> extends AbstractStorage {
+  constructor(private storageName: string) {
+    super();
+  }
+
+  write(record: T) {
+    return SecureStorage.setItem(this.storageName, JSON.stringify(record));
+  }
+
+  async read() {
+    return this.convertRead(await SecureStorage.getItem(this.storageName), true) as T | null;
+  }
+
+  delete() {
+    return SecureStorage.deleteItem(this.storageName);
+  }
+}
+
+/** What the server last said about the signed-in user, so that the app opens with it. */
+export const KYCStatusStorageModel = new SecureRecord<KYCStatusRecord>('user-kyc-status');
+export const TwoFaStatusStorageModel = new SecureRecord<TwoFaStatusRecord>('two-fa-status');
+export const UserStorageModel = new SecureRecord<PersonalInfo>('user');
+
+/** Plain, because push messages are matched with it in the background; stays after signing out. */
+class UserSIdStorageModel extends AbstractKeyValueStorage<string> {
+  protected storageName = LOCAL_STORAGE_KEYS.USER_SID;
+
+  write(sId: string) {
+    MMKVStorage.setString(this.storageName, sId);
+  }
+
+  read() {
+    return MMKVStorage.getString(this.storageName);
+  }
+
+  delete() {
+    throw new Error('Method not implemented.');
+  }
+}
+
+export const UserSIdStorage = new UserSIdStorageModel();

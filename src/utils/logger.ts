@@ -1,0 +1,35 @@
+import { type LogType, sendSentryLog } from './crashReporting';
+
+export interface LogEntry {
+  /** Where it happened: the name of an action, component or module. */
+  fileName?: string;
+  log?: unknown;
+  type?: LogType;
+  /** The operation inside `fileName`. */
+  description?: string;
+  /** Request body of a failed call. */
+  body?: unknown;
+  /** HTTP status of a failed call. */
+  status?: number;
+}
+
+/** The one place where every failure ends that the app catches itself. */
+export const Logger = {
+  log({ fileName, log, type = 'ERROR', description, body, status }: LogEntry) {
+    try {
+      if (type === 'ERROR' && status !== 200) {
+        sendSentryLog({ message: log, type, tag: fileName, description, status, body });
+      }
+    } catch (error) {
+      console.log('Crash reporting failed', error);
+    }
+    console.log(
+      `\n
+      fileName: ${fileName ?? '-'},
+      type: ${type},
+      description: ${description ?? '-'},
+      log: ${log ?? '-'}
+      `,
+    );
+  },
+};
