@@ -1,10 +1,10 @@
 import axios, { isAxiosError } from 'axios';
-import Big from 'big.js';
 import { JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
+import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
 import type {
   ChaparInterceptors,
@@ -97,9 +97,9 @@ const config = {
 
 type ChaparConfig = typeof config;
 
-/** A value as addresses carry it: small amounts in plain digits, never as "1e-7". */
+/** A value as addresses carry it: small amounts in plain digits. */
 export const plainText = (value: unknown) =>
-  typeof value === 'number' && Number.isFinite(value) ? new Big(value).toFixed() : String(value);
+  typeof value === 'number' ? toPlainText(value) : String(value);
 
 const queryText = (queries: Record<string, unknown>) =>
   Object.entries(queries)

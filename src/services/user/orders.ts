@@ -4,7 +4,7 @@ import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { Side } from '../core/types';
 import { ORDER_STATUS_CLIENT_SERVER_MAP, ORDER_STATUS_SERVER_CLIENT_MAP } from './constants';
 import type {
-  CommissionFee,
+  CommissionFees,
   FeePair,
   OrderFilter,
   OrderRecord,
@@ -68,7 +68,7 @@ const feePair = ({ maker, taker }: FeePair): FeePair => ({ maker, taker });
 export const getCommissionFeeDTO = (payload: {
   quotes: { rial: FeePair; tether: FeePair };
   special_markets?: Record<string, FeePair>;
-}): CommissionFee => ({
+}): CommissionFees => ({
   quotes: { rial: feePair(payload.quotes.rial), tether: feePair(payload.quotes.tether) },
   specialMarkets: Object.fromEntries(
     Object.entries(payload.special_markets ?? {}).map(([pairId, fee]) => [pairId, feePair(fee)]),

@@ -94,7 +94,7 @@ export interface FeePair {
   taker: Record<'buy' | 'sell', SideFee>;
 }
 
-export interface CommissionFee {
+export interface CommissionFees {
   quotes: { rial: FeePair; tether: FeePair };
   /** By pair id. */
   specialMarkets: Record<string, FeePair>;

@@ -1,0 +1,143 @@
+import { AccountType } from '#/constants/enums';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { MathLib } from '#/utils/mathLib';
+import { otpDTO, paginationDTO } from '../chapar/mappings';
+import type { ChaparMeta, PagedList } from '../chapar/types';
+import type { AccountDetailRecord, UserFundBalance } from '../wallet/types';
+import type {
+  DepositRecord,
+  ReferralBonusRecord,
+  ServerDeposit,
+  ServerFund,
+  ServerReferralBonus,
+  ServerWithdraw,
+  ServerWithdrawRequest,
+  UserCommission,
+  WithdrawRecord,
+  WithdrawRequestResult,
+} from './types';
+
+export const fundTransformer = (fund: ServerFund): UserFundBalance => ({
+  currencyId: fund.currency_id,
+  total: fund.total_nr,
+  inOrder: fund.in_order_nr || 0,
+  available: fund.in_order_nr === undefined ? 0 : MathLib.sub(fund.total_nr, fund.in_order_nr ?? 0),
+  accountId: null,
+  debt: 0,
+  interest: 0,
+});
+
+export const depositTransformer = (deposit: ServerDeposit): DepositRecord => ({
+  type: 'deposit',
+  address: deposit.address,
+  amount: deposit.amount_nr,
+  createdAtMS: deposit.created_at_ms,
+  currencyId: deposit.currency_id,
+  id: deposit.id,
+  link: deposit.link,
+  network: deposit.network,
+  txid: deposit.txid,
+  confirm: deposit.confirm,
+  tag: null,
+});
+
+export const withdrawTransformer = (withdraw: ServerWithdraw): WithdrawRecord => ({
+  type: 'withdraw',
+  canBeCanceled: withdraw.can_be_canceled,
+  createdAt: withdraw.created_at,
+  hasTag: withdraw.has_tag,
+  id: withdraw.id,
+  isCreated: withdraw.is_created,
+  networkId: withdraw.network_id,
+  networkName: withdraw.network_name,
+  status: {
+    en: withdraw.status?.en_name || withdraw.status?.fa_name,
+    fa: withdraw.status?.fa_name,
+  },
+  statusId: withdraw.status_id,
+  verifiable: withdraw.verifiable,
+  verificationStatus: {
+    cellNumber: withdraw.verification_status?.cell_number,
+    remained: withdraw.verification_status?.remained,
+    verified: withdraw.verification_status?.verified,
+  },
+  address: withdraw.address,
+  amount: withdraw.amount_nr,
+  createdAtMS: withdraw.created_at_ms,
+  currencyId: withdraw.currency_id,
+  link: withdraw.link,
+  txid: withdraw.txid,
+});
+
+export const referralBonusTransformer = (bonus: ServerReferralBonus): ReferralBonusRecord => ({
+  id: bonus.id,
+  amount: bonus.amount,
+  currencyId: bonus.currency_id,
+  createdAtMs: bonus.created_at_ms,
+});
+
+/** The balances of a user without accounts per purpose read as those of one main account. */
+export const getFundsDTO = (payload?: ServerFund[]): { funds: AccountDetailRecord[] } => ({
+  funds: [
+    {
+      accountType: AccountType.MAIN,
+      balances: (payload ?? []).map(fundTransformer),
+      id: 0,
+      name: '',
+    },
+  ],
+});
+
+const ZERO_RIAL_FUND: ServerFund = { currency_id: RIAL_CURRENCY_ID, total_nr: 0, in_order_nr: 0 };
+
+export const getSingleFundDTO = (payload: ServerFund[] | undefined, currencyId: number) => ({
+  fund: fundTransformer(payload?.find((fund) => fund.currency_id === currencyId) ?? ZERO_RIAL_FUND),
+});
+
+export const getAvailableFundDTO = (
+  payload: number,
+  currencyId: number,
+): { fund: UserFundBalance } => ({
+  fund: {
+    currencyId,
+    total: 0,
+    inOrder: 0,
+    available: payload,
+    accountId: null,
+    debt: 0,
+    interest: 0,
+  },
+});
+
+const pagedDTO =
+  <TServer, TRecord>(transformer: (row: TServer) => TRecord) =>
+  (payload: TServer[] | undefined, { pagination }: ChaparMeta): PagedList<TRecord> => ({
+    dataList: (payload ?? []).map(transformer),
+    pagination: paginationDTO(pagination),
+  });
+
+export const getDepositsDTO = pagedDTO(depositTransformer);
+export const getWithdrawsDTO = pagedDTO(withdrawTransformer);
+export const getReferralBonusesDTO = pagedDTO(referralBonusTransformer);
+
+export const requestWithdrawDTO = (payload: ServerWithdrawRequest): WithdrawRequestResult => ({
+  withdrawId: payload.withdraw_id,
+  smsVerification: payload.sms_verification,
+  verificationStatus: {
+    phone: payload.verification_status?.cell_number ?? '',
+    verified: payload.verification_status?.verified ?? false,
+  },
+  ...otpDTO(payload.verification_status?.remained ?? 0),
+});
+
+export const resendRequestWithdrawDTO = (payload: { cell_number: string; remained: number }) => ({
+  phone: payload.cell_number,
+  ...otpDTO(payload.remained),
+});
+
+export const getUserCommissionDTO = (payload: {
+  commissionLevel: UserCommission;
+}): { commission: UserCommission } => {
+  const { next, current, isLastLevel } = payload.commissionLevel;
+  return { commission: { next, current, isLastLevel } };
+};

@@ -1,0 +1,1 @@
+export const CANCEL_ALL_ORDERS_EP = 'orders/spot/cancel/all';

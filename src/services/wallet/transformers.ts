@@ -1,0 +1,85 @@
+import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
+import { arrayToMap } from '#/utils/arrayUtils';
+import { MathLib } from '#/utils/mathLib';
+import { cursorPaginationDTO } from '../chapar/mappings';
+import type { CursorPagedList } from '../chapar/types';
+import type {
+  AccountDetailRecord,
+  AccountRecord,
+  AccountTransactionRecord,
+  ServerAccount,
+  ServerAccountDetail,
+  ServerAccountTransaction,
+  ServerFundBalance,
+  UserFundBalance,
+} from './types';
+
+export const accountTransformer = (account: ServerAccount): AccountRecord => ({
+  accountType: account.account_type,
+  id: account.id,
+  name: account.name,
+});
+
+export const userFundDetailBalanceTransformer = (balance: ServerFundBalance): UserFundBalance => {
+  const total = Number(balance.total_amount);
+  const available = Number(balance.available_amount);
+  return {
+    currencyId: balance.currency_id,
+    accountId: balance.account_id,
+    total,
+    available,
+    debt: Number(balance.debt_amount),
+    interest: Number(balance.interest_amount),
+    inOrder: MathLib.sub(total, available),
+  };
+};
+
+export const userFundDetailsTransformer = (account: ServerAccountDetail): AccountDetailRecord => ({
+  ...accountTransformer(account),
+  balances: (account.balances ?? []).map(userFundDetailBalanceTransformer),
+  ...(account.metadata && {
+    metadata: {
+      id: account.metadata.bot_id,
+      type: BOT_TYPE_RESPONSE_TO_RESULT[account.metadata.bot_type],
+    },
+  }),
+});
+
+export const accountTransactionTransformer = (
+  transaction: ServerAccountTransaction,
+): AccountTransactionRecord => ({
+  id: transaction.id,
+  currencyId: transaction.currency_id,
+  txId: transaction.tx_id,
+  txType: transaction.tx_type,
+  createdAt: transaction.created_at,
+  updatedAt: transaction.updated_at,
+  total: transaction.total_change_amount,
+  debt: transaction.debt_change_amount,
+  interest: transaction.interest_change_amount,
+  phase: transaction.phase,
+  balanceAction: transaction.balance_action,
+});
+
+export const getAccountsDTO = (payload?: ServerAccount[]) => ({
+  accounts: arrayToMap(payload, 'id', accountTransformer),
+});
+
+export const getUserFundDetailsDTO = (payload?: ServerAccountDetail[]) => ({
+  funds: (payload ?? []).map(userFundDetailsTransformer),
+});
+
+export const getSingleUserFundDetailsDTO = (payload: ServerFundBalance) => ({
+  fund: userFundDetailBalanceTransformer(payload),
+});
+
+export const getUserAccountFundDetailsDTO = (payload?: ServerFundBalance[]) =>
+  (payload ?? []).map(userFundDetailBalanceTransformer);
+
+export const getAccountTransactionsDTO = (payload: {
+  results?: ServerAccountTransaction[];
+  next: string | null;
+}): CursorPagedList<AccountTransactionRecord> => ({
+  dataList: (payload.results ?? []).map(accountTransactionTransformer),
+  pagination: cursorPaginationDTO(payload),
+});
