@@ -75,3 +75,8 @@ export const checkSettings = (): string | null => {
   }
   return faults.length ? `Settings: ${faults.join('; ')}` : null;
 };
+
+export const BUILD = {
+  mainEnv: process.env.NEXT_PUBLIC_MAIN_ENV,
+  nodeEnv: process.env.NEXT_PUBLIC_NODE_ENV,
+};

@@ -1,0 +1,30 @@
+import { ArrayUtils } from './arrayUtils';
+import { BooleanUtils } from './booleanUtils';
+import { CryptoUtils } from './cryptoUtils';
+import { DateUtils } from './dateUtils';
+import { EnvUtils } from './envUtils';
+import { FileUtils } from './fileUtils';
+import { LanguageUtils } from './languageUtils';
+import { NumberUtils } from './numberUtils';
+import { ObjectUtils } from './objectUtils';
+import { StringUtils } from './stringUtils';
+import { StylesUtils } from './styleUtils';
+import { TypeUtils } from './typeUtils';
+import { ValidationUtils } from './validationUtils';
+
+/** All small helpers in one record. Its `AppUtils` are the language helpers, not the class. */
+export const Utils = {
+  StringUtils,
+  TypeUtils,
+  EnvUtils,
+  ValidationUtils,
+  NumberUtils,
+  ArrayUtils,
+  BooleanUtils,
+  AppUtils: LanguageUtils,
+  FileUtils,
+  StylesUtils,
+  DateUtils,
+  CryptoUtils,
+  ObjectUtils,
+};

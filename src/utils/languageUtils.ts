@@ -1,0 +1,35 @@
+import { HOST_NAME } from '#/constants/env';
+import { getState } from '#/state/access';
+import { addComma } from './numberUtils';
+import { emailValidation, phoneNumberValidation } from './validationUtils';
+
+export type BilingualText = { en?: string | null; fa?: string | null };
+
+export const appIsEn = (): boolean => getState().Prefs.appLang === 'EN';
+
+/** The side of the app's language; the other side never stands in for it. */
+export const textBasedOnLang = ({ en, fa }: BilingualText): string => (appIsEn() ? en : fa) || '';
+
+export const usernameTypeCheck = (username: string): 'email' | 'phone' | null => {
+  if (emailValidation(username)) return 'email';
+  return phoneNumberValidation(username) ? 'phone' : null;
+};
+
+/** A sign-in identifier as the member of a request that it belongs to. */
+export const setRequestPayload = (username: string): { email?: string; phone?: string } => ({
+  email: emailValidation(username) ? username : undefined,
+  phone: phoneNumberValidation(username) ? username : undefined,
+});
+
+export const priceSymbol = (value: number | string): string => `$${addComma(value)}`;
+
+export const imageSrc = (path: string): string => `${HOST_NAME}/${path.replace(/^\//, '')}`;
+
+export const LanguageUtils = {
+  appIsEn,
+  textBasedOnLang,
+  usernameTypeCheck,
+  setRequestPayload,
+  priceSymbol,
+  imageSrc,
+};

@@ -1,0 +1,77 @@
+import Big from 'big.js';
+import { MINIMUM_ACCEPTABLE_NUMBER } from '#/constants/identifiers';
+
+type Operand = number | string;
+
+const Decimal = Big();
+Decimal.DP = 30;
+
+/** The number that the decimal calculation gives; 0 when an operand is unreadable. */
+const calculate = (calculation: () => Big): number => {
+  try {
+    return calculation().toNumber();
+  } catch {
+    return 0;
+  }
+};
+
+/** Plain digits for any finite number: "0.0000001", never "1e-7". */
+export const toPlainText = (value: number): string =>
+  Number.isFinite(value) ? new Decimal(value).toFixed() : String(value);
+
+/** Reads decimal texts only: no thousands separators, no hexadecimal digits. */
+const toNumber = (value: Operand | null | undefined): number => {
+  if (typeof value === 'number') return value;
+  return typeof value !== 'string' || /[a-df-z]/i.test(value) ? Number.NaN : Number(value);
+};
+
+const zero = (precision: number): string => (precision > 0 ? `0.${'0'.repeat(precision)}` : '0');
+
+/** The one place that calculates with money: on decimal values, cut and never rounded. */
+export class MathLib {
+  static add(a: Operand, b: Operand): number {
+    return calculate(() => new Decimal(a).plus(b));
+  }
+
+  static sub(a: Operand, b: Operand): number {
+    return calculate(() => new Decimal(a).minus(b));
+  }
+
+  static mul(a: Operand, b: Operand): number {
+    return calculate(() => new Decimal(a).times(b));
+  }
+
+  static div(a: Operand, b: Operand): number {
+    return calculate(() => new Decimal(a).div(b));
+  }
+
+  static min(a: number, b: number): number {
+    return Math.min(a, b);
+  }
+
+  static max(a: number, b: number): number {
+    return Math.max(a, b);
+  }
+
+  /**
+   * The value cut to a number of decimals, as plain digits. With `skipLeadingZeros` the count starts
+   * after the zeros that follow the point.
+   */
+  static applyPrecision(
+    value: Operand | null | undefined,
+    precision = 0,
+    skipLeadingZeros = false,
+  ): string {
+    const number = toNumber(value);
+    const magnitude = Math.abs(number);
+    if (!Number.isFinite(magnitude) || magnitude < MINIMUM_ACCEPTABLE_NUMBER) {
+      return zero(precision);
+    }
+    const [digits = '0', fraction = ''] = toPlainText(magnitude).split('.');
+    const leadingZeros = skipLeadingZeros ? (/^0*/.exec(fraction)?.[0].length ?? 0) : 0;
+    const decimals = precision + leadingZeros;
+    const kept = fraction.slice(0, decimals).padEnd(decimals, '0');
+    const text = kept ? `${digits}.${kept}` : digits;
+    return number < 0 && /[1-9]/.test(text) ? `-${text}` : text;
+  }
+}

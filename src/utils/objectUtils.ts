@@ -1,0 +1,14 @@
+/**
+ * Whether b holds every value of a, one level deep; keys that only b has don't count. Rows and inputs
+ * ignore their callbacks with it.
+ */
+export const deepEqualCheck = <Props extends object>(
+  a: Props,
+  b: Props,
+  ignoredKeys: readonly (keyof Props)[] = [],
+): boolean =>
+  (Object.keys(a) as (keyof Props)[]).every(
+    (key) => ignoredKeys.includes(key) || Object.is(a[key], b[key]),
+  );
+
+export const ObjectUtils = { deepEqualCheck };
