@@ -28,8 +28,10 @@ interface UploadReply {
   description?: ServerMessage;
 }
 
-const persianSide = (description: ServerMessage | undefined): string | undefined =>
-  typeof description === 'object' ? description?.fa : undefined;
+function persianSide(description: ServerMessage | undefined): string | undefined {
+  const text = typeof description === 'object' ? description?.fa : undefined;
+  return Array.isArray(text) ? text.join('\n') : text;
+}
 
 async function toFormData(fields: FormField[]): Promise<FormData> {
   const form = new FormData();

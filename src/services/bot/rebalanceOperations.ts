@@ -1,0 +1,32 @@
+import type { RebalanceLeaderboardRow } from '#/constants/sharedSettings';
+import { chapar } from '#/services/chapar/chapar';
+import { GET_REBALANCE_LEADERBOARD } from './endpoints';
+import type { RebalanceLeaderboardRecord } from './types';
+
+export const rebalanceBotLeaderboardTransformer = (
+  row: RebalanceLeaderboardRow,
+): RebalanceLeaderboardRecord => ({
+  id: row.unique_key,
+  apr: row.apr,
+  profitPercentage: row.profit_percent,
+  orderCount: row.executed_orders_count,
+  createdAt: new Date(row.started_at),
+  deletedAt: new Date(row.ended_at),
+  rebalanceThreshold: row.rebalance_threshold,
+  rebalancePeriod: row.rebalance_period,
+  targetRatios: row.target_ratios,
+});
+
+export const getRebalanceBotLeaderboardDTO = (
+  rows: RebalanceLeaderboardRow[],
+): RebalanceLeaderboardRecord[] => rows.map(rebalanceBotLeaderboardTransformer);
+
+export const rebalanceOperations = {
+  getRebalanceBotLeaderboard: () =>
+    chapar.sendChapar(GET_REBALANCE_LEADERBOARD, {
+      method: 'get',
+      baseUrlType: 'API_URL_V2',
+      setToken: true,
+      dto: getRebalanceBotLeaderboardDTO,
+    }),
+};

@@ -1,0 +1,208 @@
+import { BotOrderStatusEnum } from '#/constants/enums';
+import { paginationDTO } from '#/services/chapar/mappings';
+import type { ChaparMeta, PagedList } from '#/services/chapar/types';
+import type {
+  BotOrderSide,
+  BotOrderType,
+  Numeric,
+  ServerAutoParameters,
+  ServerBotExecutedOrder,
+  ServerBotOpenOrder,
+  ServerGridInfo,
+  ServerSpotGridBot,
+  ServerSpotGridLeaderboardRow,
+  ServerStartParameters,
+  SpotGridAutoParameters,
+  SpotGridBotOrderRecord,
+  SpotGridBotRecord,
+  SpotGridInfo,
+  SpotGridLeaderboardRecord,
+  SpotGridStartParameters,
+  UserBotOverview,
+} from './types';
+
+export const ORDER_SIDE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderSide>> = {
+  sell: 'SELL',
+  buy: 'BUY',
+};
+
+export const ORDER_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderType>> = {
+  limited: 'LIMIT',
+  market: 'MARKET',
+};
+
+export const botDTO = (bot: ServerSpotGridBot): SpotGridBotRecord => ({
+  id: bot.id,
+  apr: bot.apr,
+  pairId: bot.pair_id,
+  accountId: bot.account_id,
+  slug: bot.slug_id,
+  startDate: new Date(bot.started_at),
+  isActive: bot.active,
+  isAlive: bot.alive,
+  gridNumber: bot.grid_number,
+  createdAt: new Date(bot.created_at),
+  endedAt: bot.ended_at ? new Date(bot.ended_at) : null,
+  profit: bot.profit,
+  lowerPrice: bot.lower_price || 0,
+  upperPrice: bot.upper_price || 0,
+  profitPercent: bot.profit_percent || 0,
+  entryPrice: bot.entry_price || 0,
+  startPrice: bot.start_price || 0,
+  executedOrdersCount: bot.executed_orders_count || 0,
+  minOrderProfit: bot.grid_info?.min_profit_per_grid_percent || 0,
+  maxOrderProfit: bot.grid_info?.max_profit_per_grid_percent || 0,
+  status: bot.status,
+  perGridVolume: bot.per_grid_volume,
+  entryBaseInvestment: bot.entry_base_investment || 0,
+  entryQuoteInvestment: bot.entry_quote_investment || 0,
+  entryTotalInvestment: bot.entry_total_investment || 0,
+  totalInvestment: bot.total_investment || 0,
+  quoteInvestment: bot.quote_investment || 0,
+  baseInvestment: bot.base_investment || 0,
+  exitBaseInvestment: bot.exit_base_investment || 0,
+  exitQuoteInvestment: bot.exit_quote_investment || 0,
+  exitTotalInvestment: bot.exit_total_investment || 0,
+  enableHuntPrice: bot.hunt_price_enabled,
+  huntPriceLower: bot.hunt_price_lower_percent || 0,
+  huntPriceUpper: bot.hunt_price_upper_percent || 0,
+});
+
+export const getSpotGridBotsDTO = (
+  bots: ServerSpotGridBot[],
+  meta: ChaparMeta,
+): PagedList<SpotGridBotRecord> => ({
+  dataList: bots.map(botDTO),
+  pagination: paginationDTO(meta.pagination),
+});
+
+export const getSpotGridSingleBotDTO = botDTO;
+
+export const getUserBotDTO = (bot: ServerSpotGridBot): { bot: SpotGridBotRecord } => ({
+  bot: botDTO(bot),
+});
+
+export const botOpenOrderDTO = (order: ServerBotOpenOrder): SpotGridBotOrderRecord => ({
+  id: order.id,
+  volume: order.volume,
+  orderSide: ORDER_SIDE_RESPONSE_TO_RESULT[order.order_side],
+  orderType: ORDER_TYPE_RESPONSE_TO_RESULT[order.order_type],
+  executedPrice: order.executed_price,
+  submitPrice: order.submit_price,
+  totalPrice: null,
+  status: BotOrderStatusEnum[order.status],
+  createdAt: new Date(order.initiate_time),
+  executedAt: null,
+});
+
+export const botExecutedOrderDTO = (order: ServerBotExecutedOrder): SpotGridBotOrderRecord => ({
+  id: order.id,
+  volume: order.volume,
+  orderSide: ORDER_SIDE_RESPONSE_TO_RESULT[order.order_side],
+  orderType: ORDER_TYPE_RESPONSE_TO_RESULT[order.order_type],
+  executedPrice: order.executed_price,
+  submitPrice: null,
+  totalPrice: order.quote_volume,
+  status: BotOrderStatusEnum[order.status],
+  createdAt: new Date(order.created_at),
+  executedAt: new Date(order.executed_at),
+});
+
+export const getOpenOrdersDTO = (
+  orders?: ServerBotOpenOrder[] | null,
+): { orders: SpotGridBotOrderRecord[] } => ({
+  orders: Array.isArray(orders) ? orders.map(botOpenOrderDTO) : [],
+});
+
+export const getBotExecutedOrdersDTO = (
+  orders: ServerBotExecutedOrder[] | null | undefined,
+  meta: ChaparMeta,
+): PagedList<SpotGridBotOrderRecord> => ({
+  dataList: Array.isArray(orders) ? orders.map(botExecutedOrderDTO) : [],
+  pagination: paginationDTO(meta.pagination),
+});
+
+export const getBotLeaderboardDTO = (
+  rows: ServerSpotGridLeaderboardRow[],
+): SpotGridLeaderboardRecord[] =>
+  rows.map((row, position) => ({
+    id: position,
+    pairId: row.pair_id,
+    upperPrice: row.upper_price,
+    lowerPrice: row.lower_price,
+    gridNumber: row.grid_number,
+    entryPrice: row.entry_price,
+    executedOrdersCount: row.executed_orders_count,
+    profitPercent: row.profit_percent,
+    apr: row.apr,
+    startedAt: new Date(row.started_at),
+    endedAt: new Date(row.ended_at),
+    copyAttributes: {
+      gridNumber: row.copy_attributes.grid_number,
+      lowerPrice: row.copy_attributes.lower_price,
+      upperPrice: row.copy_attributes.upper_price,
+    },
+  }));
+
+export const spotGridGetAutoParametersDTO = (
+  answer: ServerAutoParameters,
+): { parameters: SpotGridAutoParameters } => ({
+  parameters: {
+    gridNumber: answer.grid_number,
+    lowerPrice: answer.lower_price,
+    upperPrice: answer.upper_price,
+    orderPriceDiff: answer.grids_interval,
+    minOrderProfit: answer.min_profit_per_grid_percent,
+    maxOrderProfit: answer.max_profit_per_grid_percent,
+    minInvestment: answer.minimum_required_total_investment,
+    lowerHuntingPrice: answer.hunt_price_lower_percent,
+    upperHuntingPrice: answer.hunt_price_upper_percent,
+  },
+});
+
+export const spotGridGetGridInfoDTO = (answer: ServerGridInfo): { gridInfo: SpotGridInfo } => ({
+  gridInfo: {
+    gridInterval: answer.grids_interval,
+    minOrderProfit: answer.min_profit_per_grid_percent,
+    maxOrderProfit: answer.max_profit_per_grid_percent,
+    minInvestment: answer.minimum_required_total_investment,
+  },
+});
+
+export const spotGridGetGridNumberRangeDTO = (answer: {
+  min_grid_number: number;
+  max_grid_number: number;
+}): { gridNumberRange: { min: number; max: number } } => ({
+  gridNumberRange: { min: answer.min_grid_number, max: answer.max_grid_number },
+});
+
+export const spotGridGetStartParametersDTO = ({
+  parameters,
+}: ServerStartParameters): { parameters: SpotGridStartParameters } => ({
+  parameters: {
+    marketOrderPrice: parameters.limit_order_price_abs,
+    marketOrderVolume: parameters.market_order_volume_abs,
+    marketOrderSide: parameters.market_order_side === 'buy' ? 'BUY' : 'SELL',
+  },
+});
+
+export const spotGridStartDTO = ({ id }: { id?: number }): { id?: number; status: boolean } => ({
+  id,
+  status: Boolean(id),
+});
+
+export const getBotUserInfoDTO = (answer: {
+  count: number;
+  total_investment: Numeric;
+  total_profit: Numeric;
+}): { overview: UserBotOverview } => ({
+  overview: {
+    activeBotCount: answer.count,
+    totalInvestment: answer.total_investment,
+    totalProfit: answer.total_profit,
+  },
+});
+
+export const spotGridMarketActivationStatusDTO = (answer: {
+  is_active: boolean;
+}): { isActive: boolean } => ({ isActive: answer.is_active });

@@ -1,0 +1,169 @@
+import type { ServerFundBalance, UserFundBalance } from '#/services/wallet/types';
+
+export type OrderSide = 'BUY' | 'SELL';
+
+export type PositionStatus =
+  | 'OPEN_INITED'
+  | 'OPEN_PENDING'
+  | 'OPEN_COMPLETED'
+  | 'OPEN_FAILED'
+  | 'CLOSE_INITED'
+  | 'CLOSE_PENDING'
+  | 'CLOSE_COMPLETED'
+  | 'CLOSE_FAILED';
+
+export type PositionBotStatus = 'PENDING' | 'ACTIVE' | 'INACTIVE' | 'DELETING' | 'DELETED';
+
+export type PositionClosedBy = 'USER_REQUEST' | 'TAKE_PROFIT' | 'STOP_LOSS' | 'LIQUIDATION';
+
+type Numeric = number | string;
+
+/** Amounts by currency id. */
+export type AmountMap = Record<string, Numeric>;
+
+export interface OpenPositionRequest {
+  /** The guarantee, by currency id; the form sends the pair's quote currency. */
+  funds: AmountMap;
+  leverage: number;
+  side: OrderSide;
+  pairId: number;
+  stopLoss?: number;
+  takeProfit?: number;
+  /** Opens at this price at most for a long, at least for a short. */
+  userEntryPrice?: number;
+}
+
+export interface ServerPositionConfig {
+  leverage: number;
+  order_side: string;
+  pair_id: number;
+  stoploss_price?: number | null;
+  takeprofit_price?: number | null;
+  user_entry_price?: number | null;
+  user_close_price?: number | null;
+}
+
+/** An isolated-margin position is carried by a bot with an account of its own. */
+export interface ServerPositionBot {
+  id: number;
+  account_id: number;
+  status: PositionBotStatus;
+  created_at?: string | null;
+  deleted_at?: string | null;
+  initial_funds?: AmountMap | null;
+  transferred_funds?: AmountMap | null;
+  transferred_back_balances?: AmountMap | null;
+  current_value_rials?: Numeric | null;
+  strat_config: ServerPositionConfig;
+}
+
+export interface ServerPosition {
+  id: number;
+  bot: ServerPositionBot;
+  is_liquidated: boolean;
+  liquidation_price?: Numeric | null;
+  status: PositionStatus;
+  entry_price?: Numeric | null;
+  closing_price?: Numeric | null;
+  fill_percentage: number;
+  closing_fill_percentage?: number | null;
+  account_ratio?: Numeric | null;
+  balances?: Record<string, Omit<ServerFundBalance, 'currency_id'>> | null;
+  closed_by?: PositionClosedBy | null;
+}
+
+export interface OpenedPosition {
+  createdAt: Date;
+  id: number;
+  leverage: number;
+  orderSide: OrderSide;
+  pairId: number;
+  status: PositionBotStatus;
+}
+
+export interface IsolatedMarginPosition {
+  id: number;
+  /** Every call about the position names this id, never `id`. */
+  botId: number;
+  isLiquidated: boolean;
+  leverage: number;
+  closedAt: string | null;
+  createdAt: string;
+  initialFund: number;
+  guarantee: number;
+  liquidPrice: number;
+  pairId: number;
+  status: PositionStatus;
+  openPrice: number;
+  closePrice: number;
+  openingPercent: number;
+  currentValueRials: number;
+  orderSide: OrderSide;
+  accountId: number;
+  /** Balances of the account `accountId`, filled in by who reads the wallet beside the position. */
+  balances: UserFundBalance[];
+  riskRatio: number;
+  botStatus: PositionBotStatus;
+  closingPercent: number;
+  transferredBackBalances: Record<string, number> | null;
+  closeBalances: Record<string, UserFundBalance>;
+  takeProfitPrice?: number | null;
+  stopLossPrice?: number | null;
+  /** Closes at this price at least when a long sells, at most when a short buys. */
+  userClosePrice?: number | null;
+  userEntryPrice?: number | null;
+  closedBy?: PositionClosedBy | null;
+}
+
+export interface ServerPositionPage {
+  items: ServerPosition[];
+  count: number;
+  next_page: number | null;
+}
+
+export interface PositionPage {
+  positions: IsolatedMarginPosition[];
+  count: number;
+  next: number | null;
+}
+
+export interface PositionFilter {
+  open: boolean;
+  pairId?: number;
+  /** Page index, from 0. */
+  page?: number;
+}
+
+/** `null` switches a price off; an absent one stays as it is. */
+export interface PositionPrices {
+  /** The position's `botId`. */
+  id: number;
+  stopLoss?: number | null;
+  takeProfit?: number | null;
+  userClosePrice?: number | null;
+  userEntryPrice?: number | null;
+}
+
+export interface ServerIsolatedMarginConfig {
+  leverages: Record<string, { max_leverage: number; liquidation_ratio: Numeric }>;
+  range_options: Record<
+    string,
+    { minimum_fund_in_rials: Numeric; maximum_position_in_rials: Numeric }
+  >;
+  minimum_fund_in_rials: Numeric;
+  maximum_position_in_rials: Numeric;
+}
+
+export interface LeveragePairConfig {
+  maxLeverage: number;
+  liquidationRatio: number;
+  /** In rial, as is `maxPositionSize`. */
+  minInvest: number;
+  maxPositionSize: number;
+}
+
+export interface IsolatedMarginConfig {
+  /** By pair id. */
+  leveragePairs: Record<number, LeveragePairConfig>;
+  positionsConfig: { minInvest: number; maxPositionSize: number };
+}

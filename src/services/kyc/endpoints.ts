@@ -1,0 +1,11 @@
+export const PERSONAL_INFO_EP = 'kyc/personal_info';
+export const GET_KYC_STATUS_EP = 'kyc/kyc_status';
+export const GET_KYC_LEVELS_EP = 'kyc/kyc_status/access';
+export const GET_KYC_VIDEO_RESULT_EP = 'kyc/kyc_result';
+export const GET_USER_ACTIONS_EP = 'club/check_user_actions';
+export const GET_FOREIGNER_ID_TYPES_EP = 'kyc/foreigner/identity_type';
+export const GET_USER_ID_TYPES_EP = 'kyc/identity_type';
+export const SEND_FOREIGNER_SELFIE_EP = 'kyc/foreigner/selfie';
+export const SEND_USER_SELFIE_EP = 'kyc/user_selfie';
+export const SEND_USER_VIDEO_EP = 'kyc/upload_video';
+export const SEND_USER_ID_EP = 'kyc/upgrade_gold_level';

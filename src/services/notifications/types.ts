@@ -1,0 +1,3 @@
+export interface PushTokenRegistration {
+  id: number;
+}

@@ -1,0 +1,32 @@
+import type { Network, NetworkTip, ServerNetwork, ServerNetworkTip } from './types';
+
+export const networkTransformer = (network: ServerNetwork): Network => ({
+  networkId: network.id,
+  typeId: Number(network.type_id),
+  currencyId: network.currency_id,
+  deposit: Boolean(network.deposit),
+  withdraw: Boolean(network.withdraw),
+  name: network.show_name,
+  withdrawMin: network.withdraw_min,
+  withdrawMax: network.withdraw_max,
+  depositMin: network.deposit_min,
+  withdrawFee: network.withdraw_fee,
+  hasTag: Boolean(network.has_tag),
+  contract: network.contract_address,
+  withdrawSuspended: Boolean(network.withdraw_temporarily_suspended),
+  depositSuspended: Boolean(network.deposit_temporarily_suspended),
+  withdrawTime: network.withdraw_time,
+  depositTime: network.deposit_time,
+});
+
+export const getNetworksDTO = (networks: ServerNetwork[]): { networks: Network[] } => ({
+  networks: networks.map(networkTransformer),
+});
+
+export const networkTipsTransformer = ({ description }: ServerNetworkTip): NetworkTip => ({
+  description: { en: description, fa: description },
+});
+
+export const getNetworkTipsDTO = (tips: ServerNetworkTip[]): { tips: NetworkTip[] } => ({
+  tips: tips.map(networkTipsTransformer),
+});

@@ -1,0 +1,62 @@
+export interface ServerNetwork {
+  id: number;
+  type_id: number | string;
+  currency_id: number;
+  deposit: boolean | number;
+  withdraw: boolean | number;
+  show_name: string;
+  withdraw_min: number;
+  withdraw_max: number | null;
+  deposit_min: number;
+  withdraw_fee: number;
+  has_tag: boolean | number;
+  contract_address?: string | null;
+  withdraw_temporarily_suspended: boolean | number;
+  deposit_temporarily_suspended: boolean | number;
+  withdraw_time?: string | null;
+  deposit_time?: string | null;
+}
+
+/** One currency on one chain. */
+export interface Network {
+  networkId: number;
+  /** The chain itself, shared by all currencies on it; saved addresses belong to it. */
+  typeId: number;
+  currencyId: number;
+  deposit: boolean;
+  withdraw: boolean;
+  name: string;
+  withdrawMin: number;
+  /** Largest amount that one fee covers. */
+  withdrawMax: number | null;
+  depositMin: number;
+  withdrawFee: number;
+  hasTag: boolean;
+  contract?: string | null;
+  withdrawSuspended: boolean;
+  depositSuspended: boolean;
+  withdrawTime?: string | null;
+  depositTime?: string | null;
+}
+
+export interface NetworkFilter {
+  isWithdraw?: boolean;
+  typeId?: number;
+  unique?: boolean;
+  /** 0 asks for every currency. */
+  currencyId?: number;
+}
+
+export interface ServerNetworkTip {
+  description: string;
+}
+
+export interface NetworkTip {
+  description: { en: string; fa: string };
+}
+
+export interface NetworkTipFilter {
+  networkId?: number;
+  currencyId?: number;
+  transactionType?: 'deposit' | 'withdraw';
+}
