@@ -148,7 +148,8 @@ class ChaparClient {
       url: `${this.config.baseUrl[options.baseUrlType ?? 'MAIN_API_URL']}/${path}`,
       data: options.body && JSON.stringify(options.body),
     };
-    const authorization = options.setToken ? this.config.authToken() : '';
+    const authorization =
+      options.headers?.Authorization ?? (options.setToken ? this.config.authToken() : '');
 
     let response: ChaparResponse & { status: number };
     try {
@@ -157,16 +158,16 @@ class ChaparClient {
         timeout: this.config.timeout * 1000,
         headers: {
           ...this.config.headers,
-          ...(authorization && { Authorization: authorization }),
           ...(request.data !== undefined && { 'Content-Type': 'application/json' }),
           ...options.headers,
+          ...(authorization && { Authorization: authorization }),
         },
       });
       response = { config: request, status: reply.status, data: reply.data };
     } catch (error) {
       const reply = isAxiosError(error) ? error.response : undefined;
       const failed = { config: request, status: reply?.status, data: reply?.data };
-      this.announceError(error, failed);
+      this.announceError(error, failed, authorization);
       return this.handleError(path, failed, options.throwError);
     }
 
@@ -221,14 +222,17 @@ class ChaparClient {
       const text = !isShown && typeof description === 'string' ? description : '';
       throw new ChaparError(text, status, description);
     }
-    return { success: false, message: description };
+    return { success: false, message: description, ...(status === 0 && { noReply: true }) };
   }
 
-  private announceError(error: unknown, response: ChaparResponse) {
+  private announceError(error: unknown, response: ChaparResponse, authorization: string) {
+    // A refused password or a refused new token says nothing about the session that is open.
+    const isSessionRefused =
+      response.status === 401 && authorization !== '' && authorization === this.config.authToken();
     this.announce((interceptors) => {
       interceptors.onResponseRejected(response);
       if (response.status === 400) interceptors.on400Callback(error);
-      if (response.status === 401) interceptors.on401Callback();
+      if (isSessionRefused) interceptors.on401Callback();
       if (response.status === 403) interceptors.on403Callback();
     });
   }

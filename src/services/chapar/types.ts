@@ -29,6 +29,8 @@ export interface ChaparResult<T = unknown> {
   /** Absent after a failure. */
   data?: T;
   message?: ServerMessage;
+  /** Set when the exchange could not be reached at all; the client says nothing about it. */
+  noReply?: true;
 }
 
 export interface PagedList<T> {
@@ -78,6 +80,7 @@ export interface ChaparResponse {
 }
 
 export interface ChaparInterceptors {
+  /** The session that is open was refused; not told of other refused tokens or passwords. */
   on401Callback: () => void;
   on403Callback: () => void;
   on400Callback: (error: unknown) => void;
