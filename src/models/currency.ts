@@ -1,0 +1,77 @@
+import { GOLD_CURRENCY_ID } from '#/constants/commodity';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import type { CurrencyRecord } from '#/services/core/types';
+import { PairFunctions } from './pairFunctions';
+import { TextLang } from './textLang';
+import type { UserFund } from './userFund';
+
+export class Currency {
+  readonly currencyId: number;
+  readonly name: TextLang;
+  readonly precision: number;
+  readonly relatedPairs: number[];
+  /** 0 when the currency has no market against the rial. */
+  readonly rialRelatedPair: number;
+  readonly currencySymbol: string;
+  /** Hexadecimal digits without a leading "#". */
+  readonly color: string;
+  readonly hasDeposit: boolean;
+  readonly hasWithdraw: boolean;
+  readonly currencyBox: boolean;
+  readonly logo: string;
+  readonly slug: string;
+  /** The user's balance, where a screen has attached it. */
+  asset?: UserFund;
+
+  constructor(record: CurrencyRecord) {
+    this.currencyId = record.currencyId;
+    this.name = new TextLang(record.name);
+    this.precision = record.precision;
+    this.relatedPairs = record.relatedPairs ?? [];
+    this.rialRelatedPair = record.rialRelatedPair ?? 0;
+    this.currencySymbol = record.symbol;
+    this.color = record.color ?? '';
+    this.hasDeposit = Boolean(record.hasDeposit);
+    this.hasWithdraw = Boolean(record.hasWithdraw);
+    this.currencyBox = Boolean(record.currencyBox);
+    this.logo = record.logo;
+    this.slug = record.slug;
+  }
+
+  setAsset(asset: UserFund | undefined): void {
+    this.asset = asset;
+  }
+
+  nameText(): string {
+    return PairFunctions.nameText(this.name, this.currencyId);
+  }
+
+  iconUrl(): string {
+    return this.logo;
+  }
+
+  get symbol(): string {
+    const isLabelled = this.currencyId === GOLD_CURRENCY_ID && PairFunctions.hasEnoughGold();
+    return isLabelled ? `${this.currencySymbol} (gold)` : this.currencySymbol;
+  }
+
+  isRial(): boolean {
+    return this.currencyId === RIAL_CURRENCY_ID;
+  }
+}
+
+/** What every failed look-up answers with. */
+export const DEFAULT_CURRENCY = new Currency({
+  currencyId: RIAL_CURRENCY_ID,
+  name: { en: '', fa: '' },
+  precision: 0,
+  relatedPairs: [],
+  rialRelatedPair: 0,
+  symbol: '',
+  color: '',
+  hasDeposit: false,
+  hasWithdraw: false,
+  currencyBox: false,
+  logo: '',
+  slug: '',
+});
