@@ -1,0 +1,38 @@
+import { useLang } from '#/data/useText';
+
+/** What a screen reader says for a button that shows nothing but an icon. */
+const LABELS: Record<string, [en: string, fa: string]> = {
+  add: ['Add', 'افزودن'],
+  arrow_back: ['Back', 'بازگشت'],
+  autorenew: ['Again', 'دوباره'],
+  chart_data: ['Chart', 'نمودار'],
+  close: ['Close', 'بستن'],
+  content_copy: ['Copy', 'کپی'],
+  delete: ['Delete', 'حذف'],
+  edit: ['Edit', 'ویرایش'],
+  export_notes: ['Export', 'خروجی'],
+  filter_alt: ['Filter', 'فیلتر'],
+  grade: ['Favourite', 'نشان کردن'],
+  help: ['Help', 'راهنما'],
+  history: ['History', 'تاریخچه'],
+  info: ['More information', 'اطلاعات بیشتر'],
+  leaderboard: ['Leaderboard', 'برترین‌ها'],
+  list_alt: ['Orders', 'سفارش‌ها'],
+  navigate_next: ['Back', 'بازگشت'],
+  notifications: ['Notifications', 'اعلان‌ها'],
+  qr_code: ['QR code', 'کد QR'],
+  qr_code_scanner: ['Scan a QR code', 'اسکن کد QR'],
+  refresh: ['Refresh', 'بازخوانی'],
+  remove: ['Less', 'کمتر'],
+  school: ['Tutorial', 'آموزش'],
+  search: ['Search', 'جستجو'],
+  settings: ['Settings', 'تنظیمات'],
+  share: ['Share', 'اشتراک‌گذاری'],
+  visibility: ['Show', 'نمایش'],
+  visibility_off: ['Hide', 'پنهان کردن'],
+};
+
+export const useIconLabel = (icon: string | undefined): string | undefined => {
+  const { isEn } = useLang();
+  return LABELS[(icon ?? '').replace(/_Fill$/, '')]?.[isEn ? 0 : 1];
+};

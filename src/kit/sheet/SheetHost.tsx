@@ -1,0 +1,214 @@
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetModal,
+  type BottomSheetModalProps,
+  BottomSheetModalProvider,
+  BottomSheetView,
+  useBottomSheetInternal,
+} from '@gorhom/bottom-sheet';
+import VirtualizedLists from '@react-native/virtualized-lists';
+import {
+  type ComponentType,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useRef,
+} from 'react';
+import {
+  BackHandler,
+  findNodeHandle,
+  Keyboard,
+  type NativeEventSubscription,
+  Platform,
+  type StyleProp,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useContextBridge } from './contextBridge';
+
+export const SheetProvider = BottomSheetModalProvider;
+
+/** Options of the phone's sheet host; browsers heed the gesture switches. */
+export type SheetHostOptions = Partial<Omit<BottomSheetModalProps, 'children' | 'snapPoints'>>;
+
+export type SheetHostProps = SheetHostOptions & {
+  open: boolean;
+  /** Absent: as high as its content. */
+  snapPoints?: (number | string)[];
+  /** What a screen reader calls the sheet. */
+  label?: string;
+  background: string;
+  dismissible: boolean;
+  backdropCloses: boolean;
+  draggable: boolean;
+  isOnModal: boolean;
+  /** The user has closed the sheet. */
+  onUserDismiss?: () => void;
+  contentStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+const NO_HANDLE = { height: 0, padding: 0 };
+const NO_INDICATOR = { height: 0 };
+// The package's types leave it out.
+const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
+  VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
+};
+const Overlay = FullWindowOverlay as ComponentType<{ children?: ReactNode }>;
+
+const ModalBackdrop = ({
+  disable,
+  ...backdropProps
+}: BottomSheetBackdropProps & { disable: boolean }) => (
+  <BottomSheetBackdrop
+    {...backdropProps}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    pressBehavior={disable ? 'none' : 'close'}
+  />
+);
+
+/** While a sheet is shown the back press is its own, also when it may not be closed. */
+const useBottomSheetBackHandler = (
+  sheet: RefObject<BottomSheetModal | null>,
+  dismissible: boolean,
+) => {
+  const subscription = useRef<NativeEventSubscription | null>(null);
+  const mayClose = useRef(dismissible);
+  mayClose.current = dismissible;
+
+  const release = useCallback(() => {
+    subscription.current?.remove();
+    subscription.current = null;
+  }, []);
+  useEffect(() => release, [release]);
+
+  const handleSheetPositionChange = useCallback(
+    (index: number) => {
+      if (index < 0) {
+        release();
+      } else if (!subscription.current) {
+        subscription.current = BackHandler.addEventListener('hardwareBackPress', () => {
+          if (mayClose.current) sheet.current?.dismiss();
+          return true;
+        });
+      }
+    },
+    [release, sheet],
+  );
+  return { handleSheetPositionChange };
+};
+
+/** The host only makes room for the keyboard when it is told which field opened it. */
+const KeyboardFollower = () => {
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  useEffect(() => {
+    const setTarget = (target: number | undefined) =>
+      animatedKeyboardState.set((state) => ({ ...state, target }));
+    const prefix = Platform.OS === 'ios' ? 'keyboardWill' : 'keyboardDid';
+    const showing = Keyboard.addListener(`${prefix}Show`, () =>
+      setTarget(findNodeHandle(TextInput.State.currentlyFocusedInput() as never) ?? undefined),
+    );
+    const hiding = Keyboard.addListener(`${prefix}Hide`, () => setTarget(undefined));
+    return () => {
+      showing.remove();
+      hiding.remove();
+    };
+  }, [animatedKeyboardState]);
+  return null;
+};
+
+export const SheetHost = ({
+  open,
+  snapPoints,
+  label,
+  background,
+  dismissible,
+  backdropCloses,
+  draggable,
+  isOnModal,
+  onUserDismiss,
+  contentStyle,
+  children,
+  onChange,
+  ...hostOptions
+}: SheetHostProps) => {
+  const sheet = useRef<BottomSheetModal>(null);
+  const wanted = useRef(open);
+  wanted.current = open;
+  const closedByOwner = useRef(false);
+  const { scout, carry, ready } = useContextBridge();
+  const { handleSheetPositionChange } = useBottomSheetBackHandler(sheet, dismissible);
+
+  useEffect(() => {
+    if (!ready) return;
+    closedByOwner.current = !open;
+    if (open) sheet.current?.present();
+    else sheet.current?.dismiss();
+  }, [open, ready]);
+
+  const handleDismiss = () => {
+    handleSheetPositionChange(-1);
+    if (!closedByOwner.current && wanted.current) onUserDismiss?.();
+    // Opened anew while it was still closing.
+    else if (wanted.current) sheet.current?.present();
+  };
+
+  const renderBackdrop = useCallback(
+    (backdropProps: BottomSheetBackdropProps) => (
+      <ModalBackdrop {...backdropProps} disable={!backdropCloses} />
+    ),
+    [backdropCloses],
+  );
+
+  const Content = snapPoints ? View : BottomSheetView;
+
+  return (
+    <>
+      {open || ready ? scout : null}
+      <BottomSheetModal
+        ref={sheet}
+        stackBehavior="push"
+        index={0}
+        snapPoints={snapPoints}
+        enableDynamicSizing={!snapPoints}
+        handleStyle={NO_HANDLE}
+        handleIndicatorStyle={NO_INDICATOR}
+        backgroundStyle={{ backgroundColor: background }}
+        keyboardBlurBehavior="restore"
+        enableHandlePanningGesture={draggable}
+        enableContentPanningGesture={draggable}
+        backdropComponent={renderBackdrop}
+        containerComponent={isOnModal ? Overlay : undefined}
+        accessible={false}
+        {...hostOptions}
+        onDismiss={handleDismiss}
+        onChange={(index, position, type) => {
+          handleSheetPositionChange(index);
+          if (index >= 0 && !wanted.current) sheet.current?.dismiss();
+          onChange?.(index, position, type);
+        }}
+      >
+        <KeyboardFollower />
+        {carry(
+          <VirtualizedListContextResetter>
+            <Content
+              accessibilityViewIsModal
+              accessibilityLabel={label}
+              // A sheet on its way out takes no more presses.
+              pointerEvents={open ? 'auto' : 'none'}
+              style={[snapPoints && GlobalStyles.flex1, contentStyle]}
+            >
+              {children}
+            </Content>
+          </VirtualizedListContextResetter>,
+        )}
+      </BottomSheetModal>
+    </>
+  );
+};

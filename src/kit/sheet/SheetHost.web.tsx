@@ -1,0 +1,191 @@
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { Pressable, View } from 'react-native';
+import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { SheetHostProps } from './SheetHost';
+import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';
+import { useDragToClose } from './useDragToClose';
+
+export type { SheetHostOptions, SheetHostProps } from './SheetHost';
+
+const LAYER_ID = 'sheets';
+const SLIDE = { duration: 250, easing: 'cubic-bezier(0.2, 0, 0, 1)', fill: 'forwards' } as const;
+const FILL = { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 } as const;
+
+/** The app and, above it, the layer that its sheets are drawn in. */
+export const SheetProvider = ({ children }: PropsWithChildren) => {
+  const layer = useRef<View>(null);
+  useLayerAboveKeyboard(layer as unknown as RefObject<HTMLElement | null>);
+  return (
+    <View style={GlobalStyles.flex1}>
+      <View style={GlobalStyles.flex1}>{children}</View>
+      <View ref={layer} id={LAYER_ID} style={FILL} pointerEvents="box-none" />
+    </View>
+  );
+};
+
+const element = (ref: RefObject<View | null>) => ref.current as unknown as HTMLElement | null;
+
+const reducedMotion = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
+
+/** Moves on the browser's compositor, so a busy script doesn't make it stutter. */
+const animate = (element: HTMLElement | null, frames: Keyframe[]): Promise<unknown> => {
+  if (!element?.animate || reducedMotion()) {
+    Object.assign(element?.style ?? {}, frames[frames.length - 1]);
+    return Promise.resolve();
+  }
+  return element.animate(frames, SLIDE).finished.catch(() => undefined);
+};
+
+/** Presses in a sheet are not presses on what its owner is drawn in. */
+const KEEP_PRESSES = {
+  onClick: (event: { stopPropagation(): void }) => event.stopPropagation(),
+  onKeyDown: (event: { stopPropagation(): void }) => event.stopPropagation(),
+};
+
+type PanelProps = Omit<SheetHostProps, 'open'> & {
+  closing: boolean;
+  onClosed: () => void;
+  children?: ReactNode;
+};
+
+const SheetPanel = ({
+  closing,
+  onClosed,
+  snapPoints,
+  label,
+  background,
+  dismissible,
+  backdropCloses,
+  draggable,
+  enableHandlePanningGesture,
+  enableContentPanningGesture,
+  onUserDismiss,
+  contentStyle,
+  children,
+}: PanelProps) => {
+  const frame = useRef<View>(null);
+  const backdrop = useRef<View>(null);
+  const panel = useRef<View>(null);
+  const latest = useRef({ dismissible, onUserDismiss, onClosed });
+  latest.current = { dismissible, onUserDismiss, onClosed };
+
+  useLayoutEffect(() => {
+    const root = element(frame);
+    if (!root) return;
+    openSheet(root, () => {
+      if (latest.current.dismissible) latest.current.onUserDismiss?.();
+    });
+    return () => closeSheet(root);
+  }, []);
+
+  useLayoutEffect(() => {
+    const sheet = element(panel);
+    const shown = sheet?.style.transform || 'translateY(0)';
+    let current = true;
+    if (closing) {
+      const root = element(frame);
+      if (root) closeSheet(root);
+      animate(element(backdrop), [{ opacity: 0.5 }, { opacity: 0 }]);
+      animate(sheet, [{ transform: shown }, { transform: 'translateY(100%)' }]).then(() => {
+        if (current) latest.current.onClosed();
+      });
+    } else {
+      animate(element(backdrop), [{ opacity: 0 }, { opacity: 0.5 }]);
+      animate(sheet, [{ transform: 'translateY(100%)' }, { transform: 'translateY(0)' }]);
+    }
+    return () => {
+      current = false;
+    };
+  }, [closing]);
+
+  useDragToClose(panel as unknown as RefObject<HTMLElement | null>, {
+    enabled: draggable && !closing,
+    byHeader: enableHandlePanningGesture ?? true,
+    byContent: enableContentPanningGesture ?? true,
+    onClose: () => latest.current.onUserDismiss?.(),
+  });
+
+  const height = snapPoints?.[0];
+  return (
+    <View ref={frame} style={FILL} {...KEEP_PRESSES}>
+      <Pressable
+        ref={backdrop}
+        aria-hidden
+        tabIndex={-1}
+        style={[FILL, { backgroundColor: '#000000', opacity: 0.5, cursor: 'auto' }]}
+        onPress={() => {
+          if (backdropCloses) onUserDismiss?.();
+        }}
+      />
+      <View
+        ref={panel}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        style={[
+          {
+            position: 'absolute',
+            bottom: 0,
+            start: 0,
+            end: 0,
+            maxHeight: '100%',
+            backgroundColor: background,
+            borderTopStartRadius: 8,
+            borderTopEndRadius: 8,
+            outlineWidth: 0,
+          },
+          height === undefined ? null : { height: height as number },
+        ]}
+      >
+        <VirtualizedListContextResetter>
+          <View
+            style={[
+              height === undefined ? { flexShrink: 1, overflow: 'scroll' } : GlobalStyles.flex1,
+              contentStyle,
+            ]}
+          >
+            {children}
+          </View>
+        </VirtualizedListContextResetter>
+      </View>
+    </View>
+  );
+};
+
+export const SheetHost = ({ open, ...panelProps }: SheetHostProps) => {
+  const [shown, setShown] = useState(open);
+  // Closed by the user while its owner's flag stays set: back only when the flag is set anew.
+  const [dismissed, setDismissed] = useState(false);
+
+  useEffect(() => {
+    setDismissed(false);
+    if (open) setShown(true);
+  }, [open]);
+
+  if (!shown) return null;
+  const closing = !open || dismissed;
+  return createPortal(
+    <SheetPanel
+      {...panelProps}
+      closing={closing}
+      onClosed={() => setShown(false)}
+      onUserDismiss={() => {
+        if (closing) return;
+        setDismissed(true);
+        panelProps.onUserDismiss?.();
+      }}
+    />,
+    document.getElementById(LAYER_ID) ?? document.body,
+  );
+};

@@ -1,0 +1,63 @@
+import { type RefObject, useEffect } from 'react';
+
+type OpenSheet = { element: HTMLElement; onBack: () => void; focusBefore: Element | null };
+
+/** The open sheets, the topmost last. */
+const stack: OpenSheet[] = [];
+
+/** Only the topmost sheet can be reached, by touch, keyboard or screen reader. */
+const shutOffTheRest = () => {
+  const top = stack[stack.length - 1];
+  for (const { element } of stack) element.inert = element !== top?.element;
+  const app = document.getElementById('sheets')?.previousElementSibling;
+  if (app instanceof HTMLElement) app.inert = top !== undefined;
+};
+
+const onKeyDown = (event: KeyboardEvent) => {
+  const top = stack[stack.length - 1];
+  if (event.key !== 'Escape' || event.defaultPrevented || !top) return;
+  event.preventDefault();
+  top.onBack();
+};
+
+/** `onBack` is what the Escape key does while the sheet is the topmost. */
+export const openSheet = (element: HTMLElement, onBack: () => void) => {
+  if (stack.length === 0) document.addEventListener('keydown', onKeyDown);
+  stack.push({ element, onBack, focusBefore: document.activeElement });
+  shutOffTheRest();
+  if (!element.contains(document.activeElement)) {
+    element.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
+  }
+};
+
+export const closeSheet = (element: HTMLElement) => {
+  const place = stack.findIndex((sheet) => sheet.element === element);
+  const [closed] = place < 0 ? [] : stack.splice(place, 1);
+  if (!closed) return;
+  if (stack.length === 0) document.removeEventListener('keydown', onKeyDown);
+  shutOffTheRest();
+  element.inert = true;
+  if (closed.focusBefore instanceof HTMLElement && closed.focusBefore.isConnected) {
+    closed.focusBefore.focus({ preventScroll: true });
+  }
+};
+
+/** Phone browsers lay their keyboard over the page; the sheets stand on top of it. */
+export const useLayerAboveKeyboard = (layer: RefObject<HTMLElement | null>) => {
+  useEffect(() => {
+    const viewport = window.visualViewport;
+    if (!viewport) return;
+    const follow = () => {
+      const covered = window.innerHeight - viewport.height - viewport.offsetTop;
+      if (layer.current) {
+        layer.current.style.bottom = `${viewport.scale === 1 ? Math.max(0, covered) : 0}px`;
+      }
+    };
+    viewport.addEventListener('resize', follow);
+    viewport.addEventListener('scroll', follow);
+    return () => {
+      viewport.removeEventListener('resize', follow);
+      viewport.removeEventListener('scroll', follow);
+    };
+  }, [layer]);
+};

@@ -1,0 +1,38 @@
+import { type ReactNode, useEffect } from 'react';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { FooterLayout } from './FooterLayout';
+
+const HIDDEN_OFFSET = 180;
+const SLIDE_MS = 350;
+
+export const AnimatedFooterLayout = ({
+  show,
+  children,
+}: {
+  show: boolean;
+  children?: ReactNode;
+}) => {
+  const offset = useSharedValue(HIDDEN_OFFSET);
+
+  useEffect(() => {
+    offset.value = withTiming(show ? 0 : HIDDEN_OFFSET, { duration: SLIDE_MS });
+  }, [show, offset]);
+
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+
+  return (
+    <Animated.View
+      style={[{ position: 'absolute', bottom: 0, start: 0, end: 0 }, slide]}
+      pointerEvents={show ? 'auto' : 'none'}
+      accessibilityElementsHidden={!show}
+      importantForAccessibility={show ? 'auto' : 'no-hide-descendants'}
+      aria-hidden={!show}
+    >
+      <FooterLayout staticHeight={false} style={GlobalStyles.px6}>
+        <SvView style={[GlobalStyles.flex, GlobalStyles.gp3]}>{children}</SvView>
+      </FooterLayout>
+    </Animated.View>
+  );
+};
