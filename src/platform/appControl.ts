@@ -1,0 +1,14 @@
+import { reloadAppAsync } from 'expo';
+import { BackHandler, Platform } from 'react-native';
+
+/** Loads the script anew; nothing of this run is left. */
+export const restartApp = (): void => {
+  void reloadAppAsync();
+};
+
+/** False where apps are not allowed to end themselves. */
+export const exitApp = (): boolean => {
+  if (Platform.OS !== 'android') return false;
+  BackHandler.exitApp();
+  return true;
+};

@@ -1,0 +1,35 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+
+export type BiometricKind = 'fingerprint' | 'face' | 'iris';
+export type BiometricSupport = { available: boolean; kind: BiometricKind | null };
+export type BiometricRequest = { title: string; cancelLabel?: string };
+export type BiometricAnswer = { success: boolean; error?: string };
+
+const KINDS: Record<LocalAuthentication.AuthenticationType, BiometricKind> = {
+  [LocalAuthentication.AuthenticationType.FINGERPRINT]: 'fingerprint',
+  [LocalAuthentication.AuthenticationType.FACIAL_RECOGNITION]: 'face',
+  [LocalAuthentication.AuthenticationType.IRIS]: 'iris',
+};
+
+/** Available means that the device has a sensor and knows a finger or face of its owner. */
+export const getBiometricSupport = async (): Promise<BiometricSupport> => {
+  const [enrolled, types] = await Promise.all([
+    LocalAuthentication.isEnrolledAsync(),
+    LocalAuthentication.supportedAuthenticationTypesAsync(),
+  ]);
+  const kind = types.map((type) => KINDS[type]).find(Boolean);
+  return enrolled && kind ? { available: true, kind } : { available: false, kind: null };
+};
+
+export const askBiometric = async ({
+  title,
+  cancelLabel,
+}: BiometricRequest): Promise<BiometricAnswer> => {
+  const answer = await LocalAuthentication.authenticateAsync({
+    promptMessage: title,
+    cancelLabel,
+    disableDeviceFallback: true,
+    biometricsSecurityLevel: 'strong',
+  });
+  return answer.success ? { success: true } : { success: false, error: answer.error };
+};

@@ -1,0 +1,21 @@
+import * as SecureStore from 'expo-secure-store';
+
+export type Credentials = { username: string; password: string };
+
+const KEY = 'credentials';
+const OPTIONS = {
+  keychainService: 'sv-credentials',
+  keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+};
+
+/** The sign-in that the person last used on this device, in the system's secure store. */
+export const CredentialManager = {
+  available: true,
+  async read(): Promise<Credentials | null> {
+    const text = await SecureStore.getItemAsync(KEY, OPTIONS);
+    return text ? JSON.parse(text) : null;
+  },
+  async save({ username, password }: Credentials): Promise<void> {
+    await SecureStore.setItemAsync(KEY, JSON.stringify({ username, password }), OPTIONS);
+  },
+};

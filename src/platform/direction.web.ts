@@ -1,0 +1,9 @@
+import { createKeyValueStore } from './keyValueStore';
+import { setRightToLeft } from './layoutDirection';
+import { LANGUAGE_KEY, startLanguage } from './startLanguage';
+
+/** Loaded before everything else, so that the first drawing finds its direction. */
+const language = startLanguage(createKeyValueStore().getString(LANGUAGE_KEY));
+
+setRightToLeft(language !== 'EN');
+document.documentElement.lang = language.toLowerCase();

@@ -1,0 +1,34 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import * as Sharing from 'expo-sharing';
+import { Platform } from 'react-native';
+
+const FILE_SCHEME = 'file://';
+
+/** Android keeps other apps' folders closed until the person has picked one. */
+const downloads = async (): Promise<Directory> =>
+  Platform.OS === 'android' ? Directory.pickDirectoryAsync() : Paths.document;
+
+/** Writes into the downloads, over an earlier file of that name; resolves to the file's address. */
+export const saveTextFile = async (name: string, text: string, mime: string): Promise<string> => {
+  const folder = await downloads();
+  const earlier = folder.list().find((entry) => entry instanceof File && entry.name === name);
+  earlier?.delete();
+  const file = folder.createFile(name, mime);
+  file.write(text);
+  return file.uri;
+};
+
+/** Offers the apps that can open the file. They only get at files that lie in the app's own folder. */
+export const openFile = async (uri: string, mime: string): Promise<void> => {
+  const source = new File(uri);
+  let shared = source;
+  if (!uri.startsWith(FILE_SCHEME)) {
+    shared = new File(Paths.cache, source.name);
+    shared.create({ overwrite: true });
+    shared.write(await source.bytes());
+  }
+  await Sharing.shareAsync(shared.uri, { mimeType: mime });
+};
+
+export const toFileUri = (path: string): string =>
+  Platform.OS !== 'android' || path.startsWith(FILE_SCHEME) ? path : FILE_SCHEME + path;

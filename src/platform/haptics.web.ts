@@ -1,0 +1,12 @@
+import type { HapticKind, HapticOptions } from './haptics';
+
+export type { HapticKind, HapticOptions } from './haptics';
+
+const VIBRATION = 20;
+
+/** Browsers have no haptics; some phones' browsers can vibrate. */
+export const playHaptic = (_kind: HapticKind, { vibrationFallback }: HapticOptions = {}): void => {
+  if (vibrationFallback && navigator.userActivation?.hasBeenActive) {
+    navigator.vibrate?.(VIBRATION);
+  }
+};

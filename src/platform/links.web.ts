@@ -1,0 +1,25 @@
+/** A script address would run in the app's own page. */
+const OPENABLE = /^(https?|tel|mailto|sms):/i;
+
+export const canOpenLink = async (url: string): Promise<boolean> => OPENABLE.test(url);
+
+export const openLink = async (url: string): Promise<void> => {
+  if (!OPENABLE.test(url)) throw new Error('The browser cannot open this kind of link');
+  if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');
+  else window.location.assign(url);
+};
+
+export const openAppSettings = async (): Promise<void> => {
+  throw new Error('A page cannot open the browser settings');
+};
+
+/** Read while the module loads: the app rewrites the address as soon as it navigates. */
+const startAddress = typeof window === 'undefined' ? null : window.location.href;
+
+export const getInitialLink = async (): Promise<string | null> => startAddress;
+
+export const onLink = (callback: (url: string) => void): (() => void) => {
+  const listener = () => callback(window.location.href);
+  window.addEventListener('hashchange', listener);
+  return () => window.removeEventListener('hashchange', listener);
+};

@@ -1,0 +1,26 @@
+import * as SecureStore from 'expo-secure-store';
+import { Platform } from 'react-native';
+
+/** The namespace of an entry: the first name counts on iOS, the second on Android. */
+export type SecureNames = { keychainName: string; sharedPreferencesName: string };
+
+export type SecureStoreAccess = {
+  getItem(key: string, names: SecureNames): Promise<string | null>;
+  setItem(key: string, text: string, names: SecureNames): Promise<void>;
+  deleteItem(key: string, names: SecureNames): Promise<void>;
+};
+
+const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
+  keychainService: Platform.OS === 'ios' ? keychainName : sharedPreferencesName,
+  keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+});
+
+/** The system takes letters, digits, ".", "-" and "_" in a key; user names hold more than that. */
+const safeKey = (key: string): string =>
+  key.replace(/[^\w.-]|_/g, (sign) => `_${sign.codePointAt(0)?.toString(16)}_`);
+
+export const secureStore: SecureStoreAccess = {
+  getItem: (key, names) => SecureStore.getItemAsync(safeKey(key), optionsOf(names)),
+  setItem: (key, text, names) => SecureStore.setItemAsync(safeKey(key), text, optionsOf(names)),
+  deleteItem: (key, names) => SecureStore.deleteItemAsync(safeKey(key), optionsOf(names)),
+};

@@ -1,0 +1,151 @@
+import type { SecureNames, SecureStoreAccess } from './secureStore';
+
+export type { SecureNames, SecureStoreAccess } from './secureStore';
+
+/**
+ * Browsers have no secure store. Entries lie enciphered in a database, under a key that the browser
+ * keeps and hands out to nobody, not even to this page.
+ */
+const DATABASE = 'secure-store';
+const KEYS = 'keys';
+const ENTRIES = 'entries';
+const KEY_NAME = 'main';
+const CIPHER = 'AES-GCM';
+const NONCE_LENGTH = 12;
+/** A browser that never answers must not keep the app from starting. */
+const ANSWER_LIMIT = 4000;
+
+type Entry = { nonce: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
+type Vault = { database: IDBDatabase; key: CryptoKey };
+
+const settled = <Result>(request: IDBRequest<Result>): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const finished = (transaction: IDBTransaction): Promise<void> =>
+  new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+
+const inTime = <Result>(work: Promise<Result>): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    const timer = setTimeout(
+      () => reject(new Error('The secure store does not answer')),
+      ANSWER_LIMIT,
+    );
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
+const openDatabase = (): Promise<IDBDatabase> => {
+  const request = indexedDB.open(DATABASE, 1);
+  request.onupgradeneeded = () => {
+    request.result.createObjectStore(KEYS);
+    request.result.createObjectStore(ENTRIES);
+  };
+  return settled(request);
+};
+
+/** Two tabs may start at once: the key that was stored first is the one both use. */
+const loadKey = async (database: IDBDatabase): Promise<CryptoKey> => {
+  const fresh = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  const transaction = database.transaction(KEYS, 'readwrite');
+  const done = finished(transaction);
+  const store = transaction.objectStore(KEYS);
+  const stored: CryptoKey | undefined = await settled(store.get(KEY_NAME));
+  if (!stored) store.put(fresh, KEY_NAME);
+  await done;
+  return stored ?? fresh;
+};
+
+const openVault = async (): Promise<Vault> => {
+  const database = await openDatabase();
+  return { database, key: await loadKey(database) };
+};
+
+let opening: Promise<Vault> | undefined;
+
+const vault = (): Promise<Vault> => {
+  opening ??= openVault().catch((error: unknown) => {
+    opening = undefined;
+    throw error;
+  });
+  return opening;
+};
+
+const hasVault = typeof indexedDB !== 'undefined' && Boolean(globalThis.crypto?.subtle);
+
+/** Without cipher or database (an insecure origin, a private window) entries last while the page does. */
+const inPage = new Map<string, string>();
+
+const entryName = (key: string, { keychainName }: SecureNames): string => `${keychainName}/${key}`;
+
+const read = async (name: string): Promise<string | null> => {
+  const { database, key } = await vault();
+  const entry: Entry | undefined = await settled(
+    database.transaction(ENTRIES).objectStore(ENTRIES).get(name),
+  );
+  if (!entry) return null;
+  const content = await crypto.subtle.decrypt(
+    { name: CIPHER, iv: entry.nonce, additionalData: new TextEncoder().encode(name) },
+    key,
+    entry.content,
+  );
+  return new TextDecoder().decode(content);
+};
+
+const write = async (name: string, text: string): Promise<void> => {
+  const { database, key } = await vault();
+  const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
+  const encoder = new TextEncoder();
+  const content = await crypto.subtle.encrypt(
+    { name: CIPHER, iv: nonce, additionalData: encoder.encode(name) },
+    key,
+    encoder.encode(text),
+  );
+  const transaction = database.transaction(ENTRIES, 'readwrite');
+  const done = finished(transaction);
+  transaction.objectStore(ENTRIES).put({ nonce, content } satisfies Entry, name);
+  await done;
+};
+
+const erase = async (name: string): Promise<void> => {
+  const { database } = await vault();
+  const transaction = database.transaction(ENTRIES, 'readwrite');
+  const done = finished(transaction);
+  transaction.objectStore(ENTRIES).delete(name);
+  await done;
+};
+
+/** Writes of one entry must land in the order in which they were asked for. */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+const inTurn = (change: () => Promise<void>): Promise<void> => {
+  const result = lastChange.then(() => inTime(change()));
+  lastChange = result.catch(() => undefined);
+  return result;
+};
+
+export const secureStore: SecureStoreAccess = {
+  async getItem(key, names) {
+    const name = entryName(key, names);
+    if (!hasVault) return inPage.get(name) ?? null;
+    await lastChange;
+    return inTime(read(name));
+  },
+  async setItem(key, text, names) {
+    const name = entryName(key, names);
+    if (hasVault) await inTurn(() => write(name, text));
+    else inPage.set(name, text);
+  },
+  async deleteItem(key, names) {
+    const name = entryName(key, names);
+    if (hasVault) await inTurn(() => erase(name));
+    else inPage.delete(name);
+  },
+};

@@ -1,0 +1,25 @@
+import { NavigationBar } from 'expo-navigation-bar';
+import { Platform, StatusBar } from 'react-native';
+
+export type BarStyle = 'light-content' | 'dark-content';
+export type BarSettings = { color?: string; style: BarStyle };
+
+/** Newer systems draw the bar see-through over the app and take only the style. */
+export const setStatusBar = ({ color, style }: BarSettings): void => {
+  StatusBar.setBarStyle(style, true);
+  if (Platform.OS === 'android' && color) StatusBar.setBackgroundColor(color, true);
+};
+
+export const setNavigationBar = ({ style }: BarSettings): void => {
+  if (Platform.OS === 'android') {
+    NavigationBar.setStyle(style === 'light-content' ? 'light' : 'dark');
+  }
+};
+
+/** Hides or shows the system's bars while it is mounted. */
+export const SystemBars = ({ hidden = false }: { hidden?: boolean }) => (
+  <>
+    <StatusBar hidden={hidden} />
+    {Platform.OS === 'android' && <NavigationBar hidden={hidden} />}
+  </>
+);
