@@ -1,0 +1,65 @@
+import type { Person } from './people';
+import { nextId, type State, shelf } from './state';
+
+export type Card = {
+  id: number;
+  bankName: string;
+  cardNumber: string;
+  sheba: string;
+  /** -1 rejected, 0 in review, 1 verified. */
+  status: -1 | 0 | 1;
+  createdAt: number;
+};
+
+/** First six digits of a card number to the bank that has issued it. */
+const BANKS: Record<string, string> = {
+  '603799': 'بانک ملی ایران',
+  '589210': 'بانک سپه',
+  '610433': 'بانک ملت',
+  '627353': 'بانک تجارت',
+  '621986': 'بانک سامان',
+  '502229': 'بانک پاسارگاد',
+  '627412': 'بانک اقتصاد نوین',
+  '622106': 'بانک پارسیان',
+};
+
+export const bankOf = (cardNumber: string): string =>
+  BANKS[cardNumber.slice(0, 6)] ?? 'بانک ملی ایران';
+
+/** 16 digits whose checksum is right. */
+export const isCardNumber = (text: string): boolean => {
+  if (!/^\d{16}$/.test(text)) return false;
+  const sum = [...text].reduce((total, digit, i) => {
+    const weighted = Number(digit) * (i % 2 === 0 ? 2 : 1);
+    return total + (weighted > 9 ? weighted - 9 : weighted);
+  }, 0);
+  return sum % 10 === 0;
+};
+
+export const shebaOf = (cardNumber: string): string => `IR${`0620${cardNumber}`.padEnd(24, '7')}`;
+
+export const makeCard = (state: State, cardNumber: string, status: Card['status'] = 0): Card => ({
+  id: nextId(state),
+  bankName: bankOf(cardNumber),
+  cardNumber,
+  sheba: shebaOf(cardNumber),
+  status,
+  createdAt: Date.now(),
+});
+
+const READY_MADE = ['6037991234567893', '6104331234567891', '5892101234567892'];
+
+const withChecksum = (cardNumber: string): string =>
+  [...Array(10).keys()].map((digit) => cardNumber.slice(0, 15) + digit).find(isCardNumber) ??
+  cardNumber;
+
+/** Everybody verified starts with a verified card. */
+export const cardsOf = (state: State, person: Person): Card[] => {
+  const cards = shelf(state, 'cards', () => new Map<number, Card[]>());
+  const known = cards.get(person.id);
+  if (known) return known;
+  const numbers = READY_MADE.slice(0, person.key === 'cards' ? 3 : Number(person.kycLevel > 1));
+  const own = numbers.map((number, i) => makeCard(state, withChecksum(number), i === 2 ? 0 : 1));
+  cards.set(person.id, own);
+  return own;
+};
