@@ -1,0 +1,39 @@
+import { refuse } from './envelope';
+import { AUTHENTICATOR_CODE, CODE } from './people';
+import { type State, shelf } from './state';
+
+/** Purpose and addressee ("login:0912...") to the end of the code's life. */
+const sent = (state: State) => shelf(state, 'codes', () => new Map<string, number>());
+const lifetime = (state: State) => shelf(state, 'codeLifetime', () => ({ seconds: 120 }));
+
+export const setCodeLifetime = (state: State, seconds: number) => {
+  lifetime(state).seconds = seconds;
+};
+
+/** "Sends" a code by SMS or e-mail and says for how many seconds it is good. */
+export const sendCode = (state: State, purpose: string): number => {
+  const { seconds } = lifetime(state);
+  sent(state).set(purpose, Date.now() + seconds * 1000);
+  return seconds;
+};
+
+/** A right code is good once. */
+export const checkCode = (state: State, purpose: string, code = '') => {
+  const endsAt = sent(state).get(purpose);
+  if (!endsAt || endsAt < Date.now()) {
+    throw refuse({
+      en: 'This code has expired. Please ask for a new one.',
+      fa: 'این کد منقضی شده است. کد تازه‌ای بگیرید.',
+    });
+  }
+  if (code !== CODE) {
+    throw refuse({ en: 'The code is wrong', fa: 'کد واردشده درست نیست' });
+  }
+  sent(state).delete(purpose);
+};
+
+export const checkAuthenticator = (code = '') => {
+  if (code !== AUTHENTICATOR_CODE) {
+    throw refuse({ en: 'The authenticator code is wrong', fa: 'کد احراز هویت گوگل درست نیست' });
+  }
+};

@@ -1,0 +1,24 @@
+import type { FastifyInstance } from 'fastify';
+import { ok } from '../envelope';
+import { CONTENT, LOCATION } from '../paths';
+
+export default function register(app: FastifyInstance) {
+  app.get(`${CONTENT}/app-banners/init`, async () =>
+    ok({
+      banner_enable: true,
+      banner_version: 1,
+      banner_internal_link: '',
+      banner_twa_link: '/blog/sandbox',
+      banner_title: 'این یک صرافی آزمایشی روی همین رایانه است',
+      modal_enable: false,
+      modal_version: 1,
+      modal_internal_link: '',
+      modal_twa_link: '',
+      modal_image: '',
+      modal_title: '',
+    }),
+  );
+
+  // An outside service: it answers without an envelope.
+  app.get(LOCATION, async () => ({ ip: '127.0.0.1', country: 'IR' }));
+}

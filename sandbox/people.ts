@@ -1,0 +1,162 @@
+import { GOLD, RIAL, TESSALY, TETHER } from './coins';
+
+/** The code of every SMS and e-mail, and what every authenticator app shows. */
+export const CODE = '111111';
+export const AUTHENTICATOR_CODE = '222222';
+export const PASSWORD = 'Sandbox1!';
+
+/** Server names of the services that are switched on person by person. */
+export const SERVICES = {
+  chart: true,
+  club: true,
+  crypto_box: true,
+  jibitPaymentID: true,
+  last_trades: true,
+  portfolio_v2: true,
+  stopLoss: true,
+  subaccount: true,
+  websocket: true,
+  card_to_card_deposit: true,
+  done_withdraw_after_deposit: false,
+  account_to_account_deposit: true,
+  ipg_deposit: true,
+  orders_websocket: true,
+  bridge_deposit: true,
+};
+
+export type Services = typeof SERVICES;
+
+export type Person = {
+  id: number;
+  /** By this name tests and the control door know a person. */
+  key: string;
+  about: string;
+  sId: string;
+  name: string;
+  email: string;
+  cellNumber: string;
+  password: string | null;
+  nationalCode: string;
+  /** Jalali, YYYY/MM/DD. */
+  birthday: string;
+  /** 1 not verified, 2 base, 3 pro. */
+  kycLevel: 1 | 2 | 3;
+  smsFactor: boolean;
+  authenticator: boolean;
+  isLegal: boolean;
+  /** Step of a company's verification. */
+  legalStatus: string | null;
+  services: Services;
+  favoritePairs: number[];
+  /** Currency id to what the main (and the margin) account starts with. */
+  money: Record<string, string>;
+  marginMoney?: Record<string, string>;
+};
+
+export const makePerson = (person: Pick<Person, 'id' | 'key'> & Partial<Person>): Person => ({
+  about: '',
+  sId: `SV${100000 + person.id}`,
+  name: '',
+  email: '',
+  cellNumber: '',
+  password: null,
+  nationalCode: '',
+  birthday: '',
+  kycLevel: 1,
+  smsFactor: false,
+  authenticator: false,
+  isLegal: false,
+  legalStatus: null,
+  favoritePairs: [],
+  money: {},
+  ...person,
+  services: { ...SERVICES, ...person.services },
+});
+
+const PURSE = {
+  [RIAL]: '850000000',
+  [TETHER]: '2450.75',
+  1: '0.0421',
+  3: '0.85',
+  10: '1320',
+  12: '4100',
+};
+
+type Draft = Pick<Person, 'key' | 'about' | 'name'> & Partial<Person>;
+
+const READY_MADE: Draft[] = [
+  { key: 'new', about: 'signed up, nothing verified, no money', name: 'نیما تازه‌کار' },
+  {
+    key: 'verified',
+    about: 'verified, with rials and coins',
+    name: 'سارا محمدی',
+    kycLevel: 2,
+    money: PURSE,
+    favoritePairs: [11, 2],
+    services: { ...SERVICES, subaccount: false },
+  },
+  {
+    key: 'sms',
+    about: 'asks for an SMS code after the password',
+    name: 'رضا کریمی',
+    kycLevel: 2,
+    smsFactor: true,
+    money: PURSE,
+  },
+  {
+    key: 'authenticator',
+    about: 'asks for an authenticator code',
+    name: 'لیلا احمدی',
+    kycLevel: 3,
+    authenticator: true,
+    money: { ...PURSE, [GOLD]: '25000', [TESSALY]: '4000' },
+  },
+  {
+    key: 'margin',
+    about: 'has a cross-margin account',
+    name: 'امیر رستمی',
+    kycLevel: 3,
+    money: PURSE,
+    marginMoney: { [RIAL]: '120000000', [TETHER]: '640', 1: '0.01' },
+  },
+  { key: 'bots', about: 'runs bots', name: 'مینا صادقی', kycLevel: 3, money: PURSE },
+  {
+    key: 'cards',
+    about: 'two bank cards and an address book',
+    name: 'حسین نوری',
+    kycLevel: 3,
+    money: { ...PURSE, [GOLD]: '42000' },
+  },
+  {
+    key: 'company',
+    about: 'a company in the middle of its verification',
+    name: 'شرکت آرمان',
+    isLegal: true,
+    legalStatus: 'CONTACT_INFO',
+  },
+];
+
+export const makePeople = (): Person[] =>
+  READY_MADE.map((draft, i) =>
+    makePerson({
+      id: i + 1,
+      email: `${draft.key}@sandbox.test`,
+      cellNumber: `0912000000${i + 1}`,
+      password: PASSWORD,
+      nationalCode: `001234567${i + 1}`,
+      birthday: '1370/05/14',
+      ...draft,
+    }),
+  );
+
+/** The table that is printed at start. */
+export const peopleTable = (): string => {
+  const rows = makePeople().map((person) => [person.cellNumber, person.email, person.about]);
+  const widths = [0, 1].map((column) => Math.max(...rows.map((row) => row[column].length)));
+  return [
+    ...rows.map(([cell, email, about]) =>
+      [cell.padEnd(widths[0]), email.padEnd(widths[1]), about].join('  '),
+    ),
+    `Password ${PASSWORD}, codes by SMS and e-mail ${CODE}, authenticator ${AUTHENTICATOR_CODE}`,
+  ].join('\n');
+};

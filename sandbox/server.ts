@@ -1,0 +1,215 @@
+import { createServer, type IncomingMessage, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
+import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { type AppSource, makeAppSource } from './appSource';
+import { registerControl } from './control';
+import { PAIRS } from './dictionary';
+import { domains } from './domains';
+import { Refusal } from './envelope';
+import { type Interference, makeInterference } from './interference';
+import { type Market, makeMarket } from './market';
+import { registerPages } from './pages';
+import { makeRealtime, type Realtime } from './realtime';
+import { makeState, type State } from './state';
+
+export type Sandbox = {
+  state: State;
+  market: Market;
+  realtime: Realtime;
+  interference: Interference;
+  /** Everything as it was at the start. */
+  reset: (seed?: number) => void;
+  /** How many order books a second each watched market publishes. */
+  setTempo: (perSecond: number) => void;
+  close: () => void;
+};
+
+declare module 'fastify' {
+  interface FastifyInstance {
+    sandbox: Sandbox;
+  }
+}
+
+export type SandboxOptions = { port?: number; seed?: number; quiet?: boolean };
+
+/** What the sandbox answers itself; every other address belongs to the app. */
+const OWN_PATHS =
+  /^\/(exchange|wallet|bot|bot-v2|portfolio|api|sheet|location|blog|sandbox|captcha|public|statics|storage|app|dashboard|help|info|products|sell-and-buy|store|chat|feature)(\/|\?|$)/;
+
+const channelPair = (channel: string, kind: string): number | undefined => {
+  const [name, id] = channel.split(':');
+  return name === kind && PAIRS.has(Number(id)) ? Number(id) : undefined;
+};
+
+const makeSandbox = (seed: number): Sandbox => {
+  const state = makeState(seed);
+  const realtime = makeRealtime({
+    mayRead: (channel, token) => {
+      const session = state.sessions.get(token);
+      const reader = state.people.find((person) => person.id === session?.personId);
+      const isOwn = !session?.endedAt && reader && channel === `user:${reader.sId}`;
+      return Boolean(
+        isOwn || channelPair(channel, 'orderbook') || channelPair(channel, 'last-trades'),
+      );
+    },
+    latest: (channel) => {
+      const [bookOf, tradesOf] = ['orderbook', 'last-trades'].map((kind) =>
+        channelPair(channel, kind),
+      );
+      if (bookOf) return market.book(bookOf);
+      return tradesOf ? market.trades(tradesOf) : undefined;
+    },
+  });
+
+  const publishMarket = (pairId: number) => {
+    const [book, trades] = [`orderbook:${pairId}`, `last-trades:${pairId}`];
+    if (realtime.hasReaders(book)) realtime.publish(book, market.book(pairId));
+    if (realtime.hasReaders(trades)) realtime.publish(trades, market.trades(pairId));
+  };
+
+  const market = makeMarket(state, (order) => {
+    const owner = state.people.find((person) => person.id === order.personId);
+    realtime.publish(`user:${owner?.sId}`, { order_id: order.id, status: order.status });
+    publishMarket(order.pairId);
+  });
+
+  const watched = () => [
+    ...new Set(
+      realtime
+        .channels()
+        .flatMap(
+          (channel) =>
+            channelPair(channel, 'orderbook') ?? channelPair(channel, 'last-trades') ?? [],
+        ),
+    ),
+  ];
+  const beatWatched = () => {
+    for (const pairId of watched()) {
+      market.beat(pairId, 0.6);
+      publishMarket(pairId);
+    }
+  };
+  const beatAll = () => {
+    for (const pairId of PAIRS.keys()) market.beat(pairId, 0.25);
+  };
+
+  let fast = setInterval(beatWatched, 1000).unref();
+  const slow = setInterval(beatAll, 3000).unref();
+
+  return {
+    state,
+    market,
+    realtime,
+    interference: makeInterference(),
+    reset: (newSeed = state.seed) => {
+      Object.assign(state, makeState(newSeed));
+      market.clear();
+      for (const pairId of watched()) publishMarket(pairId);
+    },
+    setTempo: (perSecond) => {
+      clearInterval(fast);
+      fast = setInterval(beatWatched, 1000 / perSecond).unref();
+    },
+    close: () => {
+      clearInterval(fast);
+      clearInterval(slow);
+      realtime.close();
+    },
+  };
+};
+
+/** Every failure leaves as an envelope with a text in both languages. */
+const handleErrors = (app: FastifyInstance, quiet: boolean) => {
+  app.setErrorHandler<FastifyError | Refusal>((error, _request, reply) => {
+    if (error instanceof Refusal) {
+      return reply.code(error.httpStatus).send({ status: 1, description: error.description });
+    }
+    const code = error.statusCode ?? 500;
+    if (code >= 500 && !quiet) console.error(error);
+    const description =
+      code >= 500
+        ? { en: 'The exchange could not do this', fa: 'صرافی نتوانست این کار را انجام دهد' }
+        : { en: `Bad request: ${error.message}`, fa: 'درخواست نادرست است' };
+    return reply.code(code).send({ status: 1, description });
+  });
+  app.setNotFoundHandler((request, reply) =>
+    reply.code(404).send({
+      status: 1,
+      description: { en: `Nothing at ${request.url}`, fa: 'چنین نشانی‌ای وجود ندارد' },
+    }),
+  );
+};
+
+/** Forms are handed on as a `FormData`; an empty body counts as none. */
+const parseBodies = (app: FastifyInstance) => {
+  app.addContentTypeParser(
+    'application/json',
+    { parseAs: 'string' },
+    (_request, text: string, done) => {
+      try {
+        done(null, text.trim() ? JSON.parse(text) : undefined);
+      } catch {
+        done(Object.assign(new Error('the body is no JSON'), { statusCode: 400 }));
+      }
+    },
+  );
+  app.addContentTypeParser(
+    'multipart/form-data',
+    { parseAs: 'buffer', bodyLimit: 64 * 1024 * 1024 },
+    async (request: { headers: IncomingMessage['headers'] }, bytes: Buffer) => {
+      const headers = { 'content-type': request.headers['content-type'] ?? '' };
+      return new Response(new Uint8Array(bytes), { headers }).formData().catch(() => {
+        throw Object.assign(new Error('the form cannot be read'), { statusCode: 400 });
+      });
+    },
+  );
+  app.addContentTypeParser('*', (_request, _payload, done) => done(null, undefined));
+};
+
+const upgrade =
+  (sandbox: Sandbox, source: AppSource) =>
+  (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    socket.on('error', () => socket.destroy());
+    if (!request.url?.startsWith('/websocket')) return source.upgrade(request, socket, head);
+    if (sandbox.realtime.isCut()) return socket.destroy();
+    const { server } = sandbox.realtime;
+    return server.handleUpgrade(request, socket, head, (client) =>
+      server.emit('connection', client, request),
+    );
+  };
+
+/** Starts the exchange on this computer alone. Without a port it takes a free one. */
+export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: SandboxOptions = {}) => {
+  const sandbox = makeSandbox(seed);
+  const source = makeAppSource();
+  const app = fastify({
+    serverFactory: (handle): Server =>
+      createServer((request, response) =>
+        OWN_PATHS.test(request.url ?? '/')
+          ? handle(request, response)
+          : source.handle(request, response),
+      ),
+    routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
+    forceCloseConnections: true,
+  });
+  app.decorate('sandbox', sandbox);
+  app.removeAllContentTypeParsers();
+  parseBodies(app);
+  handleErrors(app, quiet);
+  app.addHook('onRequest', sandbox.interference.hook);
+  app.addHook('onClose', async () => sandbox.close());
+  registerControl(app);
+  registerPages(app);
+  for (const register of domains) register(app);
+  app.server.on('upgrade', upgrade(sandbox, source));
+
+  await app.listen({ port, host: '127.0.0.1' });
+  const { port: taken } = app.server.address() as AddressInfo;
+  return {
+    app,
+    state: sandbox.state,
+    url: `http://localhost:${taken}`,
+    close: () => app.close(),
+  };
+};
