@@ -1,8 +1,6 @@
-import { createSelector } from '@reduxjs/toolkit';
 import { RIAL_CURRENCY_ID, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+import type { PairRecord } from '#/services/core/types';
 import { getState } from '#/state/access';
-import type { RootState } from '#/state/rootReducer';
 import { type BilingualText, textBasedOnLang } from '#/utils/languageUtils';
 import { MathLib } from '#/utils/mathLib';
 import { Currency, DEFAULT_CURRENCY } from './currency';
@@ -125,10 +123,3 @@ export const FundFunctions = {
     return Number(MathLib.applyPrecision(MathLib.mul(amount, price), 0));
   },
 };
-
-/** A selector of one currency's record; its own memory for each call. */
-export const currencySelector = (id: Id) =>
-  createSelector(
-    [(state: RootState) => state.Dictionary.currencies],
-    (currencies): CurrencyRecord => recordOf(currencies, id) ?? DEFAULT_CURRENCY,
-  );

@@ -1,0 +1,65 @@
+import { I18_NAMESPACES, type I18NamespaceKey } from '#/constants/keys';
+import i18n, { findText } from '#/locales/i18n';
+import { dispatch } from '#/state/access';
+import { AppSlice } from '#/state/app';
+import { appIsEn } from './languageUtils';
+import { showToastEntry, type ToastVariant } from './toastHost';
+
+type Side = string | readonly string[] | null;
+
+export type SnackbarRequest = {
+  /** Server messages may come in both languages, and as lists. */
+  message?: string | { en?: Side; fa?: Side } | null;
+  /** A text key; wins over `message`. */
+  messageKey?: string;
+  nsKey?: I18NamespaceKey;
+  variant?: ToastVariant;
+  /** In milliseconds. */
+  visibilityTime?: number;
+  description?: string;
+  buttonText?: string;
+  onPress?: () => void;
+};
+
+const VISIBILITY_TIME = 4000;
+/** Comes out of the script engine now and then and says nothing to anybody. */
+const IGNORED_MESSAGE = "Cannot set property '(index)' of undefined";
+
+const toText = (message: SnackbarRequest['message']): string => {
+  if (!message || typeof message === 'string') return message || '';
+  const side = (appIsEn() ? message.en : message.fa) ?? '-';
+  return typeof side === 'string' ? side : side.map((text) => `${text}.`).join('\n');
+};
+
+/** The app-wide overlay and snackbar, also for code outside screens. */
+export class AppUtils {
+  static showLoading(): void {
+    dispatch(AppSlice.turnOnAppLoading());
+  }
+
+  static hideLoading(): void {
+    dispatch(AppSlice.turnOffAppLoading());
+  }
+
+  static showSnackbar({
+    message,
+    messageKey,
+    nsKey = 'COMMON',
+    variant = 'info',
+    visibilityTime,
+    description,
+    buttonText,
+    onPress,
+  }: SnackbarRequest): void {
+    if (message === IGNORED_MESSAGE) return;
+    showToastEntry({
+      type: 'default',
+      text1: messageKey
+        ? findText(i18n.language, [I18_NAMESPACES[nsKey]], messageKey)
+        : toText(message),
+      text2: buttonText,
+      visibilityTime: visibilityTime || VISIBILITY_TIME,
+      props: { description, variant, onPress },
+    });
+  }
+}

@@ -1,0 +1,136 @@
+import { IMAGE_SRC } from '#/constants/images';
+import { t } from '#/locales/i18n';
+import { exitApp, restartApp } from '#/platform/appControl';
+import { osName } from '#/platform/appInfo';
+import { getClipboardText, setClipboardText } from '#/platform/clipboard';
+import { toFileUri } from '#/platform/files';
+import { type HapticKind, playHaptic } from '#/platform/haptics';
+import { preloadImages } from '#/platform/imageCache';
+import { isRightToLeft, setRightToLeft } from '#/platform/layoutDirection';
+import { canOpenLink, openLink } from '#/platform/links';
+import { showNativeToast } from '#/platform/nativeToast';
+import { type ShareFile, shareFile, shareText } from '#/platform/share';
+import { setStatusBar } from '#/platform/systemBars';
+import { getState } from '#/state/access';
+import { AppUtils } from './appUtils';
+import { Logger } from './logger';
+
+const logFailure = (description: string, log: string): void =>
+  Logger.log({ fileName: 'DeviceFunctions', description, log, type: 'ERROR' });
+
+/** Opens the address; false, and a log entry, when that fails. */
+const dial = async (url: string): Promise<boolean> => {
+  try {
+    await openLink(url);
+    return true;
+  } catch (error) {
+    logFailure(
+      'callPhone',
+      `Failed to open "${url}": ${error instanceof Error ? error.message : error}`,
+    );
+    return false;
+  }
+};
+
+/** Digits with an optional country code, as a dialler takes them. */
+const toDialable = (phone: string): string =>
+  phone
+    .replace(/[^\d+]/g, '')
+    .replace(/^00/, '+')
+    .replace(/^0/, '+98');
+
+/** The phone's own services; what fails here is logged, never thrown at the caller. */
+export class DeviceFunction {
+  static restart(): void {
+    restartApp();
+  }
+
+  static exitApp(): void {
+    exitApp();
+  }
+
+  static setCopiedText(text: string): void {
+    setClipboardText(text).then(
+      () => DeviceFunction.showToast(t('copied', { ns: 'common' })),
+      (error) => logFailure('setCopiedText', String(error)),
+    );
+  }
+
+  static async fetchCopiedText(): Promise<string> {
+    try {
+      return await getClipboardText();
+    } catch {
+      return '';
+    }
+  }
+
+  static async openLink(url: string, check = true): Promise<void> {
+    const canOpen = !check || (await canOpenLink(url).catch(() => false));
+    const opened =
+      canOpen &&
+      (await openLink(url).then(
+        () => true,
+        () => false,
+      ));
+    if (!opened) logFailure('OpenLink', `Don't know how to open URI: ${url}`);
+  }
+
+  static async callPhone(phone?: string | null): Promise<void> {
+    if (!phone?.trim()) {
+      logFailure('callPhone', 'Empty phone number');
+      return;
+    }
+    const number = toDialable(phone);
+    if (!/^\+?\d+$/.test(number)) {
+      logFailure('callPhone', `Invalid phone number after cleaning: "${number}"`);
+      return;
+    }
+    if (osName === 'ios' && (await dial(`telprompt:${number}`))) return;
+    await dial(`tel:${number}`);
+  }
+
+  /** Where there is no share sheet, the text goes to the clipboard. */
+  static async share(title: string, message: string, url: string): Promise<void> {
+    const isShown = await shareText({ title, message, url });
+    if (!isShown) DeviceFunction.setCopiedText([message, url].filter(Boolean).join('\n'));
+  }
+
+  static shareImage(options: ShareFile): Promise<boolean> {
+    return shareFile(options);
+  }
+
+  static haptic(kind: HapticKind = 'soft'): void {
+    if (getState().Prefs.hapticFeedback) playHaptic(kind, { vibrationFallback: true });
+  }
+
+  /** Light feedback for a press, also where the system has its own haptics turned off. */
+  static pressHaptic(): void {
+    if (getState().Prefs.hapticFeedback) playHaptic('rigid', { ignoreSystemSetting: true });
+  }
+
+  static isRTL(): boolean {
+    return isRightToLeft();
+  }
+
+  /** True when the direction only comes in with the app's next start. */
+  static setDeviceLayoutDirection(language: string): boolean {
+    return setRightToLeft(language !== 'EN');
+  }
+
+  static changeStatusBarColor(color: string, style: 'light-content' | 'dark-content'): void {
+    setStatusBar({ color, style });
+  }
+
+  static showToast(message: string): void {
+    if (!showNativeToast(message)) AppUtils.showSnackbar({ message, variant: 'info' });
+  }
+
+  static getFilePath(path: string): string {
+    return toFileUri(path);
+  }
+
+  /** So that the home screen's tiles draw at once. */
+  static preloadImages(): void {
+    preloadImages(Object.values(IMAGE_SRC.QUICK_ACTIONS));
+  }
+}

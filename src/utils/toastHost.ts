@@ -1,0 +1,24 @@
+export type ToastVariant = 'success' | 'error' | 'warning' | 'info';
+
+export type ToastEntry = {
+  type: 'default';
+  text1: string;
+  /** Label of the entry's button. */
+  text2?: string;
+  /** In milliseconds. */
+  visibilityTime: number;
+  props: { description?: string; variant: ToastVariant; onPress?: () => void };
+};
+
+export type ToastHost = { show: (entry: ToastEntry) => void; hide: () => void };
+
+let host: ToastHost | null = null;
+
+/** The mounted snackbar host reports itself here, so that code outside screens reaches it. */
+export const setToastHost = (next: ToastHost | null): void => {
+  host = next;
+};
+
+export const showToastEntry = (entry: ToastEntry): void => host?.show(entry);
+
+export const hideToastEntry = (): void => host?.hide();
