@@ -4,7 +4,7 @@ import { TwoFaStatus } from '#/models/twoFaStatus';
 import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
 import type { UserCommission } from '#/services/fund/types';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
-import type { CommissionFee, TurnOver } from '#/services/user/types';
+import type { CommissionFees, TurnOver } from '#/services/user/types';
 import type { RootState } from './rootReducer';
 
 export interface UserCommissionLevel extends UserCommission {
@@ -18,7 +18,7 @@ export interface UserState {
   kycStatus: KYCStatusRecord | null;
   twoFaStatus: TwoFaStatusRecord | null;
   userCommissionLevel: UserCommissionLevel | null;
-  userCommissionFees: CommissionFee | null;
+  userCommissionFees: CommissionFees | null;
   userIP: string | null;
 }
 

@@ -13,6 +13,9 @@ export interface LogEntry {
   status?: number;
 }
 
+const textOf = (value: unknown) =>
+  value instanceof Error || typeof value !== 'object' ? String(value) : JSON.stringify(value);
+
 /** The one place where every failure ends that the app catches itself. */
 export const Logger = {
   log({ fileName, log, type = 'ERROR', description, body, status }: LogEntry) {
@@ -28,7 +31,7 @@ export const Logger = {
       fileName: ${fileName ?? '-'},
       type: ${type},
       description: ${description ?? '-'},
-      log: ${log ?? '-'}
+      log: ${textOf(log ?? '-')}
       `,
     );
   },

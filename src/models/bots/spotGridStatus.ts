@@ -1,0 +1,64 @@
+/** Status of a spot-grid bot as the server numbers it. */
+export enum SpotGridBotStatusEnum {
+  JUST_CREATED = 0,
+  PROCESSING = 1,
+  PENDING_START_LIMIT_ORDER = 111,
+  FIRST_BALANCE_ORDER_DONE = 2,
+  ORDERS_INITIATED = 3,
+  NORMAL_RUNNING = 4,
+  MANUALLY_STOPPING = 5,
+  MANUALLY_STOPPED = 6,
+  UPPER_STOPPING = 7,
+  UPPER_STOPPED = 8,
+  LOWER_STOPPED = 9,
+  LOWER_STOPPING = 10,
+  TAKE_PROFIT_STOPPING = 11,
+  TAKE_PROFIT_STOPPED = 12,
+  STOP_LOSS_STOPPING = 13,
+  STOP_LOSS_STOPPED = 14,
+  CRASHED = 15,
+  CRASHED_STOPPING = 151,
+  CRASHED_STOPPED = 152,
+  BETWEEN_UPPER_TP = 16,
+  BETWEEN_LOWER_SL = 17,
+  ACTION_TO_FINISH_UPPER_BUT_FAILED = 18,
+  ACTION_TO_FINISH_LOWER_BUT_FAILED = 19,
+  ACTION_TO_TAKE_PROFIT_BUT_FAILED = 20,
+  ACTION_TO_STOP_LOSS_BUT_FAILED = 21,
+  PENDING_RESTART = 22,
+  RESTARTING = 23,
+}
+
+const Status = SpotGridBotStatusEnum;
+
+/** A status may be in two sets; a crashed or stopped bot is in none. */
+export const SPOT_GRID_STATUS_SETS = {
+  creating: new Set<number>([
+    Status.JUST_CREATED,
+    Status.PROCESSING,
+    Status.PENDING_START_LIMIT_ORDER,
+  ]),
+  stopping: new Set<number>([
+    Status.MANUALLY_STOPPING,
+    Status.UPPER_STOPPING,
+    Status.LOWER_STOPPING,
+    Status.CRASHED_STOPPING,
+    Status.TAKE_PROFIT_STOPPING,
+    Status.STOP_LOSS_STOPPING,
+  ]),
+  active: new Set<number>([
+    Status.PROCESSING,
+    Status.PENDING_START_LIMIT_ORDER,
+    Status.FIRST_BALANCE_ORDER_DONE,
+    Status.ORDERS_INITIATED,
+    Status.NORMAL_RUNNING,
+    Status.BETWEEN_UPPER_TP,
+    Status.BETWEEN_LOWER_SL,
+    Status.ACTION_TO_FINISH_UPPER_BUT_FAILED,
+    Status.ACTION_TO_FINISH_LOWER_BUT_FAILED,
+    Status.ACTION_TO_TAKE_PROFIT_BUT_FAILED,
+    Status.ACTION_TO_STOP_LOSS_BUT_FAILED,
+    Status.PENDING_RESTART,
+    Status.RESTARTING,
+  ]),
+};

@@ -1,0 +1,125 @@
+import { DEFAULT_BOT_MAX_PERCENT, EMPTY_STRING } from '#/constants/identifiers';
+import type { Numeric } from '#/services/bot/types';
+import { formatDate } from '#/utils/dateUtils';
+import { MathLib } from '#/utils/mathLib';
+import { addComma } from '#/utils/numberUtils';
+import { SearchingFunctions } from '../currencyLookup';
+import { DEFAULT_PAIR } from '../pair';
+
+/** The text lookup of the calling screen. */
+export type TextLookup = (key: string) => string;
+
+/** "date", "time", or both for anything else. */
+export type DateKind = 'date' | 'time' | (string & {});
+
+type Amount = Numeric | null | undefined;
+
+const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
+
+/** Percentages are cut when they are read, never rounded. */
+export const cutPercent = (value: Amount) =>
+  Number(MathLib.applyPrecision(value, DEFAULT_BOT_MAX_PERCENT));
+
+export const percentStr = (value: number) => `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
+
+interface TradingBotRecord {
+  pairId: number;
+  status: number;
+  profit: Numeric;
+  profitPercent: Amount;
+  apr: Amount;
+  entryPrice: Numeric;
+  createdAt: Date;
+  endedAt: Date | null;
+}
+
+interface StatusSets {
+  creating: ReadonlySet<number>;
+  stopping: ReadonlySet<number>;
+  active: ReadonlySet<number>;
+}
+
+/** What every kind of trading bot shows alike. */
+export abstract class TradingBot {
+  readonly pairId: number;
+  readonly status: number;
+  readonly isActive: boolean;
+  readonly profit: Numeric;
+  readonly profitPercent: number;
+  readonly apr: number;
+  readonly entryPrice: Numeric;
+  readonly createdAt: Date;
+  readonly endedAt: Date | null;
+
+  constructor(
+    record: TradingBotRecord,
+    private readonly statusSets: StatusSets,
+  ) {
+    this.pairId = record.pairId;
+    this.status = record.status;
+    this.isActive = statusSets.active.has(record.status);
+    this.profit = record.profit;
+    this.profitPercent = cutPercent(record.profitPercent);
+    this.apr = cutPercent(record.apr);
+    this.entryPrice = record.entryPrice || 0;
+    this.createdAt = record.createdAt;
+    this.endedAt = record.endedAt;
+  }
+
+  get pair() {
+    return SearchingFunctions.findPairById(this.pairId) ?? DEFAULT_PAIR;
+  }
+
+  get isCreating() {
+    return this.statusSets.creating.has(this.status);
+  }
+
+  get isStopping() {
+    return this.statusSets.stopping.has(this.status);
+  }
+
+  get statusColor() {
+    if (this.isCreating) return 'info';
+    return this.isActive ? 'success' : 'error';
+  }
+
+  marketName() {
+    const { pair } = this;
+    return {
+      faName: `${pair.baseCurrency.symbol.fa} / ${pair.quoteCurrency.symbol.fa}`,
+      enName: pair.fullSymbol(),
+    };
+  }
+
+  aprStr() {
+    return percentStr(this.apr);
+  }
+
+  profitStr() {
+    return this.quoteStr(this.profit);
+  }
+
+  entryPriceStr() {
+    return this.quoteStr(this.entryPrice);
+  }
+
+  endDateStr(kind?: DateKind) {
+    return this.endedAt ? this.dateStr(this.endedAt, kind) : EMPTY_STRING;
+  }
+
+  createdAtStr(kind?: DateKind) {
+    return this.dateStr(this.createdAt, kind);
+  }
+
+  protected baseStr(amount: Amount) {
+    return addComma(amount, { precision: this.pair.baseCurrency.precision });
+  }
+
+  protected quoteStr(amount: Amount) {
+    return addComma(amount, { precision: this.pair.quoteCurrency.precision });
+  }
+
+  private dateStr(date: Date, kind = '') {
+    return formatDate(date, DATE_PATTERNS[kind] ?? 'YYYY/MM/DD HH:mm:ss');
+  }
+}
