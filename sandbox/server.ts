@@ -12,6 +12,7 @@ import { type Market, makeMarket } from './market';
 import { registerPages } from './pages';
 import { makeRealtime, type Realtime } from './realtime';
 import { makeState, type State } from './state';
+import { repayDebts } from './worth';
 
 export type Sandbox = {
   state: State;
@@ -69,6 +70,7 @@ const makeSandbox = (seed: number): Sandbox => {
   };
 
   const market = makeMarket(state, (order) => {
+    repayDebts(state, state.accounts.get(order.accountId));
     const owner = state.people.find((person) => person.id === order.personId);
     realtime.publish(`user:${owner?.sId}`, { order_id: order.id, status: order.status });
     publishMarket(order.pairId);

@@ -2,7 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { GOLD, RIAL, TETHER } from '../coins';
 import { CURRENCIES, type Currency, findPair, PAIRS, type Pair, ZONES } from '../dictionary';
 import { auth, bearerToken, fields, ok, page } from '../envelope';
-import { FEES, pairById } from '../market';
+import { FEE_LEVELS } from '../feeLevels';
+import { pairById } from '../market';
 import { BLOG, CONTENT, MAIN, MAIN_V2, SHEET } from '../paths';
 import { shelf } from '../state';
 
@@ -118,13 +119,10 @@ export default function register(app: FastifyInstance) {
 
   app.get(`${MAIN}/trade_fees`, async () =>
     ok(
-      [1, 0.9, 0.8, 0.65, 0.5].map((part, i) => ({
-        id: i + 1,
-        name: `VIP ${i}`,
+      FEE_LEVELS.map(({ lessThan, ...level }) => ({
+        ...level,
         description: '',
-        less_than: 10 ** (i + 9),
-        maker: Number((FEES.rial.maker * part).toFixed(3)),
-        taker: Number((FEES.rial.taker * part).toFixed(3)),
+        less_than: lessThan,
       })),
     ),
   );

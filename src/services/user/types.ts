@@ -1,5 +1,5 @@
 import type { MarketType } from '#/constants/enums';
-import type { ServerMessage } from '../chapar/types';
+import type { BilingualText } from '../chapar/types';
 import type { Side } from '../core/types';
 
 export type OrderStatus =
@@ -105,7 +105,7 @@ export interface ServerLogin {
   created_at_ms: number;
   agent: string;
   ip: string;
-  status_name: ServerMessage;
+  status_name: BilingualText;
 }
 
 export interface LoginRecord {
@@ -113,7 +113,7 @@ export interface LoginRecord {
   createdAt: number;
   agent: string;
   ip: string;
-  status: ServerMessage;
+  status: BilingualText;
 }
 
 export interface ServerSession extends ServerLogin {
@@ -126,7 +126,7 @@ export interface SessionRecord {
   createdAt: number;
   agent: string;
   ip: string;
-  statusName: ServerMessage;
+  statusName: BilingualText;
   /** The session of this device. */
   current: boolean;
   status: number;
