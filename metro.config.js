@@ -2,16 +2,29 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const webI18nManager = path.join(__dirname, 'src/platform/web/I18nManager.ts');
 
-// react-native-web always answers "left to right"; ours reads the page's direction.
-const isI18nManager = (context, name) =>
-  name.endsWith('/I18nManager') &&
-  (name.includes('react-native-web') || context.originModulePath.includes('react-native-web'));
+/**
+ * Parts of react-native-web that ours replace: its I18nManager always answers "left to right", and
+ * its RefreshControl does nothing.
+ */
+const replaced = Object.fromEntries(
+  ['I18nManager.ts', 'RefreshControl.tsx'].map((file) => [
+    file.split('.')[0],
+    path.join(__dirname, 'src/platform/web', file),
+  ]),
+);
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && isI18nManager(context, name)
-    ? { type: 'sourceFile', filePath: webI18nManager }
+const replacementOf = (context, name) => {
+  const fromBrowserLayer =
+    name.includes('react-native-web') || context.originModulePath.includes('react-native-web');
+  return fromBrowserLayer ? replaced[name.slice(name.lastIndexOf('/') + 1)] : undefined;
+};
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = platform === 'web' ? replacementOf(context, name) : undefined;
+  return filePath
+    ? { type: 'sourceFile', filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

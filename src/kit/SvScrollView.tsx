@@ -1,0 +1,62 @@
+import type { Ref } from 'react';
+import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
+import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const SPACE = 16;
+
+export const useRefreshLook = () => {
+  const { colors } = useAppTheme();
+  return {
+    titleColor: colors.textPrimary,
+    tintColor: colors.primary,
+    colors: [colors.primary],
+    progressBackgroundColor: colors.surface,
+    progressViewOffset: 5,
+  };
+};
+
+export type SvScrollViewProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  fullscreen?: boolean;
+  topSpace?: boolean;
+  bottomSpace?: boolean;
+  bottomSafe?: boolean;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+};
+
+export const SvScrollView = ({
+  fullscreen,
+  topSpace,
+  bottomSpace,
+  bottomSafe,
+  refreshing = false,
+  onRefresh,
+  style,
+  contentContainerStyle,
+  ...scrollProps
+}: SvScrollViewProps) => {
+  const { bottom } = useSafeArea();
+  const refreshLook = useRefreshLook();
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        onRefresh && (
+          <RefreshControl {...refreshLook} refreshing={refreshing} onRefresh={onRefresh} />
+        )
+      }
+      style={[fullscreen && GlobalStyles.flex1, style]}
+      contentContainerStyle={[
+        fullscreen && GlobalStyles.flexGrow,
+        topSpace && { paddingTop: SPACE },
+        bottomSpace && { paddingBottom: SPACE + bottom },
+        bottomSafe && { paddingBottom: bottom },
+        contentContainerStyle,
+      ]}
+      {...scrollProps}
+    />
+  );
+};

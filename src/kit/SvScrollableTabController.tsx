@@ -1,0 +1,149 @@
+import { useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { isRightToLeft } from '#/platform/layoutDirection';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { offsetFromStart, offsetToScroll } from './rowScroll';
+import { SvIconButton } from './SvIconButton';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+import { SvView } from './SvView';
+import { TabButton, type TabButtonProps } from './TabButton';
+
+export type TabItem<Value = string | number> = { title: string; value: Value };
+
+type ScrollableTabControllerProps<Value> = {
+  items: TabItem<Value>[];
+  selected?: Value;
+  onChange?: (value: Value) => void;
+  variant?: string;
+  color?: string;
+  withBorder?: boolean;
+  style?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+};
+
+const ARROW_STEP = 100;
+const REST_MS = 80;
+const SCROLL_EVENT_MS = 16;
+
+const ScrollableTabControllerButton = ({
+  title,
+  active,
+  onPress,
+}: Pick<TabButtonProps, 'title' | 'active' | 'onPress'>) => (
+  <SvPressable
+    touchable
+    role="tab"
+    aria-selected={active}
+    hitSlop={{ top: 4, bottom: 4 }}
+    onPress={() => onPress?.()}
+    style={[GlobalStyles.px4, GlobalStyles.py2]}
+  >
+    <SvText
+      variant={active ? 'subtitle2-medium' : 'subtitle2-regular'}
+      color={active ? 'textTitle' : 'textSecondary'}
+      numberOfLines={1}
+    >
+      {title}
+    </SvText>
+  </SvPressable>
+);
+
+/** A strip of tabs that may be wider than the screen, between two arrows that move it. */
+export const SvScrollableTabController = <Value,>({
+  items,
+  selected,
+  onChange,
+  variant = 'text',
+  color = 'primary',
+  withBorder = true,
+  style,
+  tabStyle,
+}: ScrollableTabControllerProps<Value>) => {
+  const { colors } = useAppTheme();
+  const row = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [offset, setOffset] = useState(0);
+  const [content, setContent] = useState(0);
+  const [view, setView] = useState(0);
+
+  const atStart = offset <= 0;
+  const atEnd = content <= view || offset + view >= content - 1;
+  const [startArrow, endArrow] = isRightToLeft()
+    ? ['keyboard_arrow_right', 'keyboard_arrow_left']
+    : ['keyboard_arrow_left', 'keyboard_arrow_right'];
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset;
+    clearTimeout(rest.current);
+    rest.current = setTimeout(
+      () => setOffset(Math.round(offsetFromStart(x, { content, view }))),
+      REST_MS,
+    );
+  };
+
+  const scrollBy = (step: number) => {
+    const target = Math.min(Math.max(0, offset + step), Math.max(0, content - view));
+    row.current?.scrollTo({ x: offsetToScroll(target, { content, view }), animated: true });
+  };
+
+  const arrow = (icon: string, step: number, disabled: boolean) => (
+    <SvIconButton
+      icon={icon}
+      iconColor="secondary"
+      variant="simple"
+      size={20}
+      disabled={disabled}
+      // The tabs themselves scroll into view; the arrows are for fingers and mice.
+      aria-hidden
+      tabIndex={-1}
+      onPress={() => scrollBy(step)}
+    />
+  );
+
+  return (
+    <SvView
+      style={[
+        GlobalStyles.flexRow,
+        GlobalStyles.alignItemsCenter,
+        withBorder && { borderBottomWidth: 1, borderBottomColor: colors.divider },
+        style,
+      ]}
+    >
+      {arrow(startArrow, -ARROW_STEP, atStart)}
+      <ScrollView
+        ref={row}
+        horizontal
+        role="tablist"
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={SCROLL_EVENT_MS}
+        onScroll={onScroll}
+        onContentSizeChange={setContent}
+        onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
+        contentContainerStyle={[
+          GlobalStyles.flexGrow,
+          GlobalStyles.flexRowStart,
+          variant === 'button' && GlobalStyles.gp1,
+        ]}
+      >
+        {items.map(({ title, value }) => {
+          const tab = { title, active: value === selected, onPress: () => onChange?.(value) };
+          return variant === 'text' ? (
+            <ScrollableTabControllerButton key={title} {...tab} />
+          ) : (
+            <TabButton key={title} {...tab} color={color} style={tabStyle} />
+          );
+        })}
+      </ScrollView>
+      {arrow(endArrow, ARROW_STEP, atEnd)}
+    </SvView>
+  );
+};

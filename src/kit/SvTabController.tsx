@@ -1,0 +1,134 @@
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { Animated, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { useWindowSize } from '#/data/device';
+import { osName } from '#/platform/appInfo';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+import type { TabItem } from './SvScrollableTabController';
+import { SvView } from './SvView';
+import { TabBarViewController, TabLine } from './TabBarViewController';
+import { TabButton } from './TabButton';
+
+const INDICATOR_MS = 250;
+
+/** The bar's position for a selection without a pager: it runs to each new index. */
+export const useTabPosition = (index: number) => {
+  const position = useRef(new Animated.Value(index)).current;
+  useEffect(() => {
+    Animated.timing(position, {
+      toValue: index,
+      duration: INDICATOR_MS,
+      useNativeDriver: osName !== 'web',
+    }).start();
+  }, [position, index]);
+  return position;
+};
+
+type TabControllerV2Props = {
+  items: TabItem[];
+  selected?: string | number;
+  indicatorColor?: ColorToken;
+  action?: ReactNode;
+  variant?: TextVariant;
+  autoWidth?: boolean;
+  onChange?: (key: string) => void;
+};
+
+const TabControllerV2 = ({
+  items,
+  selected,
+  indicatorColor,
+  action,
+  variant = 'subtitle2-medium',
+  autoWidth = true,
+  onChange,
+}: TabControllerV2Props) => {
+  const layout = useWindowSize();
+  const routes = useMemo(
+    () => items.map(({ title, value }) => ({ key: String(value), title })),
+    [items],
+  );
+  const index = Math.max(
+    0,
+    routes.findIndex(({ key }) => key === String(selected)),
+  );
+  const position = useTabPosition(index);
+  return (
+    <TabBarViewController
+      isV2
+      navigationState={{ index, routes }}
+      position={position}
+      layout={layout}
+      count={items.length}
+      jumpTo={(key) => onChange?.(key)}
+      indicatorColor={indicatorColor}
+      action={action}
+      variant={variant}
+      autoWidth={autoWidth}
+    />
+  );
+};
+
+type SvTabControllerProps<Value extends string | number> = {
+  items: TabItem<Value>[];
+  selected?: Value;
+  textVariant?: TextVariant;
+  v2IndicatorColor?: ColorToken;
+  v2AutoWidth?: boolean;
+  action?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+} & (
+  | { isV2?: false; onChange?: (value: Value) => void }
+  /** Underlined tabs report texts, also of numbers. */
+  | { isV2: true; onChange?: (value: string) => void }
+);
+
+export const SvTabController = <Value extends string | number>({
+  items,
+  selected,
+  textVariant,
+  v2IndicatorColor = 'primary800',
+  v2AutoWidth = true,
+  action,
+  style,
+  ...kind
+}: SvTabControllerProps<Value>) => {
+  if (kind.isV2) {
+    return (
+      <SvView>
+        <TabLine />
+        <TabControllerV2
+          items={items}
+          selected={selected}
+          variant={textVariant}
+          indicatorColor={v2IndicatorColor}
+          autoWidth={v2AutoWidth}
+          action={action}
+          onChange={kind.onChange}
+        />
+      </SvView>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0 }}
+      contentContainerStyle={[GlobalStyles.gp1, style]}
+    >
+      {items.map(({ title, value }) => (
+        <TabButton
+          key={String(value)}
+          title={title}
+          active={value === selected}
+          variant={textVariant}
+          onPress={() => kind.onChange?.(value)}
+        />
+      ))}
+    </ScrollView>
+  );
+};

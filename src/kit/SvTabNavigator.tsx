@@ -1,0 +1,94 @@
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+import { useWindowSize } from '#/data/device';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+import { SvView } from './SvView';
+import { TabLine } from './TabBarViewController';
+import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
+
+type TabViewTabBarProps = {
+  variant?: TextVariant;
+  autoWidth?: boolean;
+  equalWidth?: boolean;
+  indicatorColor?: ColorToken;
+  action?: ReactNode;
+  scrollEnabled?: boolean;
+  tabsContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const TabViewTabBar = ({
+  variant = 'subtitle2-medium',
+  autoWidth = true,
+  equalWidth,
+  indicatorColor = 'primary800',
+  action,
+  scrollEnabled,
+  tabsContainerStyle,
+  layoutWidth,
+  ...bar
+}: TabViewTabBarProps & TabBarState & { layoutWidth: number }) => (
+  <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, tabsContainerStyle]}>
+    <TabLine />
+    <UnderlineTabBar
+      {...bar}
+      variant={variant}
+      activeColor="textTitle"
+      indicatorColor={indicatorColor}
+      indicatorWidth={16}
+      tabHeight={variant === 'subtitle1-medium' ? 50 : 40}
+      autoWidth={autoWidth}
+      labelPadding={equalWidth ? 0 : 8}
+      scrollEnabled={scrollEnabled}
+      tabStyle={equalWidth && { minWidth: layoutWidth / bar.navigationState.routes.length }}
+    />
+    {action}
+  </SvView>
+);
+
+type SvTabNavigatorProps = {
+  routes: TabRoute[];
+  /** Gets the page's key and the index of the page that is in front. */
+  renderScene: (key: string, index: number) => ReactNode;
+  tabBarProps?: TabViewTabBarProps;
+  sceneContainerStyle?: StyleProp<ViewStyle>;
+  wrapperStyle?: StyleProp<ViewStyle>;
+};
+
+/** Pages that are made when first shown, kept afterwards, and changed by swipe or tab. */
+export const SvTabNavigator = ({
+  routes,
+  renderScene,
+  tabBarProps,
+  sceneContainerStyle,
+  wrapperStyle,
+}: SvTabNavigatorProps) => {
+  const { width } = useWindowSize();
+  const [index, setIndex] = useState(0);
+  return (
+    <SvView style={wrapperStyle}>
+      <TabView
+        lazy
+        navigationState={{ index, routes }}
+        onIndexChange={setIndex}
+        initialLayout={{ width }}
+        renderScene={({ route }) => (
+          <SvView style={[GlobalStyles.flexGrow, GlobalStyles.px2, sceneContainerStyle]}>
+            {renderScene(route.key, index)}
+          </SvView>
+        )}
+        renderTabBar={({ layout, navigationState, position, jumpTo }) => (
+          <TabViewTabBar
+            {...tabBarProps}
+            layoutWidth={layout?.width || width}
+            navigationState={navigationState}
+            position={position}
+            jumpTo={jumpTo}
+          />
+        )}
+      />
+    </SvView>
+  );
+};

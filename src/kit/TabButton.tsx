@@ -1,0 +1,75 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+
+export type TabButtonProps = {
+  title: string;
+  active: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  color?: string;
+  variant?: TextVariant;
+};
+
+type Look = { background: ColorToken; text: ColorToken };
+
+const LOOKS: Record<'primary' | 'other', Record<'active' | 'inactive', Look>> = {
+  primary: {
+    active: { background: 'primary', text: 'textButton' },
+    inactive: { background: 'backgroundSurfaceSecondary', text: 'textSecondary' },
+  },
+  other: {
+    active: { background: 'background', text: 'textTitle' },
+    inactive: { background: 'transparent', text: 'textSecondary' },
+  },
+};
+
+/** 32 high, with the touch area of a full target. */
+const TOUCH_MARGIN = { top: 6, bottom: 6 };
+
+const regularOf = (variant: TextVariant) => `${variant.split('-')[0]}-regular` as TextVariant;
+
+export const TabButton = ({
+  title,
+  active,
+  onPress,
+  style,
+  color = 'primary',
+  variant = 'caption-medium',
+}: TabButtonProps) => {
+  const { colors } = useAppTheme();
+  const look = LOOKS[color === 'primary' ? 'primary' : 'other'][active ? 'active' : 'inactive'];
+  return (
+    <SvPressable
+      role="tab"
+      aria-selected={active}
+      hitSlop={TOUCH_MARGIN}
+      onPress={() => onPress?.()}
+      style={[
+        GlobalStyles.radius2,
+        GlobalStyles.px4,
+        GlobalStyles.py2,
+        {
+          height: 32,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: colors[look.background],
+        },
+        style,
+      ]}
+    >
+      <SvText
+        variant={active ? variant : regularOf(variant)}
+        color={look.text}
+        textAlign="center"
+        numberOfLines={1}
+      >
+        {title}
+      </SvText>
+    </SvPressable>
+  );
+};

@@ -1,0 +1,159 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { isRightToLeft } from '#/platform/layoutDirection';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+import { offsetToScroll } from './rowScroll';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+
+export type TabRoute = { key: string; title: string };
+
+/** What a pager hands to its tab bar; `position` is the index, in between while pages move. */
+export type TabBarState = {
+  navigationState: { index: number; routes: TabRoute[] };
+  position: Animated.Value | Animated.AnimatedInterpolation<number>;
+  jumpTo: (key: string) => void;
+};
+
+type UnderlineTabBarProps = TabBarState & {
+  variant: TextVariant;
+  activeColor: ColorToken;
+  indicatorColor: ColorToken;
+  /** Absent: as wide as its tab. */
+  indicatorWidth?: number;
+  tabHeight: number;
+  /** Tabs as wide as their labels; else they share the bar. */
+  autoWidth?: boolean;
+  labelPadding?: number;
+  scrollEnabled?: boolean;
+  /** Keeps the selected tab in sight; on by default. */
+  autoScroll?: boolean;
+  tabStyle?: StyleProp<ViewStyle>;
+};
+
+type Spot = { x: number; width: number };
+
+const INDICATOR_HEIGHT = 3;
+
+/** Distances of the tabs' middles from where the row starts; undefined until all are measured. */
+const middles = (routes: TabRoute[], spots: Record<string, Spot>, rowWidth: number) => {
+  const found = routes.map(({ key }) => spots[key]);
+  if (rowWidth === 0 || found.some((spot) => !spot)) return undefined;
+  return (found as Spot[]).map(({ x, width }) =>
+    isRightToLeft() ? rowWidth - x - width / 2 : x + width / 2,
+  );
+};
+
+export const UnderlineTabBar = ({
+  navigationState: { index, routes },
+  position,
+  jumpTo,
+  variant,
+  activeColor,
+  indicatorColor,
+  indicatorWidth,
+  tabHeight,
+  autoWidth,
+  labelPadding = 16,
+  scrollEnabled,
+  autoScroll = true,
+  tabStyle,
+}: UnderlineTabBarProps) => {
+  const { colors } = useAppTheme();
+  const bar = useRef<ScrollView>(null);
+  const [spots, setSpots] = useState<Record<string, Spot>>({});
+  const [rowWidth, setRowWidth] = useState(0);
+  const [barWidth, setBarWidth] = useState(0);
+
+  const centres = middles(routes, spots, rowWidth);
+  const centre = centres?.[index];
+  const width = indicatorWidth ?? spots[routes[index]?.key ?? '']?.width ?? 0;
+  const towardsEnd = isRightToLeft() ? -1 : 1;
+  const places = centres?.map((middle) => (middle - width / 2) * towardsEnd);
+
+  useEffect(() => {
+    if (!autoScroll || centre === undefined || rowWidth <= barWidth) return;
+    const offset = Math.min(Math.max(0, centre - barWidth / 2), rowWidth - barWidth);
+    bar.current?.scrollTo({
+      x: offsetToScroll(offset, { content: rowWidth, view: barWidth }),
+      animated: true,
+    });
+  }, [autoScroll, centre, rowWidth, barWidth]);
+
+  return (
+    <ScrollView
+      ref={bar}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
+      style={{ flexGrow: 1, flexShrink: 1, flexBasis: 0 }}
+      contentContainerStyle={{ flexGrow: 1 }}
+    >
+      <View
+        role="tablist"
+        onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+        style={{ flexDirection: 'row', flexGrow: 1 }}
+      >
+        {routes.map(({ key, title }, place) => (
+          <SvPressable
+            key={key}
+            role="tab"
+            aria-selected={place === index}
+            onPress={() => jumpTo(key)}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setSpots((known) => ({ ...known, [key]: { x: layout.x, width: layout.width } }))
+            }
+            style={[
+              {
+                height: tabHeight,
+                alignItems: 'center',
+                justifyContent: 'center',
+                paddingHorizontal: labelPadding,
+              },
+              !autoWidth && !scrollEnabled && { flexGrow: 1, flexBasis: 0 },
+              tabStyle,
+            ]}
+          >
+            <SvText
+              variant={variant}
+              color={place === index ? activeColor : 'textSecondary'}
+              numberOfLines={1}
+            >
+              {title}
+            </SvText>
+          </SvPressable>
+        ))}
+        {places ? (
+          <Animated.View
+            pointerEvents="none"
+            style={{
+              position: 'absolute',
+              bottom: 0,
+              start: 0,
+              width,
+              height: INDICATOR_HEIGHT,
+              borderRadius: 12,
+              backgroundColor: colors[indicatorColor],
+              transform: [
+                {
+                  translateX:
+                    places.length > 1
+                      ? position.interpolate({
+                          inputRange: places.map((_, place) => place),
+                          outputRange: places,
+                          extrapolate: 'clamp',
+                        })
+                      : (places[0] ?? 0),
+                },
+              ],
+            }}
+          />
+        ) : null}
+      </View>
+    </ScrollView>
+  );
+};
