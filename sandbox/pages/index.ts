@@ -1,7 +1,15 @@
 import type { FastifyInstance } from 'fastify';
 import { registerArt } from './art';
+import { registerCaptcha } from './captcha';
+import { registerChart } from './chart';
+import { registerPayment } from './payment';
+import { registerWebApp } from './webApp';
 
 /** What a browser shows of the exchange beside the app itself. */
 export const registerPages = (app: FastifyInstance) => {
   registerArt(app);
+  registerCaptcha(app);
+  registerChart(app);
+  registerPayment(app);
+  registerWebApp(app);
 };

@@ -1,0 +1,48 @@
+import type { FastifyInstance } from 'fastify';
+import { captchaMode, giveCaptchaToken } from '../captcha';
+import { toScript } from './layout';
+
+/**
+ * The widget's script. It reads its settings from the element of class "arcaptcha" and calls the
+ * page's functions that are named there; `execute` starts the check.
+ */
+const widget = (settings: { mode: string; token: string }) => `(() => {
+  const { mode, token } = ${toScript(settings)};
+  const call = (name, value) => {
+    const host = document.querySelector('.arcaptcha');
+    const callback = host && window[host.getAttribute('data-' + name)];
+    if (typeof callback === 'function') callback(value);
+  };
+  const challenge = () => {
+    const host = document.querySelector('.arcaptcha');
+    const isDark = host.dataset.theme === 'dark';
+    const isEnglish = host.dataset.lang === 'en';
+    const button = document.createElement('button');
+    button.textContent = isEnglish ? 'I am not a robot' : 'من ربات نیستم';
+    button.style.cssText = 'font:16px system-ui;padding:14px 22px;border-radius:12px;cursor:pointer;border:1px solid #8893;'
+      + (isDark ? 'background:#1f242b;color:#eee' : 'background:#fff;color:#222');
+    button.onclick = () => { button.remove(); call('callback', token); };
+    host.replaceChildren(button);
+    call('opened-callback', '');
+  };
+  window.arcaptcha = {
+    execute() {
+      if (mode === 'error') call('error-callback', 'The captcha does not answer');
+      else if (mode === 'challenge') challenge();
+      else setTimeout(() => call('callback', token), 150);
+    },
+  };
+  const ready = () => call('rendered-callback', '');
+  if (document.readyState === 'loading') addEventListener('DOMContentLoaded', ready);
+  else ready();
+})();`;
+
+export const registerCaptcha = (app: FastifyInstance) => {
+  const { state } = app.sandbox;
+  // Each load brings a token of its own, so the page needs no call to another origin.
+  app.get('/captcha/widget.js', async (_request, reply) =>
+    reply
+      .headers({ 'content-type': 'text/javascript; charset=utf-8', 'cache-control': 'no-store' })
+      .send(widget({ mode: captchaMode(state), token: giveCaptchaToken(state) })),
+  );
+};

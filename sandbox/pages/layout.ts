@@ -1,0 +1,49 @@
+import type { FastifyRequest } from 'fastify';
+import { fields } from '../envelope';
+import { escapeHtml } from './art';
+
+export type Look = { isDark: boolean; language: 'fa' | 'en' };
+
+/** Pages are asked for with "theme" and "language" in their address. */
+export const lookOf = (request: FastifyRequest): Look => {
+  const query = fields(request.query);
+  return {
+    isDark: query.optionalText('theme') === 'dark',
+    language: query.optionalText('language') === 'en' ? 'en' : 'fa',
+  };
+};
+
+/** Data for a page's own script; no text in it can end the script. */
+export const toScript = (value: unknown): string =>
+  JSON.stringify(value).replace(
+    /[<>\u2028\u2029]/g,
+    (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
+
+export const htmlPage = (
+  { isDark, language }: Look,
+  title: string,
+  body: string,
+): string => `<!doctype html>
+<html lang="${language}" dir="${language === 'fa' ? 'rtl' : 'ltr'}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+<style>
+:root { ${
+  isDark
+    ? '--paper:#15181d; --card:#1f242b; --text:#e8eaed; --soft:#98a1ad; --line:#2e353e;'
+    : '--paper:#f6f7f9; --card:#fff; --text:#1c2128; --soft:#69727d; --line:#e3e6ea;'
+} --up:#16a36a; --down:#e0483e; --main:#3461ff; color-scheme:${isDark ? 'dark' : 'light'} }
+* { box-sizing:border-box }
+body { margin:0; min-height:100vh; background:var(--paper); color:var(--text); font:15px/1.7 Vazirmatn,Mulish,system-ui,sans-serif }
+main { max-width:480px; margin:auto; padding:20px 16px }
+h1 { font-size:19px; margin:0 0 12px }
+.card { background:var(--card); border:1px solid var(--line); border-radius:14px; padding:16px; margin-bottom:12px }
+.row { display:flex; justify-content:space-between; gap:16px; padding:6px 0 }
+.soft { color:var(--soft) }
+button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#fff; cursor:pointer }
+button.plain { background:transparent; color:var(--text); border:1px solid var(--line) }
+</style>
+${body}
+</html>`;

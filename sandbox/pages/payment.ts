@@ -1,0 +1,38 @@
+import type { FastifyInstance } from 'fastify';
+import { fields } from '../envelope';
+import { endPayment, findPayment } from '../payments';
+import { htmlPage, lookOf } from './layout';
+
+/** The bank's page: pays without a bank, and leads back into the app. */
+export const registerPayment = (app: FastifyInstance) => {
+  const { state } = app.sandbox;
+  const paymentOf = (params: unknown) => findPayment(state, fields(params).text('payment'));
+
+  app.get('/app/pay/:payment', async (request, reply) => {
+    const payment = paymentOf(request.params);
+    const look = lookOf(request);
+    const [title, amount, pay, leave] =
+      look.language === 'en'
+        ? ['Sandbox bank', 'Amount', 'Pay', 'Cancel']
+        : ['درگاه آزمایشی', 'مبلغ', 'پرداخت', 'انصراف'];
+    return reply.type('text/html; charset=utf-8').send(
+      htmlPage(
+        look,
+        title,
+        `<main><h1>${title}</h1><form class="card" method="post">
+<p class="row"><span class="soft">${amount}</span><b dir="ltr">${payment.amount.toLocaleString('en')} IRR</b></p>
+<button formaction="/app/pay/${payment.id}/paid">${pay}</button>
+<button class="plain" formaction="/app/pay/${payment.id}/refused">${leave}</button></form></main>`,
+      ),
+    );
+  });
+
+  app.post('/app/pay/:payment/paid', async (request, reply) => {
+    endPayment(state, paymentOf(request.params), true);
+    return reply.redirect('/?deposit-success', 303);
+  });
+  app.post('/app/pay/:payment/refused', async (request, reply) => {
+    endPayment(state, paymentOf(request.params), false);
+    return reply.redirect('/', 303);
+  });
+};

@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto';
+import { RIAL } from './coins';
+import { refuse } from './envelope';
+import type { Person } from './people';
+import { accountOf, moveMoney, type State, shelf } from './state';
+
+export type Payment = {
+  id: string;
+  personId: number;
+  /** In rials. */
+  amount: number;
+  state: 'waiting' | 'paid' | 'refused';
+};
+
+const payments = (state: State) => shelf(state, 'payments', () => new Map<string, Payment>());
+
+/** Where a person pays into their account: the path of the gateway's page. */
+export const requestPayment = (state: State, person: Person, amount: number): string => {
+  const payment: Payment = { id: randomUUID(), personId: person.id, amount, state: 'waiting' };
+  payments(state).set(payment.id, payment);
+  return `/app/pay/${payment.id}`;
+};
+
+export const findPayment = (state: State, id: string): Payment => {
+  const payment = payments(state).get(id);
+  if (!payment) throw refuse({ en: 'There is no such payment', fa: 'این پرداخت وجود ندارد' }, 404);
+  return payment;
+};
+
+/** Ends a waiting payment; a second press changes nothing. */
+export const endPayment = (state: State, payment: Payment, isPaid: boolean) => {
+  const person = state.people.find((one) => one.id === payment.personId);
+  if (payment.state !== 'waiting' || !person) return;
+  payment.state = isPaid ? 'paid' : 'refused';
+  if (!isPaid) return;
+  const to = { account: accountOf(state, person) };
+  moveMoney(state, { currencyId: RIAL, amount: payment.amount, to, kind: 'DEPOSIT' });
+};
