@@ -17,11 +17,18 @@ const esModules = [
   'until-async',
 ].join('|');
 
+/** The browser build of the app, as the bundler sees it. */
+const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'web' } };
+
 module.exports = {
-  preset: 'jest-expo/web',
+  testEnvironment: 'jsdom',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
-  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
-  transform: { '\\.mjs$': 'babel-jest' },
+  setupFiles: ['jest-expo/src/preset/setup-web.js'],
+  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1', '^react-native$': 'react-native-web' },
+  transform: {
+    '\\.m?[jt]sx?$': ['babel-jest', asBrowserBuild],
+    '\\.(png|jpg|svg|ttf|otf)$': 'jest-expo/src/preset/assetFileTransformer.js',
+  },
   transformIgnorePatterns: [`node_modules/(?!(${esModules}))`],
   moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'mjs', 'js', 'jsx', 'json'],
 };
