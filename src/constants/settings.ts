@@ -47,6 +47,22 @@ export const CAPTCHA = {
   scriptUrl: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT_URL || `${ORIGIN}/captcha/widget.js`,
 };
 
+const SANDBOX_UPDATE_KEY = '3cac50c8c65ef6b61f9f1c4555d28361fd58f7e060f4c349d30c022023c40a00';
+
+/** Every host is the sandbox's own unless a deployment names its exchange. */
+const IS_SANDBOX = !process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN && !process.env.EXPO_PUBLIC_API_HOST;
+
+/**
+ * The Ed25519 key that verifies updates, in hexadecimal digits. Anybody can sign with the sandbox's
+ * own key, so a deployment without a key of its own accepts no update.
+ */
+export const UPDATE_VERIFY_KEY =
+  process.env.EXPO_PUBLIC_UPDATE_VERIFY_KEY || (IS_SANDBOX ? SANDBOX_UPDATE_KEY : '');
+
+/** The sandbox's stand-in for a push service in browsers; empty where there is none. */
+export const PUSH_STREAM_URL =
+  process.env.EXPO_PUBLIC_PUSH_STREAM_URL || (IS_SANDBOX ? `${ORIGIN}/sandbox/push` : '');
+
 const CRASH_REPORT_HOST = process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '';
 const CRASH_REPORT_KEY =
   process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '9c3e71a0b5d84f26e07c1b9a4d58f3e2';

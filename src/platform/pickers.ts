@@ -3,6 +3,8 @@ import * as ImagePicker from 'expo-image-picker';
 
 /** A file that the person chose or made, ready to be uploaded. */
 export type PickedFile = { name: string; uri: string; type: string };
+/** With its size in bytes, where the picker tells it. */
+export type PickedDocument = PickedFile & { size?: number };
 
 const lastSegment = (uri: string): string => uri.split('/').pop() || 'image.jpg';
 
@@ -31,9 +33,14 @@ export const pickImage = async ({
   };
 };
 
-export const pickDocument = async ({ types }: { types: string[] }): Promise<PickedFile | null> => {
+export const pickDocument = async ({
+  types,
+}: {
+  types: string[];
+}): Promise<PickedDocument | null> => {
   const result = await DocumentPicker.getDocumentAsync({ type: types });
   const file = result.assets?.[0];
   if (!file) return null;
-  return { name: file.name, uri: file.uri, type: file.mimeType ?? 'application/octet-stream' };
+  const { name, uri, mimeType = 'application/octet-stream', size } = file;
+  return { name, uri, type: mimeType, size };
 };

@@ -1,8 +1,8 @@
-import type { PickedFile } from './pickers';
+import type { PickedDocument, PickedFile } from './pickers';
 
-export type { PickedFile } from './pickers';
+export type { PickedDocument, PickedFile } from './pickers';
 
-const pick = (types: string[], camera: boolean): Promise<PickedFile | null> =>
+const pick = (types: string[], camera: boolean): Promise<PickedDocument | null> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
@@ -12,7 +12,11 @@ const pick = (types: string[], camera: boolean): Promise<PickedFile | null> =>
     const finish = () => {
       input.remove();
       const file = input.files?.[0];
-      resolve(file ? { name: file.name, uri: URL.createObjectURL(file), type: file.type } : null);
+      resolve(
+        file
+          ? { name: file.name, uri: URL.createObjectURL(file), type: file.type, size: file.size }
+          : null,
+      );
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
@@ -23,5 +27,5 @@ const pick = (types: string[], camera: boolean): Promise<PickedFile | null> =>
 export const pickImage = ({ from }: { from: 'library' | 'camera' }): Promise<PickedFile | null> =>
   pick(['image/*'], from === 'camera');
 
-export const pickDocument = ({ types }: { types: string[] }): Promise<PickedFile | null> =>
+export const pickDocument = ({ types }: { types: string[] }): Promise<PickedDocument | null> =>
   pick(types, false);

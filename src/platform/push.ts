@@ -1,0 +1,96 @@
+import * as Notifications from 'expo-notifications';
+import { AppState, Platform } from 'react-native';
+
+export type PushMessage = { data?: Record<string, string> };
+
+export type PushChannel = {
+  id: string;
+  name: string;
+  description?: string;
+  sound?: string;
+  importance?: 'default' | 'high';
+};
+
+export type PushNotification = {
+  title: string;
+  body?: string;
+  channelId?: string;
+  color?: string;
+};
+
+export type PushService = {
+  available: boolean;
+  getToken(): Promise<string | null>;
+  deleteToken(): Promise<void>;
+  /** Messages that arrive while the app is in front. */
+  onMessage(callback: (message: PushMessage) => void): () => void;
+  /** Messages that arrive otherwise; false where the device cannot hand them to the app. */
+  setBackgroundHandler(callback: (message: PushMessage) => Promise<void> | void): boolean;
+  requestPermission(): Promise<boolean>;
+  createChannel(channel: PushChannel): Promise<void>;
+  display(notification: PushNotification): Promise<void>;
+  /** Presses on shown notifications. */
+  setBackgroundEventHandler(callback: (event: { type: 'press' }) => Promise<void> | void): void;
+};
+
+const IMPORTANCE = {
+  default: Notifications.AndroidImportance.DEFAULT,
+  high: Notifications.AndroidImportance.HIGH,
+};
+
+/** In front the app shows messages in its own way. */
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: false,
+    shouldShowList: false,
+    shouldPlaySound: false,
+    shouldSetBadge: false,
+  }),
+});
+
+const isPushed = ({ request }: Notifications.Notification): boolean =>
+  request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
+
+export const push: PushService = {
+  available: true,
+
+  getToken: async () => (await Notifications.getDevicePushTokenAsync()).data ?? null,
+
+  deleteToken: () => Notifications.unregisterForNotificationsAsync(),
+
+  onMessage: (callback) => {
+    const subscription = Notifications.addNotificationReceivedListener((notification) => {
+      if (!isPushed(notification) || AppState.currentState !== 'active') return;
+      callback({ data: notification.request.content.data as Record<string, string> });
+    });
+    return () => subscription.remove();
+  },
+
+  /** The system wakes the app for them through a background task, which this build has none of. */
+  setBackgroundHandler: () => false,
+
+  requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,
+
+  createChannel: async ({ id, name, description, sound, importance = 'default' }) => {
+    if (Platform.OS !== 'android') return;
+    await Notifications.setNotificationChannelAsync(id, {
+      name,
+      description,
+      sound,
+      importance: IMPORTANCE[importance],
+    });
+  },
+
+  display: async ({ title, body, channelId, color }) => {
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body, color },
+      trigger: channelId ? { channelId } : null,
+    });
+  },
+
+  setBackgroundEventHandler: (callback) => {
+    Notifications.addNotificationResponseReceivedListener(() => {
+      void callback({ type: 'press' });
+    });
+  },
+};

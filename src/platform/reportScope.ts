@@ -1,0 +1,34 @@
+import type * as Sentry from '@sentry/react-native';
+
+export type CrashReportSettings = {
+  enabled: boolean;
+  dsn: string;
+  tracesSampleRate: number;
+  enableNative: boolean;
+  sendDefaultPii: boolean;
+};
+
+export type CrashReportEntry = {
+  message: unknown;
+  level?: 'error';
+  tags?: Record<string, string>;
+  user?: { id?: string; username?: string; email?: string } | null;
+  extras?: Record<string, unknown>;
+};
+
+type Reporter = Pick<typeof Sentry, 'withScope' | 'captureException' | 'captureMessage'>;
+
+/** Each report has a scope of its own, so that no tag of one clings to the next. */
+export const sendReport = (
+  reporter: Reporter,
+  { message, level, tags, user, extras }: CrashReportEntry,
+): void => {
+  reporter.withScope((scope) => {
+    if (level) scope.setLevel(level);
+    if (tags) scope.setTags(tags);
+    if (user) scope.setUser(user);
+    if (extras) scope.setExtras(extras);
+    if (message instanceof Error) reporter.captureException(message);
+    else reporter.captureMessage(String(message));
+  });
+};

@@ -1,0 +1,59 @@
+import { UPDATE_VERIFY_KEY } from '#/constants/settings';
+
+type ProgressListener = (progress: number) => void;
+
+const listeners = new Set<ProgressListener>();
+
+export const onUpdateProgress = (listener: ProgressListener): (() => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+const missing = (): Promise<never> =>
+  Promise.reject(
+    new Error('A page takes its script from its server: no bundle can be put in place'),
+  );
+
+const readAll = async (answer: Response): Promise<Blob> => {
+  const total = Number(answer.headers.get('content-length'));
+  const reader = answer.body?.getReader();
+  if (!reader) return answer.blob();
+  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  let loaded = 0;
+  for (let step = await reader.read(); !step.done; step = await reader.read()) {
+    pieces.push(step.value);
+    loaded += step.value.length;
+    // A compressed answer is longer than the length it states.
+    if (total) for (const listener of listeners) listener(Math.min(loaded / total, 1));
+  }
+  return new Blob(pieces);
+};
+
+const signatures = () => import('./updateSignature');
+
+export const SVCodePushModule = {
+  available: false,
+
+  /** The path is an address that is good while the page lives. */
+  async downloadBundle(url: string): Promise<string> {
+    const answer = await fetch(url);
+    if (!answer.ok) throw new Error(`The update server answered ${answer.status}`);
+    return URL.createObjectURL(await readAll(answer));
+  },
+
+  async verifyBundle(path: string, signature: string): Promise<boolean> {
+    const { bundleDigest, isSigned } = await signatures();
+    const content = new Uint8Array(await (await fetch(path)).arrayBuffer());
+    return isSigned(bundleDigest(content), signature, UPDATE_VERIFY_KEY);
+  },
+
+  async verifyUpdate(meta: unknown, signature: string): Promise<boolean> {
+    const { isSigned, metaBytes } = await signatures();
+    return isSigned(metaBytes(meta), signature, UPDATE_VERIFY_KEY);
+  },
+
+  setBundle: (_path: string): Promise<void> => missing(),
+  reloadBundle: (): Promise<void> => missing(),
+};

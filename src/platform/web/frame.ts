@@ -1,0 +1,81 @@
+/** What a page shown in a frame finds of the app: the same line that it has on phones. */
+type FrameWindow = Window & {
+  ReactNativeWebView?: { postMessage(text: string): void };
+};
+
+const SCRIPT_MESSAGE = 'run-script';
+
+export const runScript = (target: Document, script: string): void => {
+  const element = target.createElement('script');
+  element.textContent = script;
+  target.documentElement.append(element);
+  element.remove();
+};
+
+/** The frame's window when it shows a page of our own origin, which alone may be touched. */
+export const ownPage = (frame: HTMLIFrameElement | null): FrameWindow | null => {
+  try {
+    return frame?.contentDocument ? (frame.contentWindow as FrameWindow) : null;
+  } catch {
+    return null;
+  }
+};
+
+const prepared = new WeakSet<Window>();
+
+/** Once for each page: lets it talk to the app, tells of its changes of address, runs the script. */
+export const preparePage = (
+  page: FrameWindow,
+  script: string,
+  onAddress: (step: 'push' | 'back' | 'replace') => void,
+): void => {
+  if (prepared.has(page)) return;
+  prepared.add(page);
+
+  page.ReactNativeWebView ??= {
+    postMessage: (text) => runScriptMessage(page, text),
+  };
+  const { history } = page;
+  const pushState = history.pushState.bind(history);
+  const replaceState = history.replaceState.bind(history);
+  history.pushState = (...state) => {
+    pushState(...state);
+    onAddress('push');
+  };
+  history.replaceState = (...state) => {
+    replaceState(...state);
+    onAddress('replace');
+  };
+  page.addEventListener('popstate', () => onAddress('back'));
+  if (script) runScript(page.document, script);
+};
+
+/** Sent from inside the page, so that the message carries the page's window and origin. */
+function runScriptMessage(page: FrameWindow, text: string): void {
+  const target = JSON.stringify(window.location.origin);
+  runScript(page.document, `parent.postMessage(${JSON.stringify(text)}, ${target})`);
+}
+
+/**
+ * A page given as text runs without an origin, so that it reaches nothing of the app. It gets its line
+ * to the app, and takes scripts, by messages.
+ */
+export const isolatedPage = (html: string, script: string): string => {
+  const app = JSON.stringify(window.location.origin);
+  const prelude = `<script>
+    window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, ${app}); } };
+    window.addEventListener('message', function (event) {
+      if (event.source === parent && event.data && event.data.type === '${SCRIPT_MESSAGE}') {
+        (0, eval)(event.data.script);
+      }
+    });
+    ${script.replace(/<\/script/gi, '<\\/script')}
+  </script>`;
+  const head = /<head[^>]*>/i.exec(html);
+  if (!head) return prelude + html;
+  const start = head.index + head[0].length;
+  return html.slice(0, start) + prelude + html.slice(start);
+};
+
+export const postScriptMessage = (frame: HTMLIFrameElement, script: string): void =>
+  frame.contentWindow?.postMessage({ type: SCRIPT_MESSAGE, script }, '*');

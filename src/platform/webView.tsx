@@ -1,0 +1,109 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView as DeviceWebView } from 'react-native-webview';
+import { openLink } from './links';
+
+export type WebViewCookie = { name: string; value: string /** In seconds. */; maxAge: number };
+
+export type WebViewHandle = {
+  /** Runs a script in the page that is shown. */
+  postScript(script: string): void;
+  reload(): void;
+  /** Goes back in the page's own history, if it has one. */
+  goBack(): void;
+};
+
+export type WebViewProps = {
+  ref?: Ref<WebViewHandle>;
+  /** An address, or a whole page. */
+  source: { uri: string } | { html: string };
+  style?: StyleProp<ViewStyle>;
+  /** Runs in every page before its content; in browsers as early as they allow. */
+  injectedBeforeLoad?: string;
+  /** Set on the source's own origin before its page loads. */
+  cookies?: WebViewCookie[];
+  /** Other origins are left to the system instead of being shown here; all are shown by default. */
+  allowedOrigins?: string[];
+  onMessage?: (text: string, origin: string) => void;
+  onLoadEnd?: () => void;
+  onError?: () => void;
+  /** Every change of address; `false` stops the change where the platform asks beforehand. */
+  onNavigate?: (url: string) => unknown;
+};
+
+const originOf = (url: string): string => /^[a-z][\w+.-]*:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
+
+/** The page may lead elsewhere: the cookies are for their own origin only. */
+const cookieScript = (cookies: WebViewCookie[], origin: string): string =>
+  `if (location.origin === ${JSON.stringify(origin)}) {
+    ${JSON.stringify(cookies)}.forEach(function (cookie) {
+      var end = new Date(Date.now() + cookie.maxAge * 1000).toUTCString();
+      document.cookie = cookie.name + '=' + cookie.value + '; expires=' + end + '; path=/';
+    });
+  }`;
+
+export const WebView = ({
+  ref,
+  source,
+  style,
+  injectedBeforeLoad = '',
+  cookies = [],
+  allowedOrigins,
+  onMessage,
+  onLoadEnd,
+  onError,
+  onNavigate,
+}: WebViewProps) => {
+  const view = useRef<DeviceWebView>(null);
+  const lastUrl = useRef('');
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      postScript: (script) => view.current?.injectJavaScript(`${script};true;`),
+      reload: () => view.current?.reload(),
+      goBack: () => view.current?.goBack(),
+    }),
+    [],
+  );
+
+  const report = (url: string): boolean => {
+    if (url === lastUrl.current) return true;
+    lastUrl.current = url;
+    return onNavigate?.(url) !== false;
+  };
+
+  const isAllowed = (url: string): boolean => {
+    const origin = originOf(url);
+    return !origin || !allowedOrigins || allowedOrigins.map(originOf).includes(origin);
+  };
+
+  const cookiePart =
+    'uri' in source && cookies.length ? cookieScript(cookies, originOf(source.uri)) : '';
+
+  return (
+    <DeviceWebView
+      ref={view}
+      source={source}
+      style={style}
+      originWhitelist={['*']}
+      injectedJavaScriptBeforeContentLoaded={`${cookiePart};${injectedBeforeLoad};true;`}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (!isTopFrame) return true;
+        if (isAllowed(url)) return report(url);
+        openLink(url).catch(() => undefined);
+        return false;
+      }}
+      onNavigationStateChange={({ url }) => {
+        report(url);
+      }}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
+      onLoadEnd={onLoadEnd}
+      onError={onError}
+      domStorageEnabled
+      sharedCookiesEnabled
+      nestedScrollEnabled
+      textZoom={100}
+    />
+  );
+};
