@@ -1,0 +1,103 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useRef } from 'react';
+import { shallowEqual } from 'react-redux';
+import { KYCStatus, KYCVideoResult } from '#/models/kycStatus';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import { useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
+import { useKYCService } from './kyc';
+
+type KYCOptions = {
+  /** Keeps the status fresh while an upgrade request waits for review. */
+  checkPending?: boolean;
+  /** Loads the review of the selfie video when the status changes to one that has it. */
+  fetchVideoResult?: boolean;
+};
+
+type KYCPage =
+  | 'basePhone'
+  | 'baseConfirm'
+  | 'baseInfo'
+  | 'baseDoc'
+  | 'proPhone'
+  | 'proConfirm'
+  | 'proSelect'
+  | 'proInfo'
+  | 'proVideo'
+  | 'proSelfie';
+
+/** The verification pages that the user is past or not yet ready for; none while no status is known. */
+const pageDisallowOf = (kyc: KYCStatus | null): Partial<Record<KYCPage, boolean>> => {
+  if (!kyc) return {};
+  const isAuthenticated = kyc.isAuthenticated();
+  const isPro = kyc.isProAuthenticated();
+  const isPending = kyc.isUserPending();
+  const hasPhone = kyc.verifyPhone || isAuthenticated;
+  const ownsPhone = kyc.ownerOfPhone || isPro;
+  const isSent = kyc.completedKYC || isPending || isPro;
+  return {
+    basePhone: hasPhone,
+    baseConfirm: hasPhone,
+    baseInfo: kyc.verifyPersonalInfo || isAuthenticated,
+    baseDoc: (kyc.isForeigner && kyc.foreignerSelfieImage && !kyc.isRejected) || isPro,
+    proPhone: ownsPhone,
+    proConfirm: ownsPhone,
+    proSelect: isPending || isPro || kyc.pending,
+    proInfo: isSent,
+    proVideo: isSent,
+    proSelfie: isSent || !kyc.verifyIdentityImage,
+  };
+};
+
+/** The transfers that are barred for the user. */
+export const transactionDisallowOf = (kyc: KYCStatus | null, twoFa: TwoFaStatus | null) => {
+  const rial = kyc?.isNotAuthenticated() ?? false;
+  const isSecured = Boolean(twoFa?.isGAuthEnable && twoFa.isApproved);
+  return {
+    deposit: { rial, crypto: false },
+    withdraw: {
+      rial,
+      crypto: (kyc?.isBaseAuthenticated() ?? false) || !isSecured,
+      gold: !kyc?.isProAuthenticated(),
+    },
+  };
+};
+
+const fetchVideoReview = async (): Promise<KYCVideoResult | null> => {
+  const { success, data } = await KYCChapar.getKYCVideoResult();
+  if (!success) throw new Error('The review of the selfie video could not be loaded');
+  return data?.result ? new KYCVideoResult(data.result) : null;
+};
+
+/** How far the user's identity is verified, and what that bars. */
+export const useKYC = ({ checkPending = false, fetchVideoResult = false }: KYCOptions = {}) => {
+  const record = useAppSelector(UserSelectors.kycStatusSelector, shallowEqual);
+  const twoFaRecord = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);
+  const { updateKYCStatus } = useKYCService(checkPending && Boolean(record?.pending));
+  const { data: videoResult, refetch } = useQuery({
+    queryKey: ['kyc-video-result'],
+    queryFn: fetchVideoReview,
+    enabled: false,
+  });
+
+  const seenRecord = useRef(record);
+  useEffect(() => {
+    if (seenRecord.current === record) return;
+    seenRecord.current = record;
+    if (fetchVideoResult && record?.videoUploaded && !record.completedKYC) void refetch();
+  }, [record, fetchVideoResult, refetch]);
+
+  const derived = useMemo(() => {
+    const kycStatus = record && new KYCStatus(record);
+    const twoFa = twoFaRecord && new TwoFaStatus(twoFaRecord);
+    return {
+      kycStatus,
+      twoFa,
+      pageDisallow: pageDisallowOf(kycStatus),
+      transactionDisallow: transactionDisallowOf(kycStatus, twoFa),
+    };
+  }, [record, twoFaRecord]);
+
+  return { ...derived, videoResult, updateKYCStatus };
+};
