@@ -1,0 +1,150 @@
+import { dispatch } from '#/state/access';
+import { createSandbox } from '../../../sandbox/server';
+import '#/state/store';
+import { UserSlice } from '#/state/user';
+import { setToastHost } from '#/utils/toastHost';
+import { BASE_URL, type BaseUrlType } from '../chapar/baseUrls';
+import { chapar, DEFAULT_PAGINATION_LIMIT } from '../chapar/chapar';
+import type { ChaparResult } from '../chapar/types';
+
+type Late<T> = T | (() => T);
+const now = <T>(value: Late<T>): T => (typeof value === 'function' ? (value as () => T)() : value);
+
+export interface SandboxCall {
+  call: () => Promise<ChaparResult>;
+  /** "POST MAIN_API_URL users/me/orders/limit", with the query as it goes out. */
+  sends: Late<string>;
+  /** The whole JSON body; absent when none goes out. */
+  body?: Late<unknown>;
+  /** Whose token goes along: the stored one when not given. */
+  token?: 'none' | 'fresh';
+  /** What `data` must hold at least. */
+  returns?: Late<unknown>;
+  /** A refusal rejects instead of resolving. */
+  rejects?: boolean;
+}
+
+interface SentRequest {
+  line: string;
+  authorization?: string;
+  platform?: string;
+  body?: unknown;
+}
+
+export const FIRST_PAGE = { offset: 0, limit: DEFAULT_PAGINATION_LIMIT };
+/** A token that has not been stored yet, as the steps of signing in carry it. */
+export const FRESH_TOKEN = 'fresh';
+
+const REFUSAL = { en: 'Refused for the test', fa: 'برای آزمون رد شد' };
+
+type Sandbox = Awaited<ReturnType<typeof createSandbox>>;
+
+/**
+ * Runs the real services against a sandbox of their own. Each call of the table is made twice: once
+ * refused by the exchange, once answered by it.
+ */
+export const testSandboxCalls = (
+  person: string,
+  calls: Record<string, SandboxCall>,
+  setup?: (sandbox: Sandbox) => void | Promise<void>,
+) => {
+  let sandbox: Sandbox;
+  let sent: SentRequest[] = [];
+  let shown: string[] = [];
+  const storedToken = `stored-${person}`;
+
+  beforeAll(async () => {
+    sandbox = await createSandbox({ quiet: true });
+    for (const family of Object.keys(BASE_URL) as BaseUrlType[]) {
+      BASE_URL[family] = BASE_URL[family].replace(/^https?:\/\/[^/]+/, sandbox.url);
+    }
+    sandbox.app.server.prependListener('request', ({ method, url = '', headers }) => {
+      sent.push({
+        line: `${method} ${sandbox.url}${url}`,
+        authorization: headers.authorization,
+        platform: headers.platform as string | undefined,
+      });
+    });
+    chapar.setupInterceptors({
+      on400Callback: () => {},
+      on401Callback: () => {},
+      on403Callback: () => {},
+      onResponseRejected: () => {},
+      onResponseFulfilled: ({ config }) => {
+        const request = sent.at(-1);
+        if (request && config.data) request.body = JSON.parse(config.data);
+      },
+    });
+    setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+
+    for (const token of [storedToken, FRESH_TOKEN]) openSession(sandbox, person, token);
+    dispatch(UserSlice.setUserToken({ token: storedToken, refreshToken: '' }));
+    await setup?.(sandbox);
+  });
+
+  beforeEach(() => {
+    sent = [];
+    shown = [];
+  });
+
+  afterAll(async () => {
+    setToastHost(null);
+    await sandbox.close();
+  });
+
+  test.each(Object.entries(calls))('%s', async (_name, row) => {
+    const { disturbances } = sandbox.app.sandbox.interference;
+    disturbances.push({
+      path: '/',
+      action: 'refuse',
+      times: 1,
+      seconds: 0,
+      httpStatus: 200,
+      description: REFUSAL,
+    });
+    if (row.rejects) {
+      await expect(row.call()).rejects.toMatchObject({ description: REFUSAL });
+    } else {
+      expect(await row.call()).toMatchObject({ success: false });
+    }
+    expect([REFUSAL.en, REFUSAL.fa]).toContain(shown.join());
+
+    sent = [];
+    shown = [];
+    const result = await row.call();
+    expect({ ...result, shown }).toMatchObject({ success: true, shown: [] });
+    const [verb, family, path = ''] = now(row.sends).split(' ');
+    const authorization = {
+      stored: `Bearer ${storedToken}`,
+      fresh: `Bearer ${FRESH_TOKEN}`,
+      none: undefined,
+    }[row.token ?? 'stored'];
+    expect(sent).toEqual([
+      {
+        line: `${verb} ${BASE_URL[family as BaseUrlType]}/${path}`,
+        authorization,
+        platform: 'web-3.4.0.1',
+        ...(row.body !== undefined && { body: now(row.body) }),
+      },
+    ]);
+    if (row.returns !== undefined) {
+      expect({ data: result.data }).toMatchObject({ data: now(row.returns) });
+    }
+  });
+};
+
+const openSession = ({ state }: Sandbox, key: string, token: string) => {
+  const personId = state.people.find((one) => one.key === key)?.id;
+  if (!personId) throw new Error(`Nobody is called ${key}`);
+  state.sessions.set(token, {
+    id: state.sessions.size + 1,
+    token,
+    refreshToken: '',
+    personId,
+    smsPassed: true,
+    authenticatorPassed: true,
+    agent: 'test',
+    ip: '127.0.0.1',
+    createdAt: Date.now(),
+  });
+};
