@@ -28,3 +28,6 @@ export const textFlow = ({ textAlign = 'left', ltr, children }: Flow): Pick<Text
 };
 
 export const lineBox = (lineHeight: number): TextStyle => ({ lineHeight });
+
+/** Side of a text field's text. */
+export const fieldAlign = (side: 'left' | 'right'): 'left' | 'right' => side;

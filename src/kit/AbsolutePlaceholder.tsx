@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { BASE_SPACE } from '#/theme/globalStyles';
+import { FontSizeStyles } from '#/theme/textVariants';
+import type { TextInputSize } from './inputFieldSizes';
+import { SvText } from './SvText';
+import { TEXT_INPUT_FONT_SIZE } from './textInputSizes';
+
+type AbsolutePlaceholderProps = {
+  placeholder?: string;
+  size?: TextInputSize;
+  absoluteTextCenter?: boolean;
+  inputStyle?: StyleProp<TextStyle>;
+};
+
+/** A placeholder drawn over the empty field, so that its text keeps its own direction. */
+export const AbsolutePlaceholder = ({
+  placeholder,
+  size = 'md',
+  absoluteTextCenter,
+  inputStyle,
+}: AbsolutePlaceholderProps) => {
+  const { font } = useAppTheme();
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, { justifyContent: 'center', marginEnd: 32 }]}
+    >
+      <SvText
+        color="textDisabled"
+        numberOfLines={1}
+        textAlign={absoluteTextCenter ? 'center' : undefined}
+        style={[
+          FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]],
+          font('medium'),
+          !absoluteTextCenter && { marginStart: BASE_SPACE },
+          inputStyle,
+        ]}
+      >
+        {placeholder}
+      </SvText>
+    </View>
+  );
+};

@@ -1,0 +1,119 @@
+import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { SvItemSeparator } from './SvItemSeparator';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+import { SvTextInput, type SvTextInputProps } from './SvTextInput';
+
+export type AutoCompleteItem = { id: string | number; title?: string | null };
+export type Suggestion = { id: string; title: string };
+
+export type SvAutoCompleteDropdownProps = {
+  items: readonly AutoCompleteItem[];
+  textInputProps?: SvTextInputProps;
+  InputComponent?: ComponentType<SvTextInputProps>;
+  renderItem?: (suggestion: Suggestion) => ReactNode;
+  onSelectItem?: (suggestion: Suggestion | null) => void;
+  ItemSeparatorComponent?: ReactNode;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  suggestionsListContainerStyle?: StyleProp<ViewStyle>;
+  suggestionsListMaxHeight?: number;
+};
+
+/** Leaves time for the press on a suggestion that took the focus from the input. */
+const BLUR_DELAY = 150;
+
+/** All suggestions for an empty text; otherwise those whose title holds it. */
+export const matchingSuggestions = (suggestions: Suggestion[], text: string): Suggestion[] => {
+  const wanted = text.trim().toLowerCase();
+  return suggestions.filter(({ title }) => title.toLowerCase().includes(wanted));
+};
+
+export const SvAutoCompleteDropdown = ({
+  items,
+  textInputProps = {},
+  InputComponent = SvTextInput,
+  renderItem,
+  onSelectItem,
+  ItemSeparatorComponent = <SvItemSeparator size={8} />,
+  inputContainerStyle,
+  suggestionsListContainerStyle,
+  suggestionsListMaxHeight = 240,
+}: SvAutoCompleteDropdownProps) => {
+  const { colors } = useAppTheme();
+  const [isOpen, setIsOpen] = useState(false);
+  const [typed, setTyped] = useState('');
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const suggestions = useMemo(
+    () => items.map(({ id, title }) => ({ id: String(id), title: title ?? '' })),
+    [items],
+  );
+  const text = textInputProps.value === undefined ? typed : String(textInputProps.value);
+  const offered = isOpen ? matchingSuggestions(suggestions, text) : [];
+
+  const choose = (suggestion: Suggestion) => {
+    clearTimeout(closing.current);
+    setIsOpen(false);
+    setTyped(suggestion.title);
+    onSelectItem?.(suggestion);
+  };
+
+  return (
+    <View>
+      <View style={[{ padding: 0, backgroundColor: 'transparent' }, inputContainerStyle]}>
+        <InputComponent
+          {...textInputProps}
+          value={text}
+          onFocus={(event) => {
+            clearTimeout(closing.current);
+            setIsOpen(true);
+            textInputProps.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            closing.current = setTimeout(() => setIsOpen(false), BLUR_DELAY);
+            textInputProps.onBlur?.(event);
+          }}
+          onChangeText={(next) => {
+            setTyped(next);
+            setIsOpen(true);
+            if (!next) onSelectItem?.(null);
+            textInputProps.onChangeText?.(next);
+          }}
+        />
+      </View>
+      {offered.length ? (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={[
+            {
+              marginTop: 4,
+              maxHeight: suggestionsListMaxHeight,
+              backgroundColor: colors.backgroundSurface,
+              borderRadius: 4,
+            },
+            suggestionsListContainerStyle,
+          ]}
+          contentContainerStyle={GlobalStyles.p2}
+        >
+          {offered.map((suggestion, index) => (
+            <View key={suggestion.id}>
+              {index ? ItemSeparatorComponent : null}
+              <SvPressable
+                role="option"
+                aria-label={suggestion.title}
+                onPress={() => choose(suggestion)}
+                style={!renderItem && { minHeight: 44, justifyContent: 'center' }}
+              >
+                {renderItem?.(suggestion) ?? <SvText>{suggestion.title}</SvText>}
+              </SvPressable>
+            </View>
+          ))}
+        </ScrollView>
+      ) : null}
+    </View>
+  );
+};

@@ -1,0 +1,68 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MathLib } from '#/utils/mathLib';
+import {
+  SvCurrencyNativeTextInput,
+  type SvCurrencyNativeTextInputProps,
+} from './SvCurrencyNativeTextInput';
+import { SvSlider } from './SvSlider';
+import { SvView } from './SvView';
+
+type Amount = number | string;
+
+export type SvCurrencySliderInputProps = SvCurrencyNativeTextInputProps & {
+  side?: 'BUY' | 'SELL';
+  price?: Amount | null;
+  /** What the person has. */
+  totalValue?: Amount | null;
+  sliderWrapperStyle?: StyleProp<ViewStyle>;
+};
+
+/** What the whole slider stands for: a buy at a price spends the balance on that many units. */
+export const fullAmount = ({
+  totalValue,
+  price,
+  side,
+}: Pick<SvCurrencySliderInputProps, 'totalValue' | 'price' | 'side'>): number => {
+  if (!Number(totalValue)) return 0;
+  const total = totalValue ?? 0;
+  return price && Number(price) && side !== 'SELL' ? MathLib.div(total, price) : Number(total);
+};
+
+export const SvCurrencySliderInput = ({
+  side,
+  price,
+  value,
+  precision,
+  totalValue,
+  sliderWrapperStyle,
+  onChange,
+  onChangeText,
+  ...rest
+}: SvCurrencySliderInputProps) => {
+  const total = fullAmount({ totalValue, price, side });
+  const percent = total ? MathLib.div(MathLib.mul(value || 0, 100), total) : 0;
+
+  const choose = (chosen: number) => {
+    const amount = MathLib.applyPrecision(
+      MathLib.mul(MathLib.div(chosen, 100), total),
+      precision ?? 0,
+    );
+    onChange?.(amount);
+    onChangeText?.(amount);
+  };
+
+  return (
+    <>
+      <SvCurrencyNativeTextInput
+        {...rest}
+        value={value}
+        precision={precision}
+        onChange={onChange}
+        onChangeText={onChangeText}
+      />
+      <SvView style={sliderWrapperStyle}>
+        <SvSlider value={percent} side={side} onChange={choose} />
+      </SvView>
+    </>
+  );
+};

@@ -1,0 +1,149 @@
+import { useMemo, useState } from 'react';
+import { Keyboard, type TextStyle, type ViewStyle } from 'react-native';
+import { useOpenClose } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { EN_FONT, FA_FONT } from '#/theme/fonts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { DateUtils } from '#/utils/dateUtils';
+import { ConfirmModalLayout } from './ConfirmModalLayout';
+import {
+  clampDay,
+  type DateBounds,
+  dateBounds,
+  dayItems,
+  type JalaliDay,
+  monthItems,
+  toDate,
+  toJalaliDay,
+  yearItems,
+} from './dateWheels';
+import { SvModal } from './SvModal';
+import { SvTextInput, type SvTextInputProps } from './SvTextInput';
+import { WheelPicker } from './WheelPicker';
+
+export type SvDateInputProps = Omit<SvTextInputProps, 'value' | 'onChange' | 'defaultValue'> & {
+  value?: Date | null;
+  onChange?: (date: Date) => void;
+  /** Where the wheels start when there is no value. */
+  defaultValue?: Date;
+  pickerTitle?: string;
+  minDate?: Date;
+  maxDate?: Date;
+  /** Ages in whole years, counted back from today. */
+  minAge?: number;
+  maxAge?: number;
+};
+
+const DEFAULT_DAY = '1375/06/15';
+
+export const useDateInputRanges = (
+  minDate?: Date,
+  maxDate?: Date,
+  minAge?: number,
+  maxAge?: number,
+): DateBounds =>
+  useMemo(() => dateBounds(minDate, maxDate, minAge, maxAge), [minDate, maxDate, minAge, maxAge]);
+
+export const useDateInputYears = (bounds: DateBounds) => useMemo(() => yearItems(bounds), [bounds]);
+
+export const useDateInputMonths = (year: number, bounds: DateBounds) =>
+  useMemo(() => monthItems(year, bounds), [year, bounds]);
+
+export const useDateInputDays = (month: number, year: number, bounds: DateBounds) =>
+  useMemo(() => dayItems(month, year, bounds), [month, year, bounds]);
+
+export const useDateInputStyles = (): { overlayStyle: ViewStyle; textStyle: TextStyle } => {
+  const { colors, appLang } = useAppTheme();
+  return {
+    overlayStyle: {
+      backgroundColor: 'transparent',
+      borderTopWidth: 1,
+      borderBottomWidth: 1,
+      borderColor: colors.border,
+      borderRadius: 0,
+      opacity: 1,
+    },
+    textStyle: { fontFamily: appLang === 'EN' ? EN_FONT : FA_FONT, color: colors.textPrimary },
+  };
+};
+
+export const SvDateInput = ({
+  value,
+  onChange,
+  defaultValue,
+  pickerTitle,
+  minDate,
+  maxDate,
+  minAge,
+  maxAge,
+  disabled = false,
+  ...rest
+}: SvDateInputProps) => {
+  const t = useText();
+  const { open, onOpen, onClose } = useOpenClose();
+  const bounds = useDateInputRanges(minDate, maxDate, minAge, maxAge);
+  const [chosen, setChosen] = useState<JalaliDay>(() =>
+    toJalaliDay(value ?? defaultValue ?? DateUtils.getDate(DEFAULT_DAY)),
+  );
+  const shown = clampDay(chosen, bounds);
+  const styles = useDateInputStyles();
+
+  const wheels = [
+    { part: 'day', items: useDateInputDays(shown.month, shown.year, bounds) },
+    { part: 'month', items: useDateInputMonths(shown.year, bounds) },
+    { part: 'year', items: useDateInputYears(bounds) },
+  ] as const;
+
+  const turn = (part: keyof JalaliDay, number: number) =>
+    setChosen((current) => clampDay({ ...clampDay(current, bounds), [part]: number }, bounds));
+
+  const openWheels = () => {
+    if (disabled) return;
+    Keyboard.dismiss();
+    onOpen();
+  };
+  const confirm = () => {
+    onChange?.(toDate(shown));
+    onClose();
+  };
+
+  return (
+    <>
+      <SvTextInput
+        {...rest}
+        readOnly
+        disabled={disabled}
+        value={value ? DateUtils.formatDay(value) : ''}
+        onPress={openWheels}
+      />
+      <SvModal
+        open={open}
+        title={pickerTitle || t('selectDate')}
+        enableDynamicSizing
+        enableContentPanningGesture={false}
+        enableHandlePanningGesture={false}
+        onClose={onClose}
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          closeOnConfirm={false}
+          style={{ paddingBottom: 16 }}
+          contentStyle={[GlobalStyles.flexRowBetween, { maxHeight: 200 }]}
+          onConfirm={confirm}
+        >
+          {wheels.map(({ part, items }) => (
+            <WheelPicker
+              key={part}
+              label={t(part)}
+              items={items}
+              value={shown[part]}
+              onChange={(number) => turn(part, number)}
+              {...styles}
+            />
+          ))}
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

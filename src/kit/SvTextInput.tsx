@@ -1,0 +1,343 @@
+import { type ComponentProps, type ReactNode, type Ref, useState } from 'react';
+import {
+  type BlurEvent,
+  type FocusEvent,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
+import { FontSizeStyles } from '#/theme/textVariants';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { AbsolutePlaceholder } from './AbsolutePlaceholder';
+import { AbsoluteText } from './AbsoluteText';
+import { ActionIcon } from './ActionIcon';
+import { InputField, type InputFieldProps } from './InputField';
+import { MoneyField } from './MoneyField';
+import { amountText, readPastedAmount } from './money';
+import { SvButton2 } from './SvButton2';
+import { SvDivider } from './SvDivider';
+import { type IconName, SvIcon } from './SvIcon';
+import { SvText, type SvTextProps } from './SvText';
+import { fieldAlign } from './textFlow';
+import {
+  TEXT_INPUT_FONT_SIZE,
+  TEXT_INPUT_HEIGHT_SIZE,
+  TEXT_INPUT_ICON_SIZE,
+  TEXT_INPUT_PX_SIZE,
+} from './textInputSizes';
+
+type FrameProps = Pick<
+  InputFieldProps,
+  | 'label'
+  | 'tooltip'
+  | 'titleEndSlot'
+  | 'helperText'
+  | 'helperComponent'
+  | 'error'
+  | 'disabled'
+  | 'active'
+  | 'useAnimatedBorder'
+  | 'size'
+  | 'containerStyle'
+  | 'onPress'
+>;
+
+type NativeProps = Omit<
+  TextInputProps,
+  'value' | 'onChange' | 'onChangeText' | 'style' | 'numberOfLines' | 'onPress'
+>;
+
+export type SvTextInputProps = FrameProps &
+  NativeProps & {
+    ref?: Ref<TextInput>;
+    /** In money mode a plain number text. */
+    value?: string | number;
+    absolutePlaceholder?: boolean;
+    absoluteTextCenter?: boolean;
+    /** State of the form's field; its error message is a key of the errors texts. */
+    fieldState?: { error?: { message?: string } };
+
+    startComponent?: ReactNode;
+    startIcon?: IconName;
+    onStartIconClick?: () => void;
+    withStartIconBorder?: boolean;
+    endComponent?: ReactNode;
+    endTextButton?: string;
+    endButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
+    onEndTextButtonClick?: () => void;
+    withPaste?: boolean;
+    endIcon?: IconName;
+    onEndIconClick?: () => void;
+    withEndIconBorder?: boolean;
+    endText?: string;
+    endTextProps?: SvTextProps;
+    iconSize?: number;
+    actionWithPadding?: boolean;
+    /** A short text at the end of the row, such as a currency's symbol. */
+    absoluteText?: string;
+
+    ltr?: boolean;
+    isNumeric?: boolean;
+    enOnFa?: boolean;
+    forceEn?: boolean;
+    /** Only makes the box higher: the text stays on one line unless it is `multiline`. */
+    numberOfLines?: number;
+    style?: StyleProp<ViewStyle>;
+    inputStyle?: StyleProp<TextStyle>;
+    textInputStyle?: StyleProp<TextStyle>;
+    /** Money mode: grouped digits in the field, a plain number text in the callbacks. */
+    currencyInput?: boolean;
+    precision?: number;
+
+    onChangeText?: (text: string) => void;
+    onChange?: (text: string) => void;
+    onChangeNative?: TextInputProps['onChange'];
+  };
+
+const LINE_HEIGHT = 50;
+
+export const SvTextInput = ({
+  ref,
+  value,
+  label,
+  tooltip,
+  titleEndSlot,
+  placeholder,
+  absolutePlaceholder = false,
+  absoluteTextCenter = true,
+  helperText,
+  helperComponent,
+  error = false,
+  fieldState,
+  disabled = false,
+  active,
+  useAnimatedBorder,
+  size = 'md',
+  startComponent,
+  startIcon,
+  onStartIconClick,
+  withStartIconBorder = false,
+  endComponent,
+  endTextButton,
+  endButtonProps,
+  onEndTextButtonClick,
+  withPaste = false,
+  endIcon,
+  onEndIconClick,
+  withEndIconBorder = false,
+  endText,
+  endTextProps,
+  iconSize,
+  actionWithPadding = true,
+  absoluteText,
+  ltr = false,
+  isNumeric = false,
+  enOnFa = false,
+  forceEn = false,
+  numberOfLines,
+  containerStyle,
+  style,
+  inputStyle,
+  textInputStyle,
+  currencyInput = false,
+  precision = 0,
+  onChangeText,
+  onChange,
+  onChangeNative,
+  onFocus,
+  onBlur,
+  onPress,
+  ...rest
+}: SvTextInputProps) => {
+  const { colors, font, direction } = useAppTheme();
+  const t = useText({ namespace: 'errors' }) as (key: string) => string;
+  const [isFocused, setIsFocused] = useState(false);
+
+  const fieldError = fieldState?.error?.message;
+  const shownIconSize = iconSize ?? TEXT_INPUT_ICON_SIZE[size];
+  const hasEndButton = Boolean(endTextButton || endComponent || withPaste);
+  const text = amountText(value);
+
+  const report = (changed: string) => {
+    onChangeText?.(changed);
+    onChange?.(changed);
+  };
+  const reportAmount = (amount: string) => {
+    onChange?.(amount);
+    onChangeText?.(amount);
+  };
+  const paste = async () => {
+    const copied = await DeviceFunction.fetchCopiedText();
+    const pasted = currencyInput ? readPastedAmount(copied, precision) : copied;
+    if (pasted !== undefined) report(pasted);
+  };
+
+  const fieldProps: TextInputProps = {
+    'aria-label': label ?? placeholder,
+    allowFontScaling: false,
+    maxFontSizeMultiplier: 1,
+    autoCapitalize: 'none',
+    cursorColor: colors.primary,
+    selectionColor: colors.primary300,
+    placeholder: absolutePlaceholder ? undefined : placeholder,
+    placeholderTextColor: colors.textDisabled,
+    tabIndex: onPress ? -1 : undefined,
+    ...rest,
+    editable: !disabled,
+    onFocus: (event: FocusEvent) => {
+      onFocus?.(event);
+      setIsFocused(true);
+    },
+    onBlur: (event: BlurEvent) => {
+      onBlur?.(event);
+      setIsFocused(false);
+    },
+    onChange: onChangeNative,
+    style: [
+      {
+        flex: 1,
+        minWidth: 0,
+        fontSize: FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]].fontSize,
+        color: colors.textPrimary,
+        backgroundColor: 'transparent',
+        paddingVertical: 0,
+        paddingHorizontal: absoluteText ? BASE_SPACE : 0,
+        outlineWidth: 0,
+        textAlign: fieldAlign(ltr ? 'left' : direction),
+        textAlignVertical: rest.multiline ? 'top' : 'center',
+      },
+      font('medium', forceEn, enOnFa),
+      isNumeric && { writingDirection: 'ltr' },
+      textInputStyle,
+    ],
+  };
+
+  const startSlot =
+    startComponent ??
+    (startIcon && onStartIconClick ? (
+      <ActionIcon
+        icon={startIcon}
+        side="start"
+        size={shownIconSize}
+        withPadding={actionWithPadding}
+        withBorder={withStartIconBorder}
+        disabled={disabled}
+        onPress={onStartIconClick}
+      />
+    ) : startIcon ? (
+      <SvIcon name={startIcon} size={shownIconSize} />
+    ) : null);
+
+  const endButton = (
+    <View style={[GlobalStyles.flexRowCenter, GlobalStyles.gp2]}>
+      {withEndIconBorder ? (
+        <SvDivider orientation="vertical" size={TEXT_INPUT_HEIGHT_SIZE[size] - 5 * BASE_SPACE} />
+      ) : null}
+      {endComponent || (
+        <SvButton2
+          withPaddingX
+          size="xsm"
+          variant="contained"
+          disabled={disabled}
+          {...endButtonProps}
+          onPress={withPaste ? paste : () => onEndTextButtonClick?.()}
+        >
+          {withPaste ? t('buttons.paste') : endTextButton}
+        </SvButton2>
+      )}
+    </View>
+  );
+
+  const endSlot = hasEndButton ? (
+    endButton
+  ) : endIcon && onEndIconClick ? (
+    <ActionIcon
+      icon={endIcon}
+      side="end"
+      size={shownIconSize}
+      withPadding={actionWithPadding}
+      withBorder={withEndIconBorder}
+      disabled={disabled}
+      onPress={onEndIconClick}
+    />
+  ) : endIcon ? (
+    <SvIcon name={endIcon} size={TEXT_INPUT_ICON_SIZE[size]} />
+  ) : endText ? (
+    <SvText
+      variant="subtitle2-regular"
+      color="textDisabled"
+      {...endTextProps}
+      style={[GlobalStyles.px1, GlobalStyles.pt1, endTextProps?.style]}
+    >
+      {endText}
+    </SvText>
+  ) : null;
+
+  return (
+    <InputField
+      label={label}
+      tooltip={tooltip}
+      titleEndSlot={titleEndSlot}
+      helperText={helperText || (fieldError ? t(fieldError) : undefined)}
+      helperComponent={helperComponent}
+      error={error || Boolean(fieldError)}
+      disabled={disabled}
+      isFocused={isFocused}
+      active={active}
+      useAnimatedBorder={useAnimatedBorder}
+      size={size}
+      style={style}
+      onPress={onPress}
+      pressLabel={[label ?? placeholder, text].filter(Boolean).join(': ')}
+      containerStyle={[
+        !onStartIconClick &&
+          !onEndIconClick && {
+            gap: 8,
+            paddingHorizontal: hasEndButton ? BASE_SPACE : TEXT_INPUT_PX_SIZE[size],
+          },
+        Boolean(onEndIconClick || endComponent) && { paddingEnd: 8 },
+        onStartIconClick && { paddingStart: 4 * TEXT_INPUT_PX_SIZE[size] },
+        containerStyle,
+        numberOfLines !== undefined && { minHeight: numberOfLines * LINE_HEIGHT },
+      ]}
+    >
+      {startSlot}
+      <View style={[GlobalStyles.flex1, { alignSelf: 'stretch', justifyContent: 'center' }]}>
+        {absolutePlaceholder && value === '' ? (
+          <AbsolutePlaceholder
+            placeholder={placeholder}
+            size={size}
+            absoluteTextCenter={absoluteTextCenter}
+            inputStyle={[isNumeric && { textAlign: 'left' }, inputStyle]}
+          />
+        ) : null}
+        <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.flex1]}>
+          {currencyInput ? (
+            <MoneyField
+              {...fieldProps}
+              ref={ref}
+              value={value}
+              precision={precision}
+              onChangeAmount={reportAmount}
+            />
+          ) : (
+            <TextInput {...fieldProps} ref={ref} value={text} onChangeText={report} />
+          )}
+          {absoluteText ? (
+            <AbsoluteText
+              absoluteText={absoluteText}
+              right={withStartIconBorder || withEndIconBorder ? 4 : 2}
+            />
+          ) : null}
+        </View>
+      </View>
+      {endSlot}
+    </InputField>
+  );
+};

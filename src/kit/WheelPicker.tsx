@@ -1,0 +1,127 @@
+import { useCallback, useEffect, useRef } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { WheelItem } from './dateWheels';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+import { snapItem, snapWheel, useWheelKeys } from './wheelSnap';
+
+export type WheelPickerProps = {
+  label?: string;
+  items: WheelItem[];
+  value: number;
+  onChange: (value: number) => void;
+  overlayStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+const ROW = 40;
+const ROWS_AROUND = 2;
+/** The wheel rests when no movement has been reported for so long. */
+const REST = 120;
+
+/** A wheel of rows whose middle one is chosen: by turning, by a press on a row or by the arrow keys. */
+export const WheelPicker = ({
+  label,
+  items,
+  value,
+  onChange,
+  overlayStyle,
+  textStyle,
+}: WheelPickerProps) => {
+  const scroller = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const index = Math.max(
+    0,
+    items.findIndex((item) => item.value === value),
+  );
+
+  const turnTo = useCallback((row: number, animated: boolean) => {
+    scroller.current?.scrollTo({ y: row * ROW, animated });
+  }, []);
+
+  // The rows change under the wheel when another one turns.
+  useEffect(() => {
+    if (Math.round(offset.current / ROW) !== index) turnTo(index, false);
+  }, [index, turnTo]);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
+  const settle = () => {
+    const row = Math.min(items.length - 1, Math.max(0, Math.round(offset.current / ROW)));
+    const item = items[row];
+    if (item && item.value !== value) onChange(item.value);
+  };
+  const latestSettle = useRef(settle);
+  latestSettle.current = settle;
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+    clearTimeout(resting.current);
+    resting.current = setTimeout(() => latestSettle.current(), REST);
+  };
+
+  const step = (rows: number) => {
+    const item = items[index + rows];
+    if (item) onChange(item.value);
+  };
+  const keys = useWheelKeys(step);
+
+  return (
+    <View
+      {...keys}
+      accessible
+      role="spinbutton"
+      aria-label={label}
+      aria-valuemin={items[0]?.value}
+      aria-valuemax={items.at(-1)?.value}
+      aria-valuenow={value}
+      aria-valuetext={items[index]?.label}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        step(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      style={{ flex: 1, height: ROW * (2 * ROWS_AROUND + 1) }}
+    >
+      <View
+        pointerEvents="none"
+        style={[
+          { position: 'absolute', start: 0, end: 0, top: ROW * ROWS_AROUND, height: ROW },
+          overlayStyle,
+        ]}
+      />
+      <ScrollView
+        ref={scroller}
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        contentOffset={{ x: 0, y: index * ROW }}
+        onLayout={() => turnTo(index, false)}
+        onScroll={follow}
+        style={snapWheel}
+        contentContainerStyle={{ paddingVertical: ROW * ROWS_AROUND }}
+      >
+        {items.map((item, row) => (
+          <SvPressable
+            key={item.value}
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => turnTo(row, true)}
+            style={[{ height: ROW, alignItems: 'center', justifyContent: 'center' }, snapItem]}
+          >
+            <SvText style={[textStyle, { opacity: row === index ? 1 : 0.4 }]}>{item.label}</SvText>
+          </SvPressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+};

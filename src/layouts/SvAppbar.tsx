@@ -1,0 +1,125 @@
+import { type ComponentProps, type ReactNode, useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvIconButton, SvText } from '#/kit';
+import { osName } from '#/platform/appInfo';
+import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
+import { AppbarActions } from './AppbarActions';
+
+export type SvAppbarProps = {
+  route: { name: string };
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+  title?: string;
+  noContent?: boolean;
+  titleStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of going back. */
+  onBack?: () => void;
+  noBack?: boolean;
+  actions?: ComponentProps<typeof AppbarActions>['actions'];
+  actionsNode?: ReactNode;
+  withHelp?: boolean;
+  noAction?: boolean;
+  startSlot?: ReactNode;
+  children?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The screen's own background in place of the surface colour. */
+  transparent?: boolean;
+  statusBarHeight?: number;
+  isIosModal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** What a navigator hands to a header besides; not needed here. */
+  options?: unknown;
+  back?: unknown;
+};
+
+export const SvAppbar = ({
+  route,
+  navigation,
+  title,
+  noContent = false,
+  titleStyle,
+  onBack,
+  noBack = false,
+  actions = [],
+  actionsNode,
+  withHelp = true,
+  noAction = false,
+  startSlot,
+  children,
+  containerStyle,
+  transparent = false,
+  statusBarHeight,
+  isIosModal = false,
+  style,
+}: SvAppbarProps) => {
+  const { colors } = useAppTheme();
+  const { top } = useSafeArea();
+  const t = useText() as (key: string) => string;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a bar keeps the answer of its first drawing, so that the arrow stays while its screen leaves.
+  const canGoBack = useMemo(() => !noBack && navigation.canGoBack(), [noBack]);
+  const inset = statusBarHeight ?? (isIosModal && osName === 'ios' ? 0 : top);
+
+  return (
+    <View
+      style={[
+        GlobalStyles.flexRowBetween,
+        {
+          height: APPBAR_HEIGHT + inset,
+          paddingTop: inset,
+          paddingHorizontal: 8,
+          backgroundColor: transparent ? colors.background : colors.surface,
+        },
+        style,
+      ]}
+    >
+      {noContent ? null : (
+        <View
+          pointerEvents="none"
+          style={[
+            StyleSheet.absoluteFill,
+            { top: inset, alignItems: 'center', justifyContent: 'center' },
+            titleStyle,
+          ]}
+        >
+          <SvText role="heading" aria-level={1} variant="subtitle1-bold" numberOfLines={1}>
+            {title || t(`title.${route.name.toLowerCase()}`)}
+          </SvText>
+        </View>
+      )}
+      {children ? (
+        <View
+          style={[
+            { justifyContent: 'center', paddingHorizontal: 8 },
+            containerStyle,
+            StyleSheet.absoluteFill,
+            { top: inset },
+          ]}
+        >
+          {children}
+        </View>
+      ) : null}
+      <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter]}>
+        {onBack || canGoBack ? (
+          <SvIconButton
+            icon="navigate_next"
+            size={24}
+            withDirectionCheck
+            hitSlop={12}
+            color={colors.iconPrimary}
+            onPress={() => (onBack ? onBack() : navigation.goBack())}
+            style={{ marginStart: -1 }}
+          />
+        ) : null}
+        {startSlot}
+      </View>
+      {noAction ? null : (
+        <AppbarActions color={colors.iconPrimary} actions={actions} withHelp={withHelp}>
+          {actionsNode}
+        </AppbarActions>
+      )}
+    </View>
+  );
+};
