@@ -1,65 +1,81 @@
 import dayjs from 'dayjs';
 import { EMPTY_STRING } from '#/constants/identifiers';
+import { dateToJalali, daysInJalaliMonth, JALALI_MONTHS, jalaliToDate } from './jalali';
 
 /** A date, a time in milliseconds, or a text such as "2024-03-20T10:00:00Z". */
 export type DateInput = Date | number | string;
 
-const DAY = 24 * 60 * 60 * 1000;
+const MS_PER_DAY = 24 * 60 * 60 * 1000;
+const PATTERN_PARTS = /YYYY|MMMM|MM|M|DD|D|HH|mm|ss/g;
 
-const jalali = (date: DateInput) => dayjs(date).calendar('jalali').locale('fa');
+const toDate = (date: DateInput): Date => dayjs(date).toDate();
 
-/** The day that a date-only value names, at noon of the device's own clock. */
-const dayOnDevice = (date: DateInput): Date => {
-  const day = new Date(date);
-  return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate(), 12);
-};
+const isValid = (date: Date): boolean => !Number.isNaN(date.getTime());
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** In the Jalali calendar and the device's time zone, with Latin digits. */
-export const formatDate = (date: DateInput, pattern = 'YYYY/MM/DD'): string => {
-  const day = jalali(date);
-  return day.isValid() ? day.format(pattern) : EMPTY_STRING;
+export const formatDate = (input: DateInput, pattern = 'YYYY/MM/DD'): string => {
+  const date = toDate(input);
+  if (!isValid(date)) return EMPTY_STRING;
+  const { year, month, day } = dateToJalali(date);
+  const parts: Record<string, string> = {
+    YYYY: String(year),
+    MMMM: JALALI_MONTHS[month - 1] ?? '',
+    MM: twoDigits(month),
+    M: String(month),
+    DD: twoDigits(day),
+    D: String(day),
+    HH: twoDigits(date.getHours()),
+    mm: twoDigits(date.getMinutes()),
+    ss: twoDigits(date.getSeconds()),
+  };
+  return pattern.replace(PATTERN_PARTS, (part) => parts[part] ?? part);
 };
 
 /** For days without a time, such as `getDate` gives: the same day in every time zone. */
-export const formatDay = (date: DateInput, pattern = 'YYYY/MM/DD'): string =>
-  formatDate(dayOnDevice(date), pattern);
+export const formatDay = (date: DateInput, pattern = 'YYYY/MM/DD'): string => {
+  const day = new Date(date);
+  // Noon exists on every day of every time zone; midnight does not.
+  const noon = new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate(), 12);
+  return formatDate(noon, pattern);
+};
 
 /** Name of a Jalali month, 1 to 12. */
-export const getMonthName = (month: number): string =>
-  formatDay(getDate(`1400/${month}/1`), 'MMMM');
+export const getMonthName = (month: number): string => JALALI_MONTHS[month - 1] ?? '';
 
 const PART_PATTERNS: Record<string, string> = { day: 'D', month: 'M' };
 
 export const getDatePart = (part: string, date: DateInput): string => {
   const pattern = PART_PATTERNS[part] ?? 'YYYY';
-  const isDayOnly = new Date(date).getTime() % DAY === 0;
+  const isDayOnly = new Date(date).getTime() % MS_PER_DAY === 0;
   return isDayOnly ? formatDay(date, pattern) : formatDate(date, pattern);
 };
 
 /** The day of a Jalali date text such as "1375/06/15", at midnight UTC. */
 export const getDate = (text: string): Date => {
-  const day = dayjs(text, { jalali: true }).toDate();
-  return new Date(Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()));
+  const [year = Number.NaN, month = 1, day = 1] = text.split(/[/-]/).map(Number);
+  return jalaliToDate({ year, month, day });
 };
 
 export const isDateValid = (date?: DateInput | null): boolean =>
-  date !== undefined && date !== null && date !== '' && dayjs(date).isValid();
+  date !== undefined && date !== null && date !== '' && isValid(toDate(date));
 
 export const isDateAfter = (a: DateInput, b: DateInput = new Date()): boolean =>
-  dayjs(a).isAfter(b);
+  toDate(a) > toDate(b);
 
-/** By the Jalali calendar; the leap day falls on the last day of the month in other years. */
-const shiftYears = (date: DateInput, years: number): Date => {
-  const from = jalali(date);
-  const month = from.month() + 1;
-  const year = from.year() + years;
-  const dayOf = (day: number) => dayjs(`${year}/${month}/${day}`, { jalali: true });
-  const sameDay = dayOf(from.date());
-  const isInMonth = sameDay.calendar('jalali').month() + 1 === month;
-  const day = (isInMonth ? sameDay : dayOf(from.date() - 1)).toDate();
-  const time = from.toDate();
-  day.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), time.getMilliseconds());
-  return day;
+/** By the Jalali calendar, at the same time of day; a leap day becomes the month's last. */
+const shiftYears = (input: DateInput, years: number): Date => {
+  const date = toDate(input);
+  const { year, month, day } = dateToJalali(date);
+  const shifted = year + years;
+  const there = jalaliToDate({
+    year: shifted,
+    month,
+    day: Math.min(day, daysInJalaliMonth(shifted, month)),
+  });
+  date.setFullYear(there.getUTCFullYear(), there.getUTCMonth(), there.getUTCDate());
+  return date;
 };
 
 export const getDateYearBefore = (years: number, date: DateInput = new Date()): Date =>
@@ -70,7 +86,7 @@ export const getDateYearAfter = (years: number, date: DateInput = new Date()): D
 
 /** In seconds, whichever of the two is later. */
 export const timeDiffFromCurrent = (date: DateInput): number =>
-  Math.abs(dayjs(date).diff(dayjs(), 'second'));
+  Math.floor(Math.abs(toDate(date).getTime() - Date.now()) / 1000);
 
 export const DateUtils = {
   formatDate,
