@@ -1,19 +1,9 @@
 import { MathLib } from '#/utils/mathLib';
-import { toEnNumber } from '#/utils/numberUtils';
-import { amountText, formatCurrencyTextInputValue } from './money';
+import { amountText, cleanCurrencyText, formatCurrencyTextInputValue } from './money';
 import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput';
 import { SvTextInput } from './SvTextInput';
 
 const LONGEST_INTEGER = 15;
-
-/** The typed text as an amount: Latin digits, no leading zero, the fraction cut to its limit. */
-export const cleanCurrencyText = (text: string, precision: number): string => {
-  const digits = toEnNumber(text).replace(/[^\d.]/g, '');
-  if (digits === '.') return '0.';
-  const fraction = digits.split('.')[1] ?? '';
-  const amount = /^0[^.]/.test(digits) ? digits.slice(1) : digits;
-  return fraction.length > precision ? amount.slice(0, -1) : amount;
-};
 
 /** A plain text field that groups, cleans and cuts what is typed. */
 export const SvCurrencyTextInput = ({

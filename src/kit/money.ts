@@ -44,3 +44,12 @@ export const amountText = (value?: string | number | null): string => {
   if (typeof value === 'number') return Number.isFinite(value) ? toPlainText(value) : '';
   return value ?? '';
 };
+
+/** The typed text as an amount: Latin digits, no leading zero, the fraction cut to its limit. */
+export const cleanCurrencyText = (text: string, precision: number): string => {
+  const digits = toEnNumber(text).replace(/[^\d.]/g, '');
+  if (digits === '.') return '0.';
+  const fraction = digits.split('.')[1] ?? '';
+  const amount = /^0[^.]/.test(digits) ? digits.slice(1) : digits;
+  return fraction.length > precision ? amount.slice(0, -1) : amount;
+};

@@ -1,0 +1,52 @@
+import { type ComponentType, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeArea } from '#/data/device';
+import { SvButton2, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { Buttons } from './samples/buttons';
+import { Cards } from './samples/cards';
+import { Choices } from './samples/choices';
+import { Display } from './samples/display';
+import { Icons } from './samples/icons';
+import { Inputs } from './samples/inputs';
+import { MoneyInputs } from './samples/money';
+import { Texts } from './samples/texts';
+
+const FAMILIES: Record<string, ComponentType> = {
+  texts: Texts,
+  icons: Icons,
+  buttons: Buttons,
+  cards: Cards,
+  display: Display,
+  inputs: Inputs,
+  money: MoneyInputs,
+  choices: Choices,
+};
+
+/** Every component of the kit in every variant, for developers' eyes. */
+export const KitPageScreen = () => {
+  const { top } = useSafeArea();
+  const [family, setFamily] = useState('texts');
+  const Samples = FAMILIES[family] ?? Texts;
+  return (
+    <SvView flex={1} style={{ paddingTop: top }}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.p2, { flexWrap: 'wrap', rowGap: 4 }]}>
+        {Object.keys(FAMILIES).map((name) => (
+          <SvButton2
+            key={name}
+            testID={`kit-${name}`}
+            size="sm"
+            variant="text"
+            color={name === family ? 'primary' : 'secondary'}
+            onPress={() => setFamily(name)}
+          >
+            {name}
+          </SvButton2>
+        ))}
+      </SvView>
+      <ScrollView key={family} contentContainerStyle={[GlobalStyles.p4, GlobalStyles.gp6]}>
+        <Samples />
+      </ScrollView>
+    </SvView>
+  );
+};
