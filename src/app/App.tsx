@@ -3,18 +3,17 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
-import { checkSettings, DEFAULT_API_MAIN_API_URL_V1 } from '#/constants/env';
+import { DEFAULT_API_MAIN_API_URL_V1 } from '#/constants/env';
+import { checkSettings } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
 import { useAppFonts } from '#/platform/fonts';
 import { configureReachability } from '#/platform/network';
 import { store } from '#/state/store';
 import { initSentry } from '#/utils/crashReporting';
 import { AppProvider } from './AppProvider';
-import { JalaliCalendarSetup } from './dateSetup';
 import { MainNavigation } from './navigation/MainNavigation';
 
 checkSettings();
-JalaliCalendarSetup();
 initSentry();
 configureReachability({
   url: `${DEFAULT_API_MAIN_API_URL_V1}/ping`,

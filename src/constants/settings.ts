@@ -75,8 +75,8 @@ export const CRASH_REPORT_DSN =
 const ROOT = /^https?:\/\/[^\s/]+(\/[^\s]*[^\s/])?$/;
 const SOCKET_ROOT = /^wss?:\/\/[^\s/]+$/;
 
-/** One line that names every unusable setting; null when all are in order. */
-export const checkSettings = (): string | null => {
+/** Tells of every unusable setting in one line, before it fails somewhere less clear. */
+export const checkSettings = (): void => {
   const faults = Object.entries(HOSTS)
     .filter(([name, root]) => !(name === 'websocket' ? SOCKET_ROOT : ROOT).test(root))
     .map(([name, root]) => `host "${name}" is no address without a closing slash: "${root}"`);
@@ -89,7 +89,7 @@ export const checkSettings = (): string | null => {
   if (CRASH_REPORT_HOST && /[\s/@]/.test(CRASH_REPORT_HOST)) {
     faults.push('EXPO_PUBLIC_CRASH_REPORT_HOST must be a host name without a scheme or path');
   }
-  return faults.length ? `Settings: ${faults.join('; ')}` : null;
+  if (faults.length) console.error(`Settings: ${faults.join('; ')}`);
 };
 
 export const BUILD = {
