@@ -10,7 +10,7 @@ const hue = (name: string) =>
   [...name].reduce((sum, sign) => sum * 31 + sign.charCodeAt(0), 7) % 360;
 
 const mark = (letters: string, color: string) => {
-  const size = [0, 30, 25, 20, 16, 13][Math.min(letters.length, 5)];
+  const size = [0, 30, 23, 18, 14, 12][Math.min(letters.length, 5)];
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64">
 <defs><linearGradient id="a" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#000" stop-opacity=".16"/></linearGradient></defs>
 <circle cx="32" cy="32" r="32" fill="${color}"/><circle cx="32" cy="32" r="32" fill="url(#a)"/>

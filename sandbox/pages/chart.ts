@@ -1,5 +1,3 @@
-import { readFile } from 'node:fs/promises';
-import path from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { PAIRS, type Pair } from '../dictionary';
 import { fields, ok, refuse } from '../envelope';
@@ -20,13 +18,14 @@ header b { font-size:13px }
 #frames { display:flex; margin-inline-start:auto }
 #frames button { background:none; color:var(--soft); padding:4px 7px; font-size:12px }
 #frames button[aria-pressed=true] { color:var(--main); font-weight:700 }
-#figures { width:100%; color:var(--soft); font-variant-numeric:tabular-nums; white-space:nowrap; overflow:hidden }
+#figures { width:100%; display:grid; grid-template-columns:1fr 1fr; column-gap:16px; font-size:11px; line-height:1.5; font-variant-numeric:tabular-nums }
+#figures span { display:flex; justify-content:space-between; color:var(--soft) }
 #figures i { font-style:normal; color:var(--text) }
 #chart { flex:1; min-height:0 }
 #empty { margin:auto; color:var(--soft); font-size:15px }
 </style>`;
 
-const script = (settings: object) => `<script src="/app/chart/library.js"></script><script>
+const script = (settings: object) => `<script src="/app/library/charts.js"></script><script>
 const { symbol, decimals, frames, isEnglish } = ${toScript(settings)};
 const css = (name) => getComputedStyle(document.documentElement).getPropertyValue(name).trim();
 const [up, down] = [css('--up'), css('--down')];
@@ -38,7 +37,8 @@ const chart = LightweightCharts.createChart(document.getElementById('chart'), {
   timeScale: { borderColor: css('--line'), timeVisible: true, secondsVisible: false },
   localization: { locale: isEnglish ? 'en' : 'fa-IR-u-nu-latn' },
 });
-const priceFormat = { type: 'price', precision: decimals, minMove: 10 ** -decimals };
+const digits = new Intl.NumberFormat('en', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+const priceFormat = { type: 'custom', formatter: (price) => digits.format(price), minMove: 10 ** -decimals };
 const candles = chart.addSeries(LightweightCharts.CandlestickSeries, {
   upColor: up, downColor: down, wickUpColor: up, wickDownColor: down, borderVisible: false, priceFormat,
 });
@@ -57,10 +57,11 @@ const words = isEnglish ? ['Open', 'High', 'Low', 'Close'] : ['باز', 'بال�
 const write = (candle) => {
   const figures = document.getElementById('figures');
   const values = [candle.open, candle.high, candle.low, candle.close];
-  figures.replaceChildren(...values.flatMap((value, i) => {
-    const figure = document.createElement('i');
-    figure.textContent = value.toLocaleString('en', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
-    return [(i ? ' \\u00a0' : '') + words[i] + ' ', figure];
+  figures.replaceChildren(...values.map((value, i) => {
+    const [line, figure] = ['span', 'i'].map((name) => document.createElement(name));
+    figure.textContent = digits.format(value);
+    line.append(words[i], figure);
+    return line;
   }));
 };
 
@@ -99,14 +100,6 @@ setInterval(async () => {
 
 export const registerChart = (app: FastifyInstance) => {
   const { market } = app.sandbox;
-
-  app.get('/app/chart/library.js', async (_request, reply) => {
-    const main = require.resolve('lightweight-charts');
-    const file = path.join(path.dirname(main), 'lightweight-charts.standalone.production.js');
-    return reply
-      .headers({ 'content-type': 'text/javascript', 'cache-control': 'public, max-age=86400' })
-      .send(await readFile(file));
-  });
 
   app.get('/app/chart/candles', async (request) => {
     const query = fields(request.query);

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { registerArt } from './art';
 import { registerCaptcha } from './captcha';
 import { registerChart } from './chart';
+import { registerLibrary } from './library';
 import { registerPayment } from './payment';
 import { registerWebApp } from './webApp';
 
@@ -10,6 +11,7 @@ export const registerPages = (app: FastifyInstance) => {
   registerArt(app);
   registerCaptcha(app);
   registerChart(app);
+  registerLibrary(app);
   registerPayment(app);
   registerWebApp(app);
 };

@@ -30,6 +30,7 @@ export const htmlPage = (
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)}</title>
 <style>
+@font-face { font-family:Vazirmatn; src:url(/app/library/font.woff2) format('woff2'); font-weight:100 900 }
 :root { ${
   isDark
     ? '--paper:#15181d; --card:#1f242b; --text:#e8eaed; --soft:#98a1ad; --line:#2e353e;'
@@ -40,9 +41,10 @@ body { margin:0; min-height:100vh; background:var(--paper); color:var(--text); f
 main { max-width:480px; margin:auto; padding:20px 16px }
 h1 { font-size:19px; margin:0 0 12px }
 .card { background:var(--card); border:1px solid var(--line); border-radius:14px; padding:16px; margin-bottom:12px }
-.row { display:flex; justify-content:space-between; gap:16px; padding:6px 0 }
+.row { display:flex; justify-content:space-between; gap:16px; padding:6px 0; margin:0 }
 .soft { color:var(--soft) }
 button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#fff; cursor:pointer }
+[hidden] { display:none !important }
 button.plain { background:transparent; color:var(--text); border:1px solid var(--line) }
 </style>
 ${body}
