@@ -1,9 +1,9 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useMemo } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { PaperProvider } from 'react-native-paper';
 import { SvIcon } from '#/kit/SvIcon';
+import { SheetProvider } from '#/kit/sheet/SheetHost';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
@@ -25,9 +25,9 @@ export const AppProvider = ({ children }: PropsWithChildren) => {
     <QueryClientProvider client={queryClient}>
       <PaperProvider theme={theme} settings={paperSettings}>
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
-          <BottomSheetModalProvider>
+          <SheetProvider>
             <NavigationProvider theme={theme}>{children}</NavigationProvider>
-          </BottomSheetModalProvider>
+          </SheetProvider>
         </KeyboardProvider>
       </PaperProvider>
     </QueryClientProvider>

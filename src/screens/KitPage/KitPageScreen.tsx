@@ -6,10 +6,14 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { Buttons } from './samples/buttons';
 import { Cards } from './samples/cards';
 import { Choices } from './samples/choices';
+import { Controls } from './samples/controls';
 import { Display } from './samples/display';
 import { Icons } from './samples/icons';
 import { Inputs } from './samples/inputs';
 import { MoneyInputs } from './samples/money';
+import { Rows } from './samples/rows';
+import { Sheets } from './samples/sheets';
+import { Tabs } from './samples/tabs';
 import { Texts } from './samples/texts';
 
 const FAMILIES: Record<string, ComponentType> = {
@@ -21,6 +25,10 @@ const FAMILIES: Record<string, ComponentType> = {
   inputs: Inputs,
   money: MoneyInputs,
   choices: Choices,
+  controls: Controls,
+  rows: Rows,
+  sheets: Sheets,
+  tabs: Tabs,
 };
 
 /** Every component of the kit in every variant, for developers' eyes. */

@@ -1,0 +1,80 @@
+import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import {
+  Modal,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isRightToLeft } from '#/platform/layoutDirection';
+
+type PopoverProps = {
+  open: boolean;
+  onClose: () => void;
+  /** What it opens under. */
+  anchor: RefObject<View | null>;
+  role?: 'menu' | 'tooltip';
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+type Place = { top: number; start: number; room: number };
+
+const MARGIN = 8;
+
+/** Floats under its anchor, above everything else, until a press beside it or the back press. */
+export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
+  const window = useWindowDimensions();
+  const [place, setPlace] = useState<Place>();
+  const [size, setSize] = useState({ width: 0, height: 0 });
+
+  useLayoutEffect(() => {
+    if (!open) {
+      setPlace(undefined);
+      return;
+    }
+    anchor.current?.measureInWindow((x, y, width, height) =>
+      setPlace({
+        top: y + height,
+        start: isRightToLeft() ? window.width - x - width : x,
+        room: y,
+      }),
+    );
+  }, [open, anchor, window.width]);
+
+  if (!open || !place) return null;
+  const fitsBelow = place.top + size.height <= window.height - MARGIN;
+  const top = fitsBelow ? place.top : Math.max(MARGIN, place.room - size.height);
+  const start = Math.max(MARGIN, Math.min(place.start, window.width - size.width - MARGIN));
+  return (
+    <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={onClose}>
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={onClose}
+        style={[StyleSheet.absoluteFill, { cursor: 'auto' }]}
+      />
+      <View
+        role={role}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setSize({ width: layout.width, height: layout.height })
+        }
+        style={[
+          {
+            position: 'absolute',
+            top,
+            start,
+            maxWidth: window.width - 2 * MARGIN,
+            borderRadius: 4,
+          },
+          style,
+          size.width === 0 && { opacity: 0 },
+        ]}
+      >
+        {children}
+      </View>
+    </Modal>
+  );
+};

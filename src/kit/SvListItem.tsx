@@ -1,0 +1,221 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+import { type IconName, SvIcon, type SvIconProps } from './SvIcon';
+import { SvText } from './SvText';
+import { SvTouchRipple } from './SvTouchRipple';
+
+type TitleProps = {
+  /** A text, or content that is drawn as it is. */
+  title?: ReactNode;
+  titleVariant?: TextVariant;
+  textColor?: ColorToken;
+};
+
+type LightRowProps = TitleProps & {
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+type FullProps = TitleProps & {
+  variant?: 'full';
+  subtitle?: string;
+  description?: ReactNode;
+  left?: ReactNode;
+  right?: ReactNode;
+  rightText?: string;
+  rightTextColor?: ColorToken;
+  rightIcon?: IconName;
+  arrowEnd?: boolean;
+  leftIcon?: IconName;
+  leftIconProps?: Partial<SvIconProps>;
+  disabled?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+type SimpleProps = LightRowProps & {
+  variant: 'simple';
+  /** Of the bullet. */
+  iconSize?: number;
+  iconColor?: ColorToken;
+};
+
+type NumericProps = LightRowProps & { variant: 'numeric'; index: number | string };
+
+type LeftIconProps = LightRowProps & {
+  variant: 'leftIcon';
+  leftIcon: IconName;
+  leftIconProps?: Partial<SvIconProps>;
+};
+
+export type SvListItemProps = FullProps | SimpleProps | NumericProps | LeftIconProps;
+
+const DISABLED_OPACITY = 0.38;
+
+const Title = ({
+  title,
+  titleVariant,
+  textColor,
+  titleStyle,
+}: Pick<LightRowProps, 'title' | 'titleVariant' | 'textColor' | 'titleStyle'>) =>
+  typeof title === 'string' ? (
+    <SvText variant={titleVariant} color={textColor} style={titleStyle}>
+      {title}
+    </SvText>
+  ) : (
+    title
+  );
+
+/** Points to where the row leads, in both directions. */
+const Chevron = ({ color }: { color: string }) => {
+  const { appLang } = useAppTheme();
+  return <SvIcon name={appLang === 'EN' ? 'chevron_right' : 'chevron_left'} color={color} />;
+};
+
+const EndPiece = ({
+  right,
+  rightText,
+  rightTextColor = 'textPrimary',
+  rightIcon,
+  arrowEnd,
+  textColor = 'textTitle',
+}: FullProps) => {
+  const { colors } = useAppTheme();
+  if (right) return right;
+  if (rightText) {
+    return (
+      <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+        <SvText variant="body1-regular" color={rightTextColor}>
+          {rightText}
+        </SvText>
+        <Chevron color={colors.iconSecondary} />
+      </View>
+    );
+  }
+  if (rightIcon) return <SvIcon name={rightIcon} color={colors[textColor]} />;
+  return arrowEnd ? <Chevron color={colors[textColor]} /> : null;
+};
+
+const FullItem = (props: FullProps) => {
+  const {
+    title,
+    titleVariant = 'body2-regular',
+    textColor = 'textTitle',
+    subtitle,
+    description,
+    left,
+    leftIcon,
+    leftIconProps,
+    disabled = false,
+    onPress,
+    style,
+  } = props;
+  const { colors } = useAppTheme();
+  const content = (
+    <>
+      {left ||
+        (leftIcon ? (
+          <SvIcon name={leftIcon} color={colors.iconPrimary} {...leftIconProps} />
+        ) : null)}
+      <View style={[GlobalStyles.flex, GlobalStyles.gp1]}>
+        <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+          <Title title={title} titleVariant={titleVariant} textColor={textColor} />
+          {subtitle ? <SvText color="textDisabled">{subtitle}</SvText> : null}
+        </View>
+        {typeof description === 'string' ? (
+          <SvText color="textSecondary">{description}</SvText>
+        ) : (
+          description
+        )}
+      </View>
+      <EndPiece {...props} />
+    </>
+  );
+  const rowStyle: StyleProp<ViewStyle> = [
+    GlobalStyles.flexRow,
+    GlobalStyles.alignItemsCenter,
+    GlobalStyles.gp2,
+    { paddingEnd: 16, paddingStart: leftIcon ? 0 : 16, height: description ? 56 : 48 },
+    disabled && { opacity: DISABLED_OPACITY },
+    style,
+  ];
+  return onPress ? (
+    <SvTouchRipple
+      rounded={false}
+      borderless={false}
+      disabled={disabled}
+      aria-disabled={disabled}
+      onPress={() => onPress()}
+      style={rowStyle}
+    >
+      {content}
+    </SvTouchRipple>
+  ) : (
+    <View style={rowStyle}>{content}</View>
+  );
+};
+
+const lightTitle = (props: LightRowProps) => (
+  <View style={GlobalStyles.flex}>
+    <Title
+      title={props.title}
+      titleVariant={props.titleVariant ?? 'subtitle2-regular'}
+      textColor={props.textColor ?? 'textPrimary'}
+      titleStyle={props.titleStyle}
+    />
+  </View>
+);
+
+const LIGHT_ROW = [GlobalStyles.flexRow, GlobalStyles.gp2];
+
+const SimpleItem = (props: SimpleProps) => {
+  const { iconSize = 6, iconColor = 'primary', style } = props;
+  const { colors } = useAppTheme();
+  return (
+    <View style={[LIGHT_ROW, style]}>
+      <View
+        style={{
+          marginTop: 10,
+          width: iconSize,
+          height: iconSize,
+          borderRadius: iconSize / 2,
+          backgroundColor: colors[iconColor],
+        }}
+      />
+      {lightTitle({ ...props, titleStyle: [GlobalStyles.py1, props.titleStyle] })}
+    </View>
+  );
+};
+
+const NumericItem = (props: NumericProps) => (
+  <View style={[LIGHT_ROW, props.style]}>
+    <SvText variant="subtitle2-regular" color="textMain">
+      {props.index}.
+    </SvText>
+    {lightTitle(props)}
+  </View>
+);
+
+const LeftIconItem = (props: LeftIconProps) => (
+  <View style={[LIGHT_ROW, GlobalStyles.alignItemsCenter, { height: 24 }, props.style]}>
+    <SvIcon name={props.leftIcon} size={12} {...props.leftIconProps} />
+    {lightTitle(props)}
+  </View>
+);
+
+export const SvListItem = (props: SvListItemProps) => {
+  switch (props.variant) {
+    case 'simple':
+      return <SimpleItem {...props} />;
+    case 'numeric':
+      return <NumericItem {...props} />;
+    case 'leftIcon':
+      return <LeftIconItem {...props} />;
+    default:
+      return <FullItem {...props} />;
+  }
+};

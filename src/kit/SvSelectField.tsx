@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useText } from '#/data/useText';
+import type { TextKey } from '#/locales';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { InputField, type InputFieldProps } from './InputField';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+import { TurningArrow } from './TurningArrow';
+
+export type SvSelectFieldProps = Pick<
+  InputFieldProps,
+  | 'label'
+  | 'size'
+  | 'variant'
+  | 'disabled'
+  | 'helperText'
+  | 'helperComponent'
+  | 'titleEndSlot'
+  | 'containerStyle'
+> & {
+  /** The text to show. */
+  value?: string;
+  placeholder?: string;
+  /** The sheet that belongs to the field is open. */
+  open?: boolean;
+  onPress?: () => void;
+  /** Its message is a text key of the errors. */
+  fieldError?: { message?: string };
+  selectedSlot?: ReactNode;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const SvSelectField = ({
+  value,
+  placeholder,
+  open = false,
+  onPress,
+  label,
+  disabled = false,
+  fieldError,
+  helperText,
+  selectedSlot,
+  wrapperStyle,
+  containerStyle,
+  style,
+  ...frameProps
+}: SvSelectFieldProps) => {
+  const t = useText();
+  const message = fieldError?.message;
+  return (
+    <InputField
+      {...frameProps}
+      label={label}
+      disabled={disabled}
+      isFocused={open}
+      error={Boolean(message)}
+      helperText={helperText || (message && t(message as TextKey<'errors'>, { ns: 'errors' }))}
+      style={wrapperStyle}
+      containerStyle={[{ width: 'auto' }, containerStyle]}
+    >
+      <SvPressable
+        role="combobox"
+        aria-label={[label, value || placeholder].filter(Boolean).join(', ')}
+        aria-haspopup="dialog"
+        aria-expanded={open}
+        disabled={disabled}
+        onPress={() => onPress?.()}
+        style={[
+          GlobalStyles.flexRowBetween,
+          GlobalStyles.px2,
+          { flexGrow: 1, flexShrink: 1, height: '100%' },
+          style,
+        ]}
+      >
+        {selectedSlot || (
+          <SvText
+            variant={value ? 'body2-medium' : 'body2-regular'}
+            color={value ? 'textPrimary' : 'textDisabled'}
+            numberOfLines={1}
+            style={GlobalStyles.flexShrink}
+          >
+            {value || placeholder}
+          </SvText>
+        )}
+        <TurningArrow open={open} size={24} />
+      </SvPressable>
+    </InputField>
+  );
+};

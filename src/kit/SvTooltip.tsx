@@ -1,0 +1,53 @@
+import { type ReactNode, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { useOpenClose, useWindowSize } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { StylesUtils } from '#/utils/styleUtils';
+import { measureTextBlock } from './measureTextBlock';
+import { Popover } from './Popover';
+import { SvPressable } from './SvPressable';
+import { SvText } from './SvText';
+
+const WINDOW_SHARE = 0.85;
+const FONT_SIZE = 14;
+const LINE_HEIGHT = 28.75;
+const OPACITY = 0.92;
+
+/** Its size is estimated once, when it first appears. */
+export const SvTooltip = ({ title, children }: { title: string; children?: ReactNode }) => {
+  const { colors } = useAppTheme();
+  const { width: windowWidth } = useWindowSize();
+  const { open, onOpen, onClose } = useOpenClose();
+  const trigger = useRef<View>(null);
+  const [{ width, height }] = useState(() =>
+    measureTextBlock({
+      text: title,
+      fontSize: FONT_SIZE,
+      lineHeight: LINE_HEIGHT,
+      maxWidth: windowWidth * WINDOW_SHARE,
+    }),
+  );
+  if (!children) return null;
+  return (
+    <>
+      <SvPressable ref={trigger} aria-expanded={open} hitSlop={12} onPress={onOpen}>
+        {children}
+      </SvPressable>
+      <Popover
+        open={open}
+        onClose={onClose}
+        anchor={trigger}
+        role="tooltip"
+        style={{
+          width,
+          minHeight: height,
+          paddingHorizontal: 8,
+          justifyContent: 'center',
+          backgroundColor: StylesUtils.convertHexToRgba(colors.backgroundSecondary, OPACITY),
+        }}
+      >
+        <SvText>{title}</SvText>
+      </Popover>
+    </>
+  );
+};

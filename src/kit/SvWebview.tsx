@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { WEB_VIEW_BASE_URL, WEB_VIEW_STAGING_BASE_URL } from '#/constants/env';
+import { WebView } from '#/platform/webView';
+
+type SvWebviewProps = Partial<ComponentProps<typeof WebView>> & { url: string };
+
+const SHOW_SCRIPT_ERRORS = `window.onerror = function (message, source, line, column) {
+  alert('Message: ' + message + ' - Source: ' + source + ' Line: ' + line + ':' + column);
+  return true;
+};`;
+
+/** A page that may close its screen with the message "goBack". */
+export const SvWebview = ({ url, ...webViewProps }: SvWebviewProps) => {
+  const navigation = useNavigation();
+  return (
+    <WebView
+      source={{ uri: url }}
+      injectedBeforeLoad={SHOW_SCRIPT_ERRORS}
+      allowedOrigins={[WEB_VIEW_BASE_URL, WEB_VIEW_STAGING_BASE_URL, url]}
+      onMessage={(text) => {
+        if (text === 'goBack' && navigation.canGoBack()) navigation.goBack();
+      }}
+      {...webViewProps}
+    />
+  );
+};

@@ -1,0 +1,98 @@
+import { type RefObject, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import type { CameraViewHandle, Recording } from '#/platform/cameraView';
+
+type RecordingOptions = {
+  camera: RefObject<CameraViewHandle | null>;
+  /** In seconds. */
+  time: number;
+  onStart: () => void;
+  onDone: (recording: Recording) => void;
+  onFail: () => void;
+};
+
+const EARLIEST_START = 100;
+const LATEST_START = 5000;
+
+/** One recording of a fixed length: it starts as soon as the camera can, or fails. */
+export const useRecording = (options: RecordingOptions) => {
+  const latest = useRef(options);
+  latest.current = options;
+  const [recording, setRecording] = useState(false);
+  const attempt = useRef(0);
+  const ready = useRef(false);
+  const due = useRef(false);
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
+
+  const clearTimers = useCallback(() => {
+    for (const timer of timers.current) clearTimeout(timer);
+    timers.current = [];
+    due.current = false;
+  }, []);
+
+  const end = useCallback(() => {
+    attempt.current += 1;
+    clearTimers();
+    setRecording(false);
+  }, [clearTimers]);
+
+  const fail = useCallback(() => {
+    end();
+    latest.current.onFail();
+  }, [end]);
+
+  const startWhenReady = useCallback(() => {
+    const { camera, time, onStart } = latest.current;
+    if (!due.current || !ready.current || !camera.current) return;
+    clearTimers();
+    const current = attempt.current;
+    onStart();
+    timers.current.push(setTimeout(() => camera.current?.stopRecording(), time * 1000));
+    camera.current.startRecording().then(
+      (file) => {
+        if (attempt.current !== current) return;
+        end();
+        latest.current.onDone(file);
+      },
+      () => {
+        if (attempt.current === current) fail();
+      },
+    );
+  }, [clearTimers, end, fail]);
+
+  // The camera is still at hand while the layout is taken down, and no longer afterwards.
+  useLayoutEffect(
+    () => () => {
+      attempt.current += 1;
+      clearTimers();
+      latest.current.camera.current?.stopRecording();
+    },
+    [clearTimers],
+  );
+
+  const actions = useMemo(
+    () => ({
+      begin: () => {
+        clearTimers();
+        attempt.current += 1;
+        setRecording(true);
+        timers.current = [
+          setTimeout(() => {
+            due.current = true;
+            startWhenReady();
+          }, EARLIEST_START),
+          setTimeout(fail, LATEST_START),
+        ];
+      },
+      onCameraReady: () => {
+        ready.current = true;
+        startWhenReady();
+      },
+      onCameraGone: () => {
+        ready.current = false;
+      },
+    }),
+    [clearTimers, fail, startWhenReady],
+  );
+
+  return { recording, fail, ...actions };
+};

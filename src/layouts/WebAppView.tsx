@@ -1,0 +1,128 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { HOST_NAME, WEB_VIEW_BASE_URL, WEB_VIEW_URLS } from '#/constants/env';
+import { useIsLoggedIn, useWindowSize } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvCard, SvLoader } from '#/kit';
+import { WebView, type WebViewCookie, type WebViewHandle } from '#/platform/webView';
+import { useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { StringUtils } from '#/utils/stringUtils';
+import { messageScript, type PageAddress, pageUrl } from './webAppPage';
+import { markWebSession, TOKEN_COOKIE } from './webSession';
+
+export type WebAppViewHandle = {
+  navigateBack: () => void;
+  sendMessage: (type: string, data: unknown) => void;
+};
+
+type WebAppViewProps = Omit<PageAddress, 'path' | 'base' | 'isDark' | 'isEn'> & {
+  ref?: Ref<WebAppViewHandle>;
+  page: keyof typeof WEB_VIEW_URLS;
+  /** Neither a sign-in cookie nor a way to sign in for guests. */
+  disableAuth?: boolean;
+  onNavigate?: (state: { url: string }) => void;
+  onLoaded?: () => void;
+};
+
+const ONE_DAY = 24 * 60 * 60;
+const LOADER_LINGERS = 1000;
+
+const WebViewLoader = () => {
+  const { width, height } = useWindowSize();
+  return (
+    <SvCard
+      bgColor="backgroundPaper"
+      style={[
+        GlobalStyles.justifyContentCenter,
+        GlobalStyles.alignItemsCenter,
+        { position: 'absolute', top: 0, width, height: height * 0.9, zIndex: 10 },
+      ]}
+    >
+      <SvLoader size={42} />
+    </SvCard>
+  );
+};
+
+/** The pages of the web app know people by a cookie that holds their enciphered tokens. */
+const useTokenCookie = (disableAuth: boolean): WebViewCookie[] => {
+  const userToken = useAppSelector(UserSelectors.userTokenSelector);
+  return useMemo(() => {
+    if (disableAuth || !userToken) return [];
+    const value = StringUtils.encryptAES(JSON.stringify(userToken));
+    return [{ name: TOKEN_COOKIE, value, maxAge: ONE_DAY }];
+  }, [disableAuth, userToken]);
+};
+
+export const WebAppView = ({
+  ref,
+  page,
+  slug,
+  params,
+  disableAppbar,
+  disableCoreLoad,
+  disableAuth = false,
+  onNavigate,
+  onLoaded,
+}: WebAppViewProps) => {
+  const navigation = useNavigation();
+  const { appTheme, appLang } = useAppTheme();
+  const isLoggedIn = useIsLoggedIn();
+  const cookies = useTokenCookie(disableAuth);
+  const webView = useRef<WebViewHandle>(null);
+  const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [loading, setLoading] = useState(true);
+  const [url] = useState(() =>
+    pageUrl({
+      base: WEB_VIEW_BASE_URL,
+      path: WEB_VIEW_URLS[page],
+      slug,
+      params,
+      disableAppbar,
+      disableCoreLoad,
+      isDark: appTheme === 'DARK',
+      isEn: appLang === 'EN',
+    }),
+  );
+  const mayShow = disableAuth || isLoggedIn;
+
+  useEffect(() => {
+    if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
+  }, [mayShow, navigation]);
+  useEffect(() => {
+    if (cookies.length > 0) markWebSession();
+  }, [cookies]);
+  useEffect(() => () => clearTimeout(loaderTimer.current), []);
+
+  useImperativeHandle(ref, () => {
+    const post = (message: object) =>
+      webView.current?.postScript(messageScript(message, HOST_NAME));
+    return {
+      navigateBack: () => post({ type: 'navigateBack' }),
+      sendMessage: (type, data) => post({ type, data }),
+    };
+  }, []);
+
+  const pageLoaded = () => {
+    onLoaded?.();
+    loaderTimer.current ??= setTimeout(() => setLoading(false), LOADER_LINGERS);
+  };
+
+  if (!mayShow) return null;
+  return (
+    <>
+      {loading ? <WebViewLoader /> : null}
+      <WebView
+        ref={webView}
+        source={{ uri: url }}
+        cookies={cookies}
+        allowedOrigins={[WEB_VIEW_BASE_URL, url]}
+        onNavigate={(address) => {
+          onNavigate?.({ url: address });
+        }}
+        onLoadEnd={pageLoaded}
+      />
+    </>
+  );
+};
