@@ -1,7 +1,4 @@
-import { JalaliCalendarSetup } from '#/app/dateSetup';
 import { clampDay, dateBounds, dayItems, monthItems, toDate, yearItems } from './dateWheels';
-
-JalaliCalendarSetup();
 
 const day = (year: number, month: number, number: number) => ({ year, month, day: number });
 const bounds = dateBounds(toDate(day(1340, 3, 10)), toDate(day(1410, 9, 20)));
