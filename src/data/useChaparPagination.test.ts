@@ -1,0 +1,68 @@
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import { renderHook } from '#/testing/renderHook';
+import { useChaparPagination } from './useChaparPagination';
+
+const TOTAL = 65;
+
+/** A list of 65 numbers in pages of 30, whose pages can be made to fail. */
+const createService = () => {
+  const asked: number[] = [];
+  const service = {
+    asked,
+    isDown: false,
+    queryFn: async ({
+      pageParam,
+    }: {
+      pageParam: number;
+    }): Promise<ChaparResult<PagedList<number>>> => {
+      asked.push(pageParam);
+      if (service.isDown) return { success: false };
+      const start = pageParam * 30;
+      const dataList = Array.from({ length: Math.min(30, TOTAL - start) }, (_, i) => start + i);
+      return { success: true, data: { dataList, pagination: { count: TOTAL } } };
+    },
+  };
+  return service;
+};
+
+test('a list grows to its end, and a page that failed is asked for again', async () => {
+  const service = createService();
+  const hook = renderHook(() =>
+    useChaparPagination({
+      queryKey: ['growing'],
+      queryFn: service.queryFn,
+      select: (row) => `row ${row}`,
+    }),
+  );
+  const fetchMore = () => hook.run(() => hook.current().onFetchMore());
+  await hook.draw();
+  expect(hook.current()).toMatchObject({ count: TOTAL, hasNextPage: true, isLoading: false });
+
+  service.isDown = true;
+  await fetchMore();
+  expect(hook.current()).toMatchObject({ hasNextPage: true, isError: true });
+  expect(hook.current().list).toHaveLength(30);
+
+  service.isDown = false;
+  await fetchMore();
+  await fetchMore();
+  await fetchMore();
+  expect(service.asked).toEqual([0, 1, 1, 2]);
+  expect(hook.current().hasNextPage).toBe(false);
+  expect(hook.current().list).toHaveLength(TOTAL);
+  expect(hook.current().list.at(-1)).toBe('row 64');
+  await hook.unmount();
+});
+
+test('a list that is not enabled waits until it is asked for', async () => {
+  const service = createService();
+  const hook = renderHook(() =>
+    useChaparPagination({ queryKey: ['waiting'], queryFn: service.queryFn, enabled: false }),
+  );
+  await hook.draw();
+  await hook.run(() => hook.current().onFetchMore());
+  expect(service.asked).toEqual([]);
+  await hook.run(() => hook.current().refetch());
+  expect(hook.current().list).toHaveLength(30);
+  await hook.unmount();
+});

@@ -1,0 +1,119 @@
+import type { LastTradeRecord } from '#/services/core/types';
+
+type StoreModule = typeof import('./store');
+type Slices = typeof import('./prefs') &
+  typeof import('./dictionary') &
+  typeof import('./app') &
+  typeof import('./account');
+
+/** Loads the store's modules afresh, as a new start of the app does; what is stored stays. */
+const startApp = () => {
+  let app: StoreModule & Slices;
+  jest.isolateModules(() => {
+    app = {
+      ...require('./prefs'),
+      ...require('./dictionary'),
+      ...require('./app'),
+      ...require('./account'),
+      ...require('./store'),
+    };
+  });
+  // @ts-expect-error isolateModules runs its work at once
+  return app;
+};
+
+const STORED_AT = 'persisted\\storage';
+
+const trade = (pairId: number, price: number): LastTradeRecord => ({
+  pairId,
+  price,
+  amount: 1,
+  type: 'BUY',
+});
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+test('preferences and market data survive a restart, the state of one launch does not', () => {
+  const first = startApp();
+  first.store.dispatch(first.PrefsSlice.changeAppLang('EN'));
+  first.store.dispatch(first.PrefsSlice.toggleOrderConfirmation('LIMIT'));
+  first.store.dispatch(first.AccountSlice.setMainAccountId(7));
+  first.store.dispatch(first.AppSlice.toggleAppLock());
+  first.store.dispatch(first.AppSlice.turnOffCoreLoading());
+  first.store.dispatch(first.DictionarySlice.setLastTrades({ 11: trade(11, 980_000) }));
+  jest.runAllTimers();
+
+  const state = startApp().store.getState();
+  expect(state.Prefs).toMatchObject({
+    appLang: 'EN',
+    orderConfirmation: { LIMIT: false, MARKET: true },
+  });
+  expect(state.Account.mainAccountId).toBe(7);
+  expect(state.Dictionary.lastTrades[11]?.price).toBe(980_000);
+  expect(state.App).toMatchObject({ appLock: true, coreLoading: true });
+});
+
+test('a preference is stored at once: the app may be restarted in the same breath', () => {
+  const first = startApp();
+  first.store.dispatch(first.PrefsSlice.changeAppTheme('DARK'));
+  expect(startApp().store.getState().Prefs.appTheme).toBe('DARK');
+});
+
+test.each([
+  ['a field that an older version did not know', { Prefs: { appTheme: 'DARK' } }, 'DARK', true],
+  ['a broken slice', { Prefs: 'DARK' }, 'LIGHT', true],
+  ['a stored opt-out', { Prefs: { hapticFeedback: false } }, 'LIGHT', false],
+])('restores around %s', (_, stored, appTheme, hapticFeedback) => {
+  localStorage.setItem(STORED_AT, JSON.stringify(stored));
+  expect(startApp().store.getState().Prefs).toMatchObject({ appTheme, hapticFeedback });
+});
+
+test('an unreadable store starts like a new install', () => {
+  localStorage.setItem(STORED_AT, '{"Prefs":{"appTh');
+  expect(startApp().store.getState().Prefs.appTheme).toBe('LIGHT');
+});
+
+test('a refresh of all prices touches only the markets whose price changed', () => {
+  const { store, DictionarySlice } = startApp();
+  const refresh = (changed: number) =>
+    store.dispatch(
+      DictionarySlice.setLastTrades(
+        Object.fromEntries(
+          Array.from({ length: 500 }, (_, id) => [id, trade(id, id === changed ? 2 : 1)]),
+        ),
+      ),
+    );
+  refresh(-1);
+  const before = store.getState().Dictionary.lastTrades;
+  refresh(42);
+  const after = store.getState().Dictionary.lastTrades;
+  const touched = Object.keys(after).filter((id) => after[Number(id)] !== before[Number(id)]);
+  expect(touched).toEqual(['42']);
+  refresh(42);
+  expect(store.getState().Dictionary.lastTrades).toBe(after);
+});
+
+test('signing out resets what belongs to the person and keeps what belongs to the device', () => {
+  const { store, PrefsSlice } = startApp();
+  for (const action of [
+    PrefsSlice.changeAppTheme('DARK'),
+    PrefsSlice.toggleOrderConfirmation('OCO'),
+    PrefsSlice.setCurrentUser('a@b.c'),
+    PrefsSlice.setFavMarkets([11]),
+    PrefsSlice.togglePinCode(),
+    PrefsSlice.setInitial(),
+  ]) {
+    store.dispatch(action);
+  }
+  expect(store.getState().Prefs).toMatchObject({
+    appTheme: 'DARK',
+    orderConfirmation: { OCO: false },
+    currentUser: null,
+    favMarkets: [],
+    pinCode: false,
+  });
+});
