@@ -36,7 +36,7 @@ export const isCardNumber = (text: string): boolean => {
   return sum % 10 === 0;
 };
 
-export const shebaOf = (cardNumber: string): string => `IR${`0620${cardNumber}`.padEnd(24, '7')}`;
+export const shebaOf = (cardNumber: string): string => `0620${cardNumber}`.padEnd(24, '7');
 
 export const makeCard = (state: State, cardNumber: string, status: Card['status'] = 0): Card => ({
   id: nextId(state),

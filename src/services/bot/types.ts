@@ -234,7 +234,7 @@ export interface UserBotOverview {
 /* Martingale */
 
 export interface ServerMartingaleBalance {
-  id: number;
+  id: Numeric;
   type: BotBalanceType;
   available: Numeric;
   bot: number;
@@ -243,7 +243,7 @@ export interface ServerMartingaleBalance {
 }
 
 export interface MartingaleBotBalanceRecord {
-  id: number;
+  id: Numeric;
   type: BotBalanceType;
   available: Numeric;
   bot: number;

@@ -12,7 +12,7 @@ export interface ServerDepositCard {
   card_status: number;
   sheba_status: number;
   show_status: number;
-  type: string;
+  type: number;
 }
 
 /** The exchange's card or account to which a user transfers rials. */
@@ -29,5 +29,6 @@ export interface DepositCard {
   cardStatus: number;
   shebaStatus: number;
   showStatus: number;
-  type: string;
+  /** 3 a complete record, 4 an account of a payment service. */
+  type: number;
 }

@@ -21,7 +21,7 @@ export interface ServerCreditCard {
   sheba_status: number;
   show_status: number;
   status: number;
-  type: string;
+  type: number;
   card_number: string;
   sheba_number: string;
 }
@@ -35,7 +35,8 @@ export interface CreditCardRecord {
   showStatus: number;
   /** -1 rejected, 0 in progress, 1 verified. */
   statusId: number;
-  type: string;
+  /** 3 a complete record, 4 an account of a payment service. */
+  type: number;
   cardNumber: string;
   sheba: string;
 }

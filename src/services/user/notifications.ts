@@ -1,34 +1,38 @@
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
-import type { ChaparMeta, PageArgs, PagedList } from '../chapar/types';
+import type { BilingualText, ChaparMeta, PageArgs, PagedList } from '../chapar/types';
 
 export const GET_NOTIFICATIONS_EP = 'user/message';
 export const SEEN_NOTIFICATION_EP = 'user/message/seen';
 export const READ_ALL_NOTIFICATION_EP = 'user/message/read/all';
 
+/** Further lines of a message: label to value. */
+type NotificationDetail = Record<'en' | 'fa', Record<string, string>>;
+
 export interface ServerNotification {
   id: number;
-  title: string;
-  plain_text: string;
-  /** May hold markup. */
-  text: string;
+  title: BilingualText;
+  plain_text?: BilingualText | null;
+  text: BilingualText;
   pwa_link?: string | null;
   is_seen: boolean;
-  link_title?: string | null;
-  created_at: string;
-  detail?: string | null;
+  link_title?: BilingualText | null;
+  created_at: number;
+  detail?: NotificationDetail | null;
 }
 
 export interface NotificationRecord {
   id: number;
-  title: string;
-  plainText: string;
-  text: string;
+  title: BilingualText;
+  /** The full text; `text` is the short one. */
+  plainText?: BilingualText | null;
+  text: BilingualText;
   pwaLink?: string | null;
   isSeen: boolean;
-  linkTitle?: string | null;
-  createdAt: string;
-  detail?: string | null;
+  linkTitle?: BilingualText | null;
+  /** In seconds. */
+  createdAt: number;
+  detail?: NotificationDetail | null;
 }
 
 export const notificationTransformer = (message: ServerNotification): NotificationRecord => ({

@@ -1,4 +1,5 @@
 import { chapar } from '../chapar/chapar';
+import type { BilingualText } from '../chapar/types';
 
 export const GET_REFERRAL_LINKS_EP = 'users/me/invite_links';
 export const GET_REFERRAL_INFO_EP = 'users/me/referral_info';
@@ -32,7 +33,7 @@ export interface InviteLinkRecord {
 }
 
 export interface ServerReferralInfo {
-  description: string;
+  description: BilingualText;
   referral_info?: {
     ref_count: number;
     more_info_url: string;
@@ -42,7 +43,7 @@ export interface ServerReferralInfo {
 }
 
 export interface UserReferralInfo {
-  description: string;
+  description: BilingualText;
   referralInfo?: {
     refCount: number;
     moreInfoUrl: string;

@@ -1,0 +1,99 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { bankOf, cardsOf, shebaOf } from '../cards';
+import { auth, fields, ok, refuse } from '../envelope';
+import { MAIN } from '../paths';
+import { requestPayment } from '../payments';
+import type { Person } from '../people';
+import { nextId, type State, shelf } from '../state';
+
+/** The exchange's own card; people transfer to it from theirs. */
+const HOUSE_CARD = '6219861012345678';
+const LARGEST_PAYMENT = 250_000_000;
+
+type PaymentId = {
+  payId: number;
+  destinationDepositNumber: number;
+  destinationOwnerName: string;
+  destinationIban: string;
+  registryStatus: string;
+  userCard: string;
+  userIban: string;
+  userToken: string;
+};
+
+export default function register(app: FastifyInstance) {
+  const { state } = app.sandbox;
+
+  for (const way of ['c2c', 'a2a', 'bridge']) {
+    app.get(`${MAIN}/deposit/${way}/show_card`, async (request) => {
+      auth(request);
+      return ok({
+        id: 1,
+        bank_name: bankOf(HOUSE_CARD),
+        account_number: '849-810-1234567-1',
+        sheba_number: shebaOf(HOUSE_CARD),
+        card_number: HOUSE_CARD,
+        card_owner: 'صرافی سوروِنا',
+        created_at_ms: 1_700_000_000,
+        status: 1,
+        card_status: 1,
+        sheba_status: 1,
+        show_status: 1,
+        type: 3,
+      });
+    });
+  }
+
+  /** The app opens the gateway's page in a browser. */
+  const startPayment = (request: FastifyRequest): string => {
+    const person = auth(request);
+    const query = fields(request.query);
+    const [amount, cardId] = [query.number('amount'), query.optionalNumber('card_id')];
+    if (amount <= 0 || amount > LARGEST_PAYMENT) {
+      throw refuse({ en: 'The amount is not valid', fa: 'مبلغ معتبر نیست' });
+    }
+    if (cardId && !cardsOf(state, person).some((card) => card.id === cardId && card.status === 1)) {
+      throw refuse({ en: 'There is no such card', fa: 'چنین کارتی وجود ندارد' });
+    }
+    return `http://${request.headers.host}${requestPayment(state, person, amount)}`;
+  };
+  app.post(`${MAIN}/users/me/create_rial_payment`, async (request) => ok(startPayment(request)));
+  app.post(`${MAIN}/users/me/create_rial_paymentV2`, async (request) =>
+    ok({ link: startPayment(request) }),
+  );
+
+  // Identified deposits
+  app.get(`${MAIN}/payment_id/payment_ids_list`, async (request) =>
+    ok(paymentIdsOf(state, auth(request))),
+  );
+  app.post(`${MAIN}/payment_id/create_payment_id`, async (request) => {
+    const person = auth(request);
+    const body = fields(request.body);
+    paymentIdsOf(state, person).push({
+      ...makePaymentId(state, body.text('userCardNumber'), body.text('userIban')),
+      registryStatus: 'WAITING_FOR_VERIFICATION',
+    });
+    return ok();
+  });
+}
+
+const makePaymentId = (state: State, userCard: string, userIban: string): PaymentId => ({
+  payId: 1_000_000_000 + nextId(state),
+  destinationDepositNumber: 84_981_012_345,
+  destinationOwnerName: 'صرافی سوروِنا',
+  destinationIban: `IR${shebaOf(HOUSE_CARD)}`,
+  registryStatus: 'VERIFIED',
+  userCard,
+  userIban,
+  userToken: '',
+});
+
+/** Who has a verified card has an identifier for it. */
+const paymentIdsOf = (state: State, person: Person): PaymentId[] => {
+  const all = shelf(state, 'paymentIds', () => new Map<number, PaymentId[]>());
+  const card = cardsOf(state, person).find((one) => one.status === 1);
+  const known =
+    all.get(person.id) ?? (card ? [makePaymentId(state, card.cardNumber, card.sheba)] : []);
+  all.set(person.id, known);
+  return known;
+};
