@@ -16,9 +16,7 @@ import { useLatest } from './timing';
 
 export { useWindowSize } from '#/platform/windowSize';
 export { useEventEmitter } from './eventEmitter';
-export { usePureQuoteFund, useQuoteFund, useWalletQuoteType } from './quoteFund';
 export { useCountdownTimer, useInterval, useThrottle } from './timing';
-export { useVPNDetection } from './useVPNDetection';
 
 /** Room that a footer bar takes above the bottom inset. */
 const FOOTER_HEIGHT = 64;

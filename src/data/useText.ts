@@ -1,11 +1,9 @@
 import { useMemo } from 'react';
 import { type UseTranslationOptions, useTranslation } from 'react-i18next';
-import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import type { Checked, Namespace, TextKey, TextTree, TreeKey } from '#/locales';
 import { findNode, findText } from '#/locales/i18n';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
-import { useLocalStorage } from './recents';
 
 type LookupOptions<Name extends Namespace> = {
   /** Look in this namespace only. */
@@ -57,14 +55,3 @@ export const itemNumbers = (tree: TextTree | string): string[] =>
 export const useLang = (): { isEn: boolean } => ({
   isEn: useAppSelector(PrefsSelectors.appLangSelector) === 'EN',
 });
-
-const UNSEEN = { deposit: false, depositId: false };
-
-/** Which one-time tutorial videos were watched on this device. */
-export const useTutorialVideo = ({ type }: { type: keyof typeof UNSEEN }) => {
-  const [record, setRecord] = useLocalStorage(LOCAL_STORAGE_KEYS.TUTORIAL, UNSEEN);
-  return {
-    isSeen: record[type],
-    onCheckVideo: () => setRecord((current) => ({ ...current, [type]: true })),
-  };
-};
