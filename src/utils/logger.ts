@@ -13,8 +13,14 @@ export interface LogEntry {
   status?: number;
 }
 
-const textOf = (value: unknown) =>
-  value instanceof Error || typeof value !== 'object' ? String(value) : JSON.stringify(value);
+const textOf = (value: unknown) => {
+  if (value instanceof Error || typeof value !== 'object') return String(value);
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return String(value);
+  }
+};
 
 /** The one place where every failure ends that the app catches itself. */
 export const Logger = {
