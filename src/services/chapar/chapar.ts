@@ -229,8 +229,8 @@ class ChaparClient {
     // A refused password or a refused new token says nothing about the session that is open.
     const isSessionRefused =
       response.status === 401 && authorization !== '' && authorization === this.config.authToken();
+    this.announce((interceptors) => interceptors.onResponseRejected(response));
     this.announce((interceptors) => {
-      interceptors.onResponseRejected(response);
       if (response.status === 400) interceptors.on400Callback(error);
       if (isSessionRefused) interceptors.on401Callback();
       if (response.status === 403) interceptors.on403Callback();

@@ -22,6 +22,8 @@ export interface SandboxCall {
   returns?: Late<unknown>;
   /** A refusal rejects instead of resolving. */
   rejects?: boolean;
+  /** A form goes past the client and carries nothing but the token. */
+  isForm?: boolean;
 }
 
 interface SentRequest {
@@ -123,7 +125,7 @@ export const testSandboxCalls = (
       {
         line: `${verb} ${BASE_URL[family as BaseUrlType]}/${path}`,
         authorization,
-        platform: 'web-3.4.0.1',
+        platform: row.isForm ? undefined : 'web-3.4.0.1',
         ...(row.body !== undefined && { body: now(row.body) }),
       },
     ]);

@@ -1,0 +1,111 @@
+/** @jest-environment ./src/services/testing/environment.ts */
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { dispatch } from '#/state/access';
+import '#/state/store';
+import { UserSlice } from '#/state/user';
+import { setToastHost } from '#/utils/toastHost';
+import { BASE_URL } from './baseUrls';
+import { chapar, setPaginationQueries } from './chapar';
+
+let answer: { status: number; body?: unknown } = { status: 200 };
+let shown: string[] = [];
+let events: string[] = [];
+let server: Server;
+
+beforeAll(async () => {
+  server = createServer((_request, response) => {
+    response.writeHead(answer.status, { 'content-type': 'application/json' });
+    response.end(answer.body === undefined ? '' : JSON.stringify(answer.body));
+  });
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
+  BASE_URL.MAIN_API_URL = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+  chapar.setupInterceptors({
+    on400Callback: () => events.push('400'),
+    on401Callback: () => events.push('401'),
+    on403Callback: () => events.push('403'),
+    onResponseFulfilled: ({ status }) => events.push(`reply ${status}`),
+    onResponseRejected: ({ status }) => {
+      events.push(`error ${status}`);
+      throw new Error('a full log must not fail the call');
+    },
+  });
+});
+
+beforeEach(() => {
+  shown = [];
+  events = [];
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+afterAll(() => {
+  setToastHost(null);
+  server.close();
+});
+
+const both = { en: 'No', fa: 'نه' };
+
+test.each([
+  ['status 0', 200, { status: 0, data: 5 }, { success: true, data: 5 }, []],
+  ['any text as status', 200, { status: 'x', data: 5 }, { success: true, data: 5 }, []],
+  ['no status', 201, { data: 5, description: 'ok' }, { success: true, data: 5, message: 'ok' }, []],
+  ['no envelope', 200, [1, 2], { success: true, data: [1, 2] }, []],
+  ['status 1', 200, { status: 1, description: both }, { success: false, message: both }, ['نه']],
+  ['status null', 200, { status: null, description: 'No' }, { success: false }, ['No']],
+  ['202 with status 0', 202, { status: 0, data: 5, description: 'No' }, { success: false }, []],
+  ['204 without a body', 204, undefined, { success: false }, []],
+  ['HTTP error with a reason', 500, { status: 1, description: 'No' }, { success: false }, ['No']],
+  ['HTTP error without one', 502, undefined, { success: false }, []],
+])('%s', async (_name, status, body, result, snackbars) => {
+  answer = { status, body };
+  const received = await chapar.sendChapar('x', { method: 'get' });
+  expect(received).toMatchObject(result);
+  if (!result.success) expect(received.data).toBeUndefined();
+  expect(shown).toEqual(snackbars);
+});
+
+test('a failure rejects only where asked to, and without a second snackbar for its catcher', async () => {
+  answer = { status: 200, body: { status: 1, description: 'No' } };
+  const call = chapar.sendChapar('x', { method: 'get', throwError: true });
+  await expect(call).rejects.toMatchObject({ message: '', description: 'No' });
+  expect(shown).toEqual(['No']);
+});
+
+test('a payload of another form than agreed is a failure', async () => {
+  answer = { status: 200, body: { status: 0, data: null } };
+  const dto = (payload: { a: { b: number } }) => payload.a.b;
+  expect(await chapar.sendChapar('x', { method: 'get', dto })).toMatchObject({ success: false });
+});
+
+test('only a refusal of the open session is told as such', async () => {
+  answer = { status: 401, body: { status: 1 } };
+  await chapar.sendChapar('x', { method: 'get', setToken: true });
+  dispatch(UserSlice.setUserToken({ token: 'stored', refreshToken: '' }));
+  await chapar.sendChapar('x', { method: 'post', body: {} });
+  await chapar.sendChapar('x', { method: 'get', headers: { Authorization: 'Bearer fresh' } });
+  expect(events).not.toContain('401');
+  await chapar.sendChapar('x', { method: 'get', setToken: true });
+  expect(events).toContain('401');
+});
+
+test('no reply is told apart from a refusal', async () => {
+  const { MAIN_API_URL } = BASE_URL;
+  BASE_URL.MAIN_API_URL = 'http://127.0.0.1:9';
+  const result = await chapar.sendChapar('x', { method: 'get' });
+  BASE_URL.MAIN_API_URL = MAIN_API_URL;
+  expect(result).toEqual({ success: false, message: undefined, noReply: true });
+  expect(shown).toEqual([]);
+});
+
+test.each([
+  [undefined, { offset: 0, limit: 30 }],
+  [{ offset: 2 }, { offset: 60, limit: 30 }],
+  [
+    { offset: 1, limit: 15 },
+    { offset: 15, limit: 15 },
+  ],
+  [{ offset: '0' }, { offset: 0, limit: 30 }],
+])('page %j', (page, queries) => {
+  expect(setPaginationQueries(page)).toEqual(queries);
+});

@@ -1,0 +1,98 @@
+import { getNavHistoryDTO } from './core/dto';
+import { currencyTransformer } from './core/transformers';
+import type { ServerCurrency, ServerNavDay } from './core/types';
+import { fundTransformer, getSingleFundDTO, withdrawTransformer } from './fund/transformers';
+import type { ServerWithdraw } from './fund/types';
+import { liquidationBalanceDTO } from './margin/transformers';
+import { orderTransformer } from './user/orders';
+import type { ServerOrder } from './user/types';
+import { userFundDetailBalanceTransformer } from './wallet/transformers';
+import type { ServerFundBalance } from './wallet/types';
+
+test.each([
+  [
+    { currency_id: 9, total_nr: 0.3, in_order_nr: 0.1 },
+    { inOrder: 0.1, available: 0.2 },
+  ],
+  [
+    { currency_id: 9, total_nr: 100 },
+    { inOrder: 0, available: 0 },
+  ],
+  [
+    { currency_id: 9, total_nr: 100, in_order_nr: null },
+    { inOrder: 0, available: 100 },
+  ],
+])('fund %j', (fund, record) => {
+  expect(fundTransformer(fund)).toMatchObject(record);
+});
+
+test('a currency that the summary lacks reads as no rials', () => {
+  expect(getSingleFundDTO([{ currency_id: 9, total_nr: 5 }], 1).fund).toMatchObject({
+    currencyId: 2,
+    total: 0,
+  });
+});
+
+test('balances come as texts, and may lack parts', () => {
+  const balance = { total_amount: '0.3', available_amount: '0.1', debt_amount: null };
+  expect(userFundDetailBalanceTransformer(balance as ServerFundBalance)).toMatchObject({
+    total: 0.3,
+    inOrder: 0.2,
+    debt: 0,
+  });
+});
+
+test('a liquidation shows what was held before and after it', () => {
+  const record = (currency_id: number, total_amount: number) => ({
+    currency_id,
+    total_amount,
+    debt_amount: 1,
+  });
+  const balances = liquidationBalanceDTO(
+    [record(2, 5), record(9, 6)],
+    [record(9, 7), record(1, 8)],
+    {
+      9: { buy: 10, sell: 11 },
+    },
+  );
+  expect(balances).toMatchObject({
+    2: { initialTotal: 5, finalTotal: null, finalDebt: null },
+    9: { initialTotal: 6, finalTotal: 7, buyPrice: 10, sellPrice: 11 },
+    // Bought by the liquidation itself.
+    1: { initialTotal: 0, initialDebt: 0, finalTotal: 8, finalDebt: 1 },
+  });
+});
+
+test('an order of unknown state, with odd values', () => {
+  const order = { pair_id: '11', status: { id: 7 }, percent_num: 'x', created_at_ms: 5 };
+  expect(orderTransformer(order as unknown as ServerOrder)).toMatchObject({
+    pairId: 11,
+    status: undefined,
+    percent: 0,
+    createdAtMS: 5000,
+    orderType: undefined,
+  });
+});
+
+test('a withdrawal without an English status keeps the Persian one', () => {
+  const withdraw = { status: { en_name: '', fa_name: 'لغو' } } as ServerWithdraw;
+  expect(withdrawTransformer(withdraw).status).toEqual({ en: 'لغو', fa: 'لغو' });
+});
+
+test('net asset values: the latest week, newest first', () => {
+  const days = Array.from({ length: 9 }, (_, i) => ({ day: i + 1 }) as ServerNavDay);
+  const { history } = getNavHistoryDTO({ nav_history: days });
+  expect(history.map(({ day }) => day)).toEqual([9, 8, 7, 6, 5, 4, 3]);
+  expect(history[0].pairId).toBe(2);
+});
+
+test('a currency as the server may send it', () => {
+  const currency = { name: { en: 'A_b-c', fa: 'آ_ب' }, deposit: 0, withdraw: 1 };
+  expect(currencyTransformer(currency as ServerCurrency)).toMatchObject({
+    name: { en: 'A b c', fa: 'آ_ب' },
+    relatedPairs: [],
+    rialRelatedPair: 0,
+    hasDeposit: false,
+    hasWithdraw: true,
+  });
+});
