@@ -1,56 +1,134 @@
 import type { FastifyInstance } from 'fastify';
+import { FILLED_GLYPHS, OUTLINE_GLYPHS } from '../../src/assets/icons/glyphs';
 import { CURRENCIES } from '../dictionary';
 import { fields } from '../envelope';
 
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+const GLYPHS: Record<string, string> = { ...OUTLINE_GLYPHS, ...FILLED_GLYPHS };
+
+/** Glyph of each tile of the home screen; the app gives it its colour. */
+const TILES: Record<string, string> = {
+  accounts: 'person',
+  'api-trade': 'code_blocks',
+  authentication: 'fingerprint',
+  blog: 'newsmode',
+  bot: 'autorenew',
+  cards: 'credit_card',
+  club: 'emoji_events',
+  commissions: 'page_info',
+  'customer-service': 'headset_mic',
+  deposit: 'download',
+  'easy-trade': 'swap_vert',
+  convert: 'repeat',
+  faq: 'quiz',
+  'margin-orders': 'list',
+  markets: 'leaderboard',
+  'spot-orders': 'list_alt',
+  portfolio: 'chart_data',
+  'pro-trade': 'insert_chart',
+  referral: 'group_add',
+  security: 'lock',
+  settings: 'settings',
+  transactions: 'history',
+  'wallet-overview': 'account_balance_wallet',
+  'wallet-spot': 'wallet',
+  'wallet-margin': 'account_balance',
+  'wallet-bot': 'space_dashboard_Fill',
+  withdraw: 'upload',
+  'more-actions': 'grid_view',
+  'cross-margin': 'swap_vertical_circle',
+  'isolated-margin': 'trending_up',
+  quorrel: 'star',
+  tessaly: 'grade',
+  'edit-fav-actions': 'edit',
+  'fav-action': 'check_circle_Fill',
+  'not-fav-action': 'add_circle',
+  'official-channels': 'comment',
+  staking: 'hourglass',
+};
+
+/** Glyph on the pictures of a folder, for the first name that fits. */
+const EMBLEMS: [start: string, glyph: string][] = [
+  ['kyc/', 'face'],
+  ['user-path/base-authenticate', 'fingerprint'],
+  ['user-path/first-deposit', 'account_balance_wallet'],
+  ['user-path/first-trade', 'insert_chart'],
+  ['rating/', 'star_Fill'],
+  ['dl-ga/', 'lock_Fill'],
+  ['disclaimer/', 'warning'],
+  ['code-push/', 'downloading'],
+  ['isolated-margin/negative-position', 'trending_down'],
+  ['isolated-margin/', 'trending_up'],
+  ['authentication/', 'videocam'],
+  ['tutorial/', 'school_Fill'],
+];
+
 /** The same name always gets the same colour. */
 const hue = (name: string) =>
-  [...name].reduce((sum, sign) => sum * 31 + sign.charCodeAt(0), 7) % 360;
+  [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 360, 7);
 
-const mark = (letters: string, color: string) => {
-  const size = [0, 30, 23, 18, 14, 12][Math.min(letters.length, 5)];
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64">
-<defs><linearGradient id="a" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#000" stop-opacity=".16"/></linearGradient></defs>
-<circle cx="32" cy="32" r="32" fill="${color}"/><circle cx="32" cy="32" r="32" fill="url(#a)"/>
-<circle cx="32" cy="32" r="26.5" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="1.5"/>
-<text x="32" y="33" fill="#fff" font-family="Vazirmatn,Mulish,system-ui,sans-serif" font-weight="800" font-size="${size}" text-anchor="middle" dominant-baseline="central">${escapeHtml(letters)}</text></svg>`;
-};
+const svg = (box: string, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}" width="${box.split(' ')[2]}" height="${box.split(' ')[3]}">${content}</svg>`;
+
+const tile = (glyph: string) => svg('0 -960 960 960', `<path d="${GLYPHS[glyph] ?? ''}"/>`);
+
+const emblem = (glyph: string) =>
+  svg(
+    '0 0 240 240',
+    `<circle cx="120" cy="120" r="112" fill="#FFC117" fill-opacity=".14"/><circle cx="120" cy="120" r="80" fill="#FFC117" fill-opacity=".22"/><path transform="translate(72 168) scale(.1)" fill="#E0A100" d="${GLYPHS[glyph] ?? ''}"/>`,
+  );
+
+const SHADE =
+  '<defs><linearGradient id="a" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#fff" stop-opacity=".28"/><stop offset="1" stop-color="#000" stop-opacity=".16"/></linearGradient></defs>';
+
+const coin = (letters: string, color: string) =>
+  svg(
+    '0 0 64 64',
+    `${SHADE}<circle cx="32" cy="32" r="32" fill="${color}"/><circle cx="32" cy="32" r="32" fill="url(#a)"/><circle cx="32" cy="32" r="26.5" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="1.5"/><text x="32" y="33" fill="#fff" font-family="Vazirmatn,Mulish,system-ui,sans-serif" font-weight="800" font-size="${[0, 30, 23, 18, 14][letters.length] ?? 12}" text-anchor="middle" dominant-baseline="central">${escapeHtml(letters)}</text>`,
+  );
 
 const scene = (name: string) => {
-  const first = hue(name);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 160" preserveAspectRatio="xMidYMid slice">
-<defs><linearGradient id="a" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${first} 62% 46%)"/><stop offset="1" stop-color="hsl(${(first + 50) % 360} 66% 30%)"/></linearGradient></defs>
-<rect width="360" height="160" fill="url(#a)"/><g fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"><path d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22"/></g>
-<g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g></svg>`;
+  const color = hue(name);
+  return svg(
+    '0 0 360 160',
+    `<defs><linearGradient id="b" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${color} 62% 46%)"/><stop offset="1" stop-color="hsl(${(color + 50) % 360} 66% 30%)"/></linearGradient></defs><rect width="360" height="160" fill="url(#b)"/><path d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g>`,
+  );
 };
 
-/** Pictures of the public hosts, drawn when asked for: coin marks, bank marks and scenes. */
+/** `name` is the path below the images' folder, without its ending. */
+const picture = (name: string): string => {
+  const [folder, file = ''] = name.split('/');
+  if (folder === 'quick-actions') return tile(TILES[file] ?? 'circle');
+  if (folder === 'banks') return coin(file.slice(0, 1).toUpperCase(), `hsl(${hue(file)} 55% 42%)`);
+  const glyph = EMBLEMS.find(([start]) => name.startsWith(start))?.[1];
+  return glyph ? emblem(glyph) : scene(name);
+};
+
+const HEADERS = { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=86400' };
+
+/** Pictures of the public hosts, drawn when asked for. */
 export const registerArt = (app: FastifyInstance) => {
-  const bySymbol = new Map([...CURRENCIES.values()].map((one) => [one.symbol, one]));
-  const send = (svg: string) => ({
-    headers: { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=86400' },
-    svg,
-  });
+  const colors = new Map([...CURRENCIES.values()].map(({ symbol, color }) => [symbol, color]));
 
   app.get('/public/currencies/logo/:file', async (request, reply) => {
     const symbol = fields(request.params)
       .text('file')
       .replace(/\.\w+$/, '')
       .toUpperCase();
-    const color = bySymbol.get(symbol)?.color;
-    const { headers, svg } = send(mark(symbol.slice(0, 4), color ? `#${color}` : '#8892a0'));
-    return reply.headers(headers).send(svg);
+    return reply
+      .headers(HEADERS)
+      .send(coin(symbol.slice(0, 4), `#${colors.get(symbol) ?? '8892a0'}`));
   });
 
-  app.get('/statics/app/v1/images/*', async (request, reply) => {
-    const name = fields(request.params)
-      .text('*')
-      .replace(/\.\w+$/, '');
-    const letter = name.split('/').at(-1)?.slice(0, 1).toUpperCase() ?? '';
-    const isMark = /^(banks|quick-actions|dl-ga)\//.test(name);
-    const { headers, svg } = send(isMark ? mark(letter, `hsl(${hue(name)} 55% 45%)`) : scene(name));
-    return reply.headers(headers).send(svg);
-  });
+  app.get('/statics/app/v1/images/*', async (request, reply) =>
+    reply.headers(HEADERS).send(
+      picture(
+        fields(request.params)
+          .text('*')
+          .replace(/\.\w+$/, ''),
+      ),
+    ),
+  );
 };

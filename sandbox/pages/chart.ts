@@ -17,7 +17,7 @@ header { display:flex; flex-wrap:wrap; align-items:center; gap:2px 10px; padding
 header b { font-size:13px }
 #frames { display:flex; margin-inline-start:auto }
 #frames button { background:none; color:var(--soft); padding:4px 7px; font-size:12px }
-#frames button[aria-pressed=true] { color:var(--main); font-weight:700 }
+#frames button[aria-pressed=true] { color:var(--strong); font-weight:700 }
 #figures { width:100%; display:grid; grid-template-columns:1fr 1fr; column-gap:16px; font-size:11px; line-height:1.5; font-variant-numeric:tabular-nums }
 #figures span { display:flex; justify-content:space-between; color:var(--soft) }
 #figures i { font-style:normal; color:var(--text) }

@@ -35,7 +35,7 @@ export const htmlPage = (
   isDark
     ? '--paper:#15181d; --card:#1f242b; --text:#e8eaed; --soft:#98a1ad; --line:#2e353e;'
     : '--paper:#f6f7f9; --card:#fff; --text:#1c2128; --soft:#69727d; --line:#e3e6ea;'
-} --up:#16a36a; --down:#e0483e; --main:#3461ff; color-scheme:${isDark ? 'dark' : 'light'} }
+} --up:#16a36a; --down:#e0483e; --main:#FFC117; --strong:${isDark ? '#FFC117' : '#A87900'}; color-scheme:${isDark ? 'dark' : 'light'} }
 * { box-sizing:border-box }
 body { margin:0; min-height:100vh; background:var(--paper); color:var(--text); font:15px/1.7 Vazirmatn,Mulish,system-ui,sans-serif }
 main { max-width:480px; margin:auto; padding:20px 16px }
@@ -43,7 +43,7 @@ h1 { font-size:19px; margin:0 0 12px }
 .card { background:var(--card); border:1px solid var(--line); border-radius:14px; padding:16px; margin-bottom:12px }
 .row { display:flex; justify-content:space-between; gap:16px; padding:6px 0; margin:0 }
 .soft { color:var(--soft) }
-button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#fff; cursor:pointer }
+button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#1c2128; cursor:pointer }
 [hidden] { display:none !important }
 button.plain { background:transparent; color:var(--text); border:1px solid var(--line) }
 </style>
