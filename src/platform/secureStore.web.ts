@@ -13,7 +13,7 @@ const KEY_NAME = 'main';
 const CIPHER = 'AES-GCM';
 const NONCE_LENGTH = 12;
 /** A browser that never answers must not keep the app from starting. */
-const ANSWER_LIMIT = 4000;
+const ANSWER_LIMIT = 10_000;
 
 type Entry = { nonce: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
 type Vault = { database: IDBDatabase; key: CryptoKey };
@@ -68,25 +68,19 @@ const openVault = async (): Promise<Vault> => {
   return { database, key: await loadKey(database) };
 };
 
-let opening: Promise<Vault> | undefined;
+/** Without cipher or database (an insecure origin, a locked-down browser) entries last while the page does. */
+const inPage = new Map<string, string>();
 
-const vault = (): Promise<Vault> => {
-  opening ??= openVault().catch((error: unknown) => {
-    opening = undefined;
-    throw error;
-  });
+let opening: Promise<Vault | null> | undefined;
+
+const vault = (): Promise<Vault | null> => {
+  opening ??= inTime(openVault()).catch(() => null);
   return opening;
 };
 
-const hasVault = typeof indexedDB !== 'undefined' && Boolean(globalThis.crypto?.subtle);
-
-/** Without cipher or database (an insecure origin, a private window) entries last while the page does. */
-const inPage = new Map<string, string>();
-
 const entryName = (key: string, { keychainName }: SecureNames): string => `${keychainName}/${key}`;
 
-const read = async (name: string): Promise<string | null> => {
-  const { database, key } = await vault();
+const read = async ({ database, key }: Vault, name: string): Promise<string | null> => {
   const entry: Entry | undefined = await settled(
     database.transaction(ENTRIES).objectStore(ENTRIES).get(name),
   );
@@ -99,8 +93,7 @@ const read = async (name: string): Promise<string | null> => {
   return new TextDecoder().decode(content);
 };
 
-const write = async (name: string, text: string): Promise<void> => {
-  const { database, key } = await vault();
+const write = async ({ database, key }: Vault, name: string, text: string): Promise<void> => {
   const nonce = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
   const encoder = new TextEncoder();
   const content = await crypto.subtle.encrypt(
@@ -114,19 +107,18 @@ const write = async (name: string, text: string): Promise<void> => {
   await done;
 };
 
-const erase = async (name: string): Promise<void> => {
-  const { database } = await vault();
+const erase = async ({ database }: Vault, name: string): Promise<void> => {
   const transaction = database.transaction(ENTRIES, 'readwrite');
   const done = finished(transaction);
   transaction.objectStore(ENTRIES).delete(name);
   await done;
 };
 
-/** Writes of one entry must land in the order in which they were asked for. */
+/** Changes of one entry must land in the order in which they were asked for. */
 let lastChange: Promise<unknown> = Promise.resolve();
 
 const inTurn = (change: () => Promise<void>): Promise<void> => {
-  const result = lastChange.then(() => inTime(change()));
+  const result = lastChange.then(change);
   lastChange = result.catch(() => undefined);
   return result;
 };
@@ -134,18 +126,22 @@ const inTurn = (change: () => Promise<void>): Promise<void> => {
 export const secureStore: SecureStoreAccess = {
   async getItem(key, names) {
     const name = entryName(key, names);
-    if (!hasVault) return inPage.get(name) ?? null;
     await lastChange;
-    return inTime(read(name));
+    const open = await vault();
+    return open ? inTime(read(open, name)) : (inPage.get(name) ?? null);
   },
-  async setItem(key, text, names) {
-    const name = entryName(key, names);
-    if (hasVault) await inTurn(() => write(name, text));
-    else inPage.set(name, text);
-  },
-  async deleteItem(key, names) {
-    const name = entryName(key, names);
-    if (hasVault) await inTurn(() => erase(name));
-    else inPage.delete(name);
-  },
+  setItem: (key, text, names) =>
+    inTurn(async () => {
+      const name = entryName(key, names);
+      const open = await vault();
+      if (open) await inTime(write(open, name, text));
+      else inPage.set(name, text);
+    }),
+  deleteItem: (key, names) =>
+    inTurn(async () => {
+      const name = entryName(key, names);
+      const open = await vault();
+      if (open) await inTime(erase(open, name));
+      else inPage.delete(name);
+    }),
 };
