@@ -11,6 +11,7 @@ import { configureReachability } from '#/platform/network';
 import { store } from '#/state/store';
 import { initSentry } from '#/utils/crashReporting';
 import { AppProvider } from './AppProvider';
+import { DevPage } from './devPage';
 import { MainNavigation } from './navigation/MainNavigation';
 
 checkSettings();
@@ -33,11 +34,7 @@ export const App = crashReports.wrap(() => {
     <GestureHandlerRootView style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StoreProvider store={store}>
-          {fontsReady && (
-            <AppProvider>
-              <MainNavigation />
-            </AppProvider>
-          )}
+          {fontsReady && <AppProvider>{DevPage ? <DevPage /> : <MainNavigation />}</AppProvider>}
         </StoreProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
