@@ -8,7 +8,7 @@ export const LaterScreen = () => {
   const text = useText();
   return (
     <View style={[GlobalStyles.flex1, GlobalStyles.center, GlobalStyles.p4]}>
-      <SvText variant="body1-regular" color="textSecondary" style={GlobalStyles.textCenter}>
+      <SvText variant="body1-regular" color="textSecondary" textAlign="center">
         {text('screenComesLater')}
       </SvText>
     </View>

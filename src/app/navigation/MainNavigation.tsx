@@ -18,17 +18,17 @@ export const generateHeader = (props: NativeStackHeaderProps) => (
 );
 
 export const MainNavigation = () => {
-  const { colors, mode } = useAppTheme();
+  const { colors, appTheme } = useAppTheme();
   const { mainTabLoaded } = useRNLoad();
 
   const defaults = useMemo<NativeStackNavigationOptions>(
     () => ({
       header: generateHeader,
-      statusBarStyle: mode === 'LIGHT' ? 'dark' : 'light',
+      statusBarStyle: appTheme === 'LIGHT' ? 'dark' : 'light',
       orientation: 'portrait',
       contentStyle: { backgroundColor: colors.background },
     }),
-    [colors, mode],
+    [colors, appTheme],
   );
 
   return (

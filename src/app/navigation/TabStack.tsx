@@ -80,7 +80,7 @@ const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarPr
             <SvText
               variant="caption-medium"
               color={focused ? 'textPrimary' : 'textSecondary'}
-              style={GlobalStyles.textCenter}
+              textAlign="center"
               numberOfLines={1}
             >
               {label}

@@ -12,7 +12,7 @@ export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
 ): ScreenComponent => {
-  const Screen = lazy(async () => ({ default: (await load())[name] }));
+  const Screen = lazy(async () => ({ default: (await load())[name] as ScreenComponent }));
   const LazyScreen = (props: object) => (
     <Suspense fallback={null}>
       <Screen {...props} />

@@ -1,0 +1,32 @@
+import { fail, freePort, installMissing, quietExpo, startBeside, waitFor } from './tools.mjs';
+
+installMissing();
+
+const port = await freePort(Number(process.env.PORT ?? 8080));
+const bundlerPort = await freePort(8081 === port ? 8082 : 8081);
+const appUrl = `http://127.0.0.1:${bundlerPort}`;
+
+// The bundler does not watch files while CI is set.
+const bundler = startBeside('npx', ['expo', 'start', '--port', String(bundlerPort)], {
+  ...quietExpo,
+  CI: '',
+});
+startBeside('npx', ['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
+  PORT: String(port),
+  APP_URL: appUrl,
+});
+
+const address = `http://localhost:${port}`;
+const isAlive = () => bundler.child.exitCode === null;
+if (!(await waitFor(`${address}/sandbox`, 60, isAlive)) || !(await waitFor(appUrl, 60, isAlive))) {
+  fail('Sorvena did not start; the lines above say why.');
+}
+
+// The first bundle takes the longest: have it ready before somebody looks.
+const page = await (await fetch(appUrl)).text();
+const script = page.match(/<script src="([^"]+)"/)?.[1];
+if (script) await (await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl))).arrayBuffer();
+
+const { people } = await (await fetch(`${address}/sandbox`)).json();
+console.log(`\nSorvena is at ${address}\n\nPeople of the sandbox:`);
+console.table(people);

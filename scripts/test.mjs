@@ -1,0 +1,56 @@
+import { mkdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
+
+installMissing();
+process.env.CHROMIUM_PATH = await ensureBrowser();
+
+const results = join(root, '.cache/results');
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+const bundle = (platform) => () =>
+  run('npx', ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`], {
+    ...quietExpo,
+    CI: '1',
+  });
+
+const STEPS = [
+  ['format and lint', () => run('npx', ['biome', 'check', '--error-on-warnings', '.'])],
+  ['types', () => run('npx', ['tsc', '--noEmit'])],
+  [
+    'unit tests',
+    () => run('npx', ['jest', '--ci', '--json', '--outputFile=.cache/results/unit.json']),
+  ],
+  ['browser build', bundle('web')],
+  ['Android bundle', bundle('android')],
+  ['iOS bundle', bundle('ios')],
+  ['browser journeys', () => run('npx', ['playwright', 'test'])],
+];
+
+const failedSteps = [];
+for (const [name, step] of STEPS) {
+  console.log(`\n--- ${name}`);
+  const started = Date.now();
+  if (!step()) failedSteps.push(name);
+  console.log(`--- ${name}: ${Math.round((Date.now() - started) / 1000)} s`);
+}
+
+const counts = (file, read) => {
+  try {
+    return read(readJson(`.cache/results/${file}`));
+  } catch {
+    return { passed: 0, failed: 0 };
+  }
+};
+const unit = counts('unit.json', (r) => ({ passed: r.numPassedTests, failed: r.numFailedTests }));
+const journeys = counts('journeys.json', ({ stats }) => ({
+  passed: stats.expected + stats.flaky,
+  failed: stats.unexpected,
+}));
+
+const passed = unit.passed + journeys.passed;
+const failed = Math.max(unit.failed + journeys.failed, failedSteps.length);
+if (failedSteps.length > 0) console.log(`\nFailed: ${failedSteps.join(', ')}`);
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed > 0 ? 1 : 0);

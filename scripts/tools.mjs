@@ -1,0 +1,127 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Spares the bundler look-ups that only slow it down or fail on a closed network. */
+export const quietExpo = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', BROWSER: 'none' };
+
+export const fail = (line) => {
+  console.error(line);
+  process.exit(1);
+};
+
+/** Runs a command to its end with its output on screen; true when it succeeded. */
+export const run = (command, args, env = {}) =>
+  spawnSync(command, args, {
+    cwd: root,
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, ...env },
+  }).status === 0;
+
+/** Starts a command that goes on beside this one and ends with it. */
+export const startBeside = (command, args, env = {}, stdio = 'inherit') => {
+  const child = spawn(command, args, {
+    cwd: root,
+    stdio: ['ignore', stdio, stdio],
+    env: { ...process.env, ...env },
+    detached: true,
+  });
+  const stop = () => {
+    try {
+      process.kill(-child.pid, 'SIGTERM');
+    } catch {
+      // It has ended already.
+    }
+  };
+  process.on('exit', stop);
+  return { child, stop };
+};
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+  process.on(signal, () => process.exit(0));
+}
+
+const installIsCurrent = () => {
+  const installed = join(root, 'node_modules/.package-lock.json');
+  return (
+    existsSync(installed) &&
+    statSync(installed).mtimeMs >= statSync(join(root, 'package-lock.json')).mtimeMs
+  );
+};
+
+export const installMissing = () => {
+  if (Number(process.versions.node.split('.')[0]) < 20) fail('Sorvena needs Node 20 or newer.');
+  if (installIsCurrent()) return;
+  console.log('Installing dependencies (once) ...');
+  // Browsers are looked for on this machine, not downloaded with the packages.
+  const env = { PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1', SENTRYCLI_SKIP_DOWNLOAD: '1' };
+  if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], env)) {
+    fail('Installing the dependencies failed; the lines above say why.');
+  }
+};
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
+  });
+
+export const freePort = async (wanted) => {
+  for (let port = wanted; port < wanted + 100; port += 1) {
+    if (await isFree(port)) return port;
+  }
+  return fail(`No free port from ${wanted} on.`);
+};
+
+export const waitFor = async (url, seconds, isAlive = () => true) => {
+  const end = Date.now() + seconds * 1000;
+  while (Date.now() < end && isAlive()) {
+    try {
+      if ((await fetch(url)).ok) return true;
+    } catch {
+      // Not up yet.
+    }
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  return false;
+};
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+const findOnPath = () =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => BROWSERS.map((name) => join(folder, name)))
+    .find((file) => existsSync(file));
+
+const findBrowser = async () => {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  const { chromium } = await import('@playwright/test');
+  return [findOnPath(), chromium.executablePath()].find((file) => file && existsSync(file));
+};
+
+/** A Chromium of this machine; where there is none, the system's package or the test tool's. */
+export const ensureBrowser = async () => {
+  const found = await findBrowser();
+  if (found) return found;
+  console.log('Installing a Chromium for the browser journeys (once) ...');
+  const isDebian = existsSync('/etc/debian_version') && process.getuid?.() === 0;
+  const installed =
+    (isDebian &&
+      run('apt-get', ['update', '-qq']) &&
+      run('apt-get', ['install', '-y', '-qq', 'chromium'], {
+        DEBIAN_FRONTEND: 'noninteractive',
+      })) ||
+    run('npx', ['playwright', 'install', 'chromium']);
+  return (
+    (installed && (await findBrowser())) ||
+    fail('No Chromium was found or could be installed; set CHROMIUM_PATH to one.')
+  );
+};
+
+export const readJson = (file) => JSON.parse(readFileSync(join(root, file), 'utf8'));
