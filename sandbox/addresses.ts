@@ -21,7 +21,7 @@ export type Address = {
 
 export type AddressBook = {
   addresses: Address[];
-  /** While on, money goes to whitelist addresses only. */
+  /** While on, money goes to whitelist addresses without further codes. */
   isWhitelistOn: boolean;
   hasUsedWhitelist: boolean;
 };

@@ -17,6 +17,7 @@ const DOORS = [
   'POST /sandbox/codes {seconds}: how long codes are good',
   'POST /sandbox/captcha {mode: invisible | challenge | error}',
   'POST /sandbox/push {title, body?, person?, variant?}: a push message; GET is the stream of them',
+  'POST /sandbox/update {type, js_force?, native_force?, bundle_url?, ...}: offers a new version, without a body none',
   'GET /sandbox/feedback: what the help screen has sent',
 ];
 

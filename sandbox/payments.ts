@@ -12,6 +12,8 @@ export type Payment = {
   state: 'waiting' | 'paid' | 'refused';
 };
 
+const feeOf = (amount: number): number => Math.min(Math.max(amount * 0.0002, 1200), 40_000);
+
 const payments = (state: State) => shelf(state, 'payments', () => new Map<string, Payment>());
 
 /** Where a person pays into their account: the path of the gateway's page. */
@@ -34,5 +36,6 @@ export const endPayment = (state: State, payment: Payment, isPaid: boolean) => {
   payment.state = isPaid ? 'paid' : 'refused';
   if (!isPaid) return;
   const to = { account: accountOf(state, person) };
-  moveMoney(state, { currencyId: RIAL, amount: payment.amount, to, kind: 'DEPOSIT' });
+  const amount = Math.floor(payment.amount - feeOf(payment.amount));
+  moveMoney(state, { currencyId: RIAL, amount, to, kind: 'DEPOSIT' });
 };

@@ -168,6 +168,12 @@ export default function register(app: FastifyInstance) {
     const network = NETWORKS.find(
       (one) => one.typeId === saved.typeId && one.currencyId === currencyId,
     );
+    if (saved.kind === AddressKind.WHITELIST && !bookOf(state, person).isWhitelistOn) {
+      throw refuse({
+        en: 'Switch on the whitelist mode first',
+        fa: 'ابتدا حالت آدرس‌های لیست سفید را روشن کنید',
+      });
+    }
     if (!saved.isConfirmed || (saved.currencyId && saved.currencyId !== currencyId)) {
       throw refuse({
         en: 'This address does not serve this currency',

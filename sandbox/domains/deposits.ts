@@ -7,7 +7,7 @@ import type { Person } from '../people';
 import { nextId, type State, shelf } from '../state';
 
 /** The exchange's own card; people transfer to it from theirs. */
-const HOUSE_CARD = '6219861012345678';
+const HOUSE_CARD = '6219861012345673';
 const LARGEST_PAYMENT = 250_000_000;
 
 type PaymentId = {

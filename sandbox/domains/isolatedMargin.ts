@@ -14,6 +14,7 @@ import {
   riskRatio,
   tend,
 } from '../positions';
+import { prepareFor } from '../readyMade';
 import { worthOf } from '../worth';
 
 const PAGE_SIZE = 30;
@@ -183,9 +184,7 @@ export default function register(app: FastifyInstance) {
   });
 
   /** The ready-made margin trader holds one position and has closed another. */
-  app.addHook('onRequest', async () => {
-    const person = state.people.find(({ key }) => key === 'margin');
-    if (!person || positionsOf(state, person).length) return;
+  prepareFor(app, 'margin', (person) => {
     const wish = { pairId: 2, side: 'buy' as const, leverage: 3, prices: {} };
     const closed = openPosition(state, market, person, { ...wish, fund: new Big(20_000_000) });
     closed.closingBy = 'USER_REQUEST';

@@ -18,6 +18,7 @@ import {
   tendMartingaleBot,
 } from '../martingaleBots';
 import { BOTS } from '../paths';
+import { prepareFor } from '../readyMade';
 import type { Order } from '../state';
 
 const MARTINGALE = `${BOTS}/v1/martingale`;
@@ -214,9 +215,7 @@ export default function register(app: FastifyInstance) {
   });
 
   /** The ready-made bot owner has one of these, too. */
-  app.addHook('onRequest', async () => {
-    const person = state.people.find(({ key }) => key === 'bots');
-    if (!person || martingaleBotsOf(state, person).length) return;
+  prepareFor(app, 'bots', (person) => {
     const bot = startMartingaleBot(state, market, person, pairById(2), new Big(90_000_000), {
       targetProfit: 1.5,
       maxLosses: 5,

@@ -1,12 +1,15 @@
+import Big from 'big.js';
 import type { FastifyInstance } from 'fastify';
 import { RIAL, TETHER } from '../coins';
 import { findPair } from '../dictionary';
 import { auth, fields, ok } from '../envelope';
 import { MAIN } from '../paths';
 import { type Account, accountOf, accountsOf, type LedgerKind } from '../state';
+import { rialPrice } from '../worth';
 
 const DAY_SECONDS = 86_400;
 const LONGEST = 90;
+const USUAL = 30;
 
 type Worth = { rial: number; usdt: number };
 type Day = { date: string; worth: Worth; pnl: Worth; ratio: Worth };
@@ -62,17 +65,19 @@ export default function register(app: FastifyInstance) {
     const rial = state.ledger
       .filter((one) => ids.includes(one.accountId) && one.kind === kind)
       .reduce(
-        (sum, one) => sum + Math.abs(one.total.toNumber()) * (closes(one.currencyId, 1)[0] ?? 0),
-        0,
+        (sum, one) => sum.plus(one.total.abs().times(rialPrice(market, one.currencyId))),
+        new Big(0),
       );
-    return { rial, usdt: rial / closes(TETHER, 1)[0] };
+    return { rial: rial.toNumber(), usdt: rial.div(rialPrice(market, TETHER)).toNumber() };
   };
 
   const charts = (accounts: Account[], query: unknown) => {
     const read = fields(query);
     const from = read.optionalText('from') ?? '';
     const to = read.optionalText('to') ?? '9999';
-    const days = history(accounts, LONGEST).filter(({ date }) => date >= from && date <= to);
+    const age = (Date.now() - Date.parse(from)) / (DAY_SECONDS * 1000);
+    const count = from ? Math.min(Math.max(Math.ceil(age) + 1, 1), LONGEST) : USUAL;
+    const days = history(accounts, count).filter(({ date }) => date >= from && date <= to);
     const byDate = <T>(value: (day: Day) => T) =>
       Object.fromEntries(days.map((day) => [day.date, value(day)]));
     const start = days[0] && each((unit) => days[0].worth[unit] - days[0].pnl[unit]);

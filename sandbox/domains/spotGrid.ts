@@ -18,6 +18,7 @@ import {
 } from '../gridBots';
 import { leaders } from '../leaderboards';
 import { pairById } from '../market';
+import { prepareFor } from '../readyMade';
 import { type Order, OrderStatus } from '../state';
 
 const BOTS = '/bot/spotgrid-bots';
@@ -217,9 +218,7 @@ export default function register(app: FastifyInstance) {
   });
 
   /** The ready-made bot owner has one that runs and one that has stopped. */
-  app.addHook('onRequest', async () => {
-    const person = state.people.find(({ key }) => key === 'bots');
-    if (!person || gridBotsOf(state, person).length) return;
+  prepareFor(app, 'bots', (person) => {
     const pair = pairById(11);
     const grid = suggestedGrid(market, pair);
     const start = (quote: number, days: number) => {

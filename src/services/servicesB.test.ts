@@ -167,22 +167,22 @@ describe('cards, deposits and withdrawals', () => {
         body: () => ({ id: String(known.cardId) }),
       },
       getCreditCardInfo: {
-        call: () => UserChapar.getCreditCardInfo({ cardNumber: '5022291234567895' }),
+        call: () => UserChapar.getCreditCardInfo({ cardNumber: '5022291234567897' }),
         sends: 'POST MAIN_API_URL users/me/get_card_data',
-        body: { card_number: '5022291234567895' },
+        body: { card_number: '5022291234567897' },
         returns: { creditCard: { bankName: 'بانک پاسارگاد', name: 'حسین نوری' } },
       },
       addCreditCard: {
-        call: () => UserChapar.addCreditCard({ cardNumber: '5022291234567895' }),
+        call: () => UserChapar.addCreditCard({ cardNumber: '5022291234567897' }),
         sends: 'POST MAIN_API_URL users/me/add_bank_card',
-        body: { card_number: '5022291234567895' },
+        body: { card_number: '5022291234567897' },
         returns: { message: { en: expect.stringContaining('review') } },
       },
       'getCreditCards after the changes': {
         call: () => UserChapar.getCreditCards(),
         sends: 'GET API_MAIN_API_URL_V1 users/me/bank_account_information',
         returns: {
-          creditCards: [{ statusId: 1 }, { cardNumber: '5022291234567895', statusId: 0 }],
+          creditCards: [{ statusId: 1 }, { cardNumber: '5022291234567897', statusId: 0 }],
         },
       },
       'getDepositCards by account': {
@@ -246,6 +246,7 @@ describe('cards, deposits and withdrawals', () => {
       getUserNetworkAddress: {
         call: () => UserChapar.getUserNetworkAddress({ networkId: NETWORK.id }),
         sends: 'POST MAIN_API_URL users/me/addresses',
+        body: { networks: [NETWORK.id] },
         returns: { userNetworkAddress: { address: expect.stringMatching(/^T/), hasTag: false } },
       },
 
@@ -654,6 +655,7 @@ describe('bots', () => {
             success: false,
           },
         sends: 'POST API_URL_V2 bot/spotgrid-bots/auto_parameters/',
+        body: { pair_id: TETHER_RIAL },
         returns: { parameters: { gridNumber: 12, lowerPrice: expect.any(Number) } },
       },
       spotGridGetGridNumberRange: {

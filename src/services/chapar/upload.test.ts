@@ -1,0 +1,43 @@
+import { setToastHost } from '#/utils/toastHost';
+import '#/state/store';
+import { fetchFormData } from './upload';
+
+const description = { en: 'No', fa: 'نه' };
+const envelope = (status: unknown) => JSON.stringify({ status, data: 1, description });
+
+const shown: string[] = [];
+const originalFetch = globalThis.fetch;
+
+beforeEach(() => {
+  shown.length = 0;
+  setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+});
+afterAll(() => {
+  setToastHost(null);
+  globalThis.fetch = originalFetch;
+});
+
+test.each([
+  ['206 with status 0', 206, envelope(0), { success: true, statusCode: 206, data: 1 }, 0],
+  ['200 without a status', 200, '{"data":1}', { success: true, statusCode: 200 }, 0],
+  ['200 with a text as status', 200, envelope('ok'), { success: false, statusCode: 200 }, 1],
+  ['200 with status null', 200, envelope(null), { success: false, statusCode: 200 }, 0],
+  ['400 with a reason', 400, envelope(0), { success: false, statusCode: 400, message: 'نه' }, 1],
+  ['an empty reply', 204, '', { success: false, statusCode: 0 }, 0],
+  ['a page instead of a reply', 502, '<html>', { success: false, statusCode: 0 }, 0],
+])('an upload answered by %s', async (_name, status, text, result, snackbars) => {
+  const send = jest.fn(async () => ({ status, json: async () => JSON.parse(text) }));
+  globalThis.fetch = send as unknown as typeof fetch;
+
+  const body: [string, string][] = [['a', 'b']];
+  const answer = await fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body });
+
+  expect(answer).toMatchObject(result);
+  expect(shown).toHaveLength(snackbars);
+  // Nobody is signed in.
+  const headers = { Authorization: '' };
+  expect(send).toHaveBeenCalledWith(
+    expect.stringMatching(/\/exchange\/api\/v1\.0\/x$/),
+    expect.objectContaining({ method: 'POST', headers }),
+  );
+});
