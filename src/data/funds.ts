@@ -14,6 +14,7 @@ import { getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
+import { answered } from './answered';
 
 /** Younger balances are not asked for again by a screen that starts to show them. */
 const FRESH_FOR = 10_000;
@@ -21,13 +22,6 @@ const FRESH_FOR = 10_000;
 type AccountTypeName = AccountType | `${AccountType}`;
 type FundsAnswer = ChaparResult<{ funds: AccountDetailRecord[] }>;
 type FundAnswer = ChaparResult<{ fund: UserFundBalance }>;
-
-/** A failed call must not replace known balances by none: it rejects, and the cache keeps them. */
-const answered = async <T extends ChaparResult>(call: Promise<T>): Promise<T> => {
-  const answer = await call;
-  if (!answer.success) throw new Error('The balances could not be read');
-  return answer;
-};
 
 /** The wallet service keeps accounts apart; users without separate accounts have one summary. */
 const fetchFunds = (accountType?: AccountTypeName): Promise<FundsAnswer> =>

@@ -27,6 +27,27 @@ export const KYCStatusStorageModel = new SecureRecord<KYCStatusRecord>('user-kyc
 export const TwoFaStatusStorageModel = new SecureRecord<TwoFaStatusRecord>('two-fa-status');
 export const UserStorageModel = new SecureRecord<PersonalInfo>('user');
 
+export interface UserAccountRecord {
+  /** What the user has signed in with: a phone number or an e-mail address. */
+  username: string;
+  user: PersonalInfo;
+  kycStatus: KYCStatusRecord;
+}
+
+/** Every account on this device, by its user name; their tokens lie elsewhere. One change at a time. */
+class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>> {
+  async writeOne(account: UserAccountRecord) {
+    await this.write({ ...(await this.read()), [account.username]: account });
+  }
+
+  async deleteOne(username: string) {
+    const { [username]: _, ...others } = (await this.read()) ?? {};
+    await this.write(others);
+  }
+}
+
+export const UserAccountsStorageModal = new UserAccountsRecord('user-accounts');
+
 /** Plain, because push messages are matched with it in the background; stays after signing out. */
 class UserSIdStorageModel extends AbstractKeyValueStorage<string> {
   protected storageName = LOCAL_STORAGE_KEYS.USER_SID;

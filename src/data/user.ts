@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
+import { KYC_STATUS_INTERVAL } from '#/constants/env';
+import { User, UserAccount } from '#/models/user';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
+import { UserActions } from '#/state/userActions';
+import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRecords';
+import { useIsLoggedIn } from './device';
+
+const toAccounts = (accounts: Record<string, UserAccountRecord> | null): UserAccount[] =>
+  Object.values(accounts ?? {}).map((account) => new UserAccount(account));
+
+/** The accounts that are kept on this device, in the order in which they were added. */
+export const useUserAccounts = (enabled = true) => {
+  const { data, isLoading, refetch } = useQuery({
+    queryKey: [],
+    queryFn: () => UserAccountsStorageModal.read(),
+    enabled,
+    select: toAccounts,
+  });
+  return { data, isLoading, refetch };
+};
+
+/** Keeps the stored personal record up to date while enabled; otherwise only when asked to. */
+export const useUserService = (enabled = false) => {
+  const dispatch = useAppDispatch();
+  const { refetch } = useQuery({
+    queryKey: ['personal-info'],
+    queryFn: async () => {
+      await dispatch(UserActions.getPersonalInfoAction());
+      return null;
+    },
+    enabled,
+    refetchInterval: KYC_STATUS_INTERVAL * 1000,
+  });
+  return { updateUser: useCallback(() => refetch(), [refetch]) };
+};
+
+/** With `refreshPendingLegal` a legal person's record is watched while it waits for review. */
+export const useUser = (refreshPendingLegal = false) => {
+  const record = useAppSelector(UserSelectors.userSelector, shallowEqual);
+  const userToken = useAppSelector(UserSelectors.userTokenSelector, shallowEqual);
+  const twoFaStatus = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);
+  const user = useMemo(() => record && new User(record), [record]);
+  const { updateUser } = useUserService(refreshPendingLegal && user?.legalStatus === 'PENDING');
+  return { isLoggedIn: useIsLoggedIn(), twoFaStatus, user, userToken, updateUser };
+};
