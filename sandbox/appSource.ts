@@ -166,7 +166,7 @@ const builtApp = (root: string): AppSource => {
 
 /** APP_URL names a dev server, APP_DIR a built app. */
 export const makeAppSource = (
-  { APP_URL, APP_DIR }: { APP_URL?: string; APP_DIR?: string } = process.env,
+  { APP_URL, APP_DIR }: NodeJS.Dict<string> = process.env,
 ): AppSource => {
   if (APP_URL) return devServer(new URL(APP_URL));
   return APP_DIR ? builtApp(path.resolve(APP_DIR)) : nowhere;

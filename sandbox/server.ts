@@ -6,7 +6,7 @@ import { type AppSource, makeAppSource } from './appSource';
 import { registerControl } from './control';
 import { PAIRS } from './dictionary';
 import { domains } from './domains';
-import { Refusal } from './envelope';
+import { type Envelope, Refusal } from './envelope';
 import { type Interference, makeInterference } from './interference';
 import { type Market, makeMarket } from './market';
 import { registerPages } from './pages';
@@ -121,6 +121,11 @@ const makeSandbox = (seed: number): Sandbox => {
   };
 };
 
+const badRequest = (message: string): Envelope => ({
+  status: 1,
+  description: { en: `Bad request: ${message}`, fa: 'درخواست نادرست است' },
+});
+
 /** Every failure leaves as an envelope with a text in both languages. */
 const handleErrors = (app: FastifyInstance, quiet: boolean) => {
   app.setErrorHandler<FastifyError | Refusal>((error, _request, reply) => {
@@ -129,11 +134,14 @@ const handleErrors = (app: FastifyInstance, quiet: boolean) => {
     }
     const code = error.statusCode ?? 500;
     if (code >= 500 && !quiet) console.error(error);
-    const description =
-      code >= 500
-        ? { en: 'The exchange could not do this', fa: 'صرافی نتوانست این کار را انجام دهد' }
-        : { en: `Bad request: ${error.message}`, fa: 'درخواست نادرست است' };
-    return reply.code(code).send({ status: 1, description });
+    if (code < 500) return reply.code(code).send(badRequest(error.message));
+    return reply.code(code).send({
+      status: 1,
+      description: {
+        en: 'The exchange could not do this',
+        fa: 'صرافی نتوانست این کار را انجام دهد',
+      },
+    });
   });
   app.setNotFoundHandler((request, reply) =>
     reply.code(404).send({
@@ -194,6 +202,17 @@ export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: Sandb
       ),
     routerOptions: { ignoreTrailingSlash: true, ignoreDuplicateSlashes: true },
     forceCloseConnections: true,
+    frameworkErrors: (error, _request, reply) => {
+      reply.hijack();
+      reply.raw.writeHead(400, { 'content-type': 'application/json' });
+      reply.raw.end(JSON.stringify(badRequest(error.message)));
+    },
+    clientErrorHandler: (error, socket) => {
+      const body = JSON.stringify(badRequest(error.message));
+      socket.end(
+        `HTTP/1.1 400 Bad Request\r\nContent-Type: application/json\r\nContent-Length: ${Buffer.byteLength(body)}\r\nConnection: close\r\n\r\n${body}`,
+      );
+    },
   });
   app.decorate('sandbox', sandbox);
   app.removeAllContentTypeParsers();
