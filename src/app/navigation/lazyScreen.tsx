@@ -13,6 +13,7 @@ export const lazyScreen = <Name extends string>(
   name: Name,
 ): ScreenComponent => {
   const Screen = lazy(async () => ({ default: (await load())[name] as ScreenComponent }));
+  // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
   const LazyScreen = (props: object) => (
     <Suspense fallback={null}>
       <Screen {...props} />
