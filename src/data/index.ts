@@ -1,0 +1,24 @@
+/** Every accessor in one place, for code outside this folder; inside it, import from the files. */
+export { useAppDispatch, useAppSelector } from '#/state/hooks';
+export * from './bots';
+export * from './commissionLevels';
+export * from './currencies';
+export * from './device';
+export * from './funds';
+export * from './kyc';
+export * from './navigation';
+export * from './pairs';
+export * from './passwordRules';
+export * from './preferences';
+export * from './quoteFund';
+export * from './recents';
+export * from './requests';
+export * from './useAppTheme';
+export * from './useChaparPagination';
+export * from './useKYC';
+export * from './useMarkets';
+export * from './user';
+export * from './useText';
+export * from './useTutorialVideo';
+export * from './useVPNDetection';
+export * from './webViewUser';
