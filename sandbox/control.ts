@@ -3,7 +3,7 @@ import { type CaptchaMode, setCaptchaMode } from './captcha';
 import { setCodeLifetime } from './codes';
 import { fields, ok, refuse } from './envelope';
 import { pairById } from './market';
-import type { Person, Services } from './people';
+import { type Person, peopleTable, type Services } from './people';
 
 const DOORS = [
   'GET /sandbox/people: everybody, with balances',
@@ -39,7 +39,11 @@ export const registerControl = (app: FastifyInstance) => {
     return person;
   };
 
-  app.get('/sandbox', async (_request, reply) => reply.type('text/plain').send(DOORS.join('\n')));
+  app.get('/sandbox', async (_request, reply) =>
+    reply
+      .type('application/json; charset=utf-8')
+      .send(JSON.stringify({ people: peopleTable(), doors: DOORS }, null, 2)),
+  );
 
   app.get('/sandbox/people', async () =>
     ok(

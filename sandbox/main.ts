@@ -23,7 +23,9 @@ const start = async () => {
           : `The sandbox could not start: ${error.message}`,
       ),
   );
-  console.log(`Sorvena runs at ${url}\n\n${peopleTable()}\n\nControl door: ${url}/sandbox`);
+  console.log(`The sandbox exchange runs at ${url}; ${url}/sandbox lists what can be changed`);
+  // Beside a dev server, the start script shows the people once everything is ready.
+  if (!process.env.APP_URL) console.table(peopleTable());
 };
 
 // One bad moment must not end the exchange for everybody.

@@ -149,14 +149,12 @@ export const makePeople = (): Person[] =>
     }),
   );
 
-/** The table that is printed at start. */
-export const peopleTable = (): string => {
-  const rows = makePeople().map((person) => [person.cellNumber, person.email, person.about]);
-  const widths = [0, 1].map((column) => Math.max(...rows.map((row) => row[column].length)));
-  return [
-    ...rows.map(([cell, email, about]) =>
-      [cell.padEnd(widths[0]), email.padEnd(widths[1]), about].join('  '),
-    ),
-    `Password ${PASSWORD}, codes by SMS and e-mail ${CODE}, authenticator ${AUTHENTICATOR_CODE}`,
-  ].join('\n');
-};
+/** What one needs to sign in as somebody; printed at start. */
+export const peopleTable = () =>
+  makePeople().map(({ cellNumber, email, about, authenticator }) => ({
+    mobile: cellNumber,
+    email,
+    password: PASSWORD,
+    code: authenticator ? `${CODE}, app ${AUTHENTICATOR_CODE}` : CODE,
+    about,
+  }));
