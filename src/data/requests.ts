@@ -38,8 +38,12 @@ interface PostRequestOptions<TBody, TData> {
   continuousLoading?: boolean;
 }
 
+/** Some calls reject when no answer comes, instead of resolving with `noReply`. */
+export const isNoReply = (error: unknown): boolean =>
+  error instanceof ChaparError && error.status === 0;
+
 const showFailure = (error: unknown) => {
-  if (error instanceof ChaparError && error.status === 0) showNoConnection();
+  if (isNoReply(error)) showNoConnection();
   else if (error instanceof Error && error.message) {
     AppUtils.showSnackbar({ variant: 'error', message: error.message });
   }
@@ -84,11 +88,7 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
     }
   };
 
-  // Without a line the call has to fail now, not to be sent by itself at some later time.
-  const { data, isPending, mutateAsync, reset } = useMutation({
-    mutationFn: send,
-    networkMode: 'always',
-  });
+  const { data, isPending, mutateAsync, reset } = useMutation({ mutationFn: send });
   return {
     onSendPostRequest: (body?: TBody) => mutateAsync(body),
     data,

@@ -3,9 +3,20 @@ import { createElement, type PropsWithChildren } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
 
-/** Jobs and screens say when data is fetched again, so a browser's focus does not, as on phones. */
+/**
+ * Jobs and screens say when data is fetched again, so a browser's focus does not, as on phones.
+ * Without a line a call fails at once: somebody may be waiting for its end.
+ */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry: 0, refetchOnWindowFocus: false } },
+  defaultOptions: {
+    queries: {
+      retry: 0,
+      refetchOnWindowFocus: false,
+      networkMode: 'always',
+      refetchOnReconnect: true,
+    },
+    mutations: { networkMode: 'always' },
+  },
 });
 
 export const QueryProvider = ({ children }: PropsWithChildren) =>

@@ -71,15 +71,19 @@ export async function fetchFormData({
 }: UploadRequest): Promise<UploadResult> {
   let response: Response;
   let reply: UploadReply;
+  let isUnderWay = false;
   try {
+    const form = await toFormData(body);
+    isUnderWay = true;
     response = await fetch(`${BASE_URL[baseUrl]}/${endpoint}`, {
       method,
       headers: setToken ? { Authorization: setAuthToken() } : {},
-      body: await toFormData(body),
+      body: form,
     });
+    isUnderWay = false;
     reply = (await response.json()) ?? {};
   } catch {
-    return fail(baseUrl, 0, {});
+    return { ...fail(baseUrl, 0, {}), ...(isUnderWay && { noReply: true }) };
   }
   if (response.status < 200 || response.status > 208 || reply.status) {
     return fail(baseUrl, response.status, reply);

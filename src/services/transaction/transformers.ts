@@ -27,6 +27,6 @@ export const networkTipsTransformer = ({ description }: ServerNetworkTip): Netwo
   description: { en: description, fa: description },
 });
 
-export const getNetworkTipsDTO = (tips: ServerNetworkTip[]): { tips: NetworkTip[] } => ({
-  tips: tips.map(networkTipsTransformer),
+export const getNetworkTipsDTO = (tips?: ServerNetworkTip[] | null): { tips: NetworkTip[] } => ({
+  tips: (tips ?? []).map(networkTipsTransformer),
 });

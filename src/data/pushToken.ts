@@ -1,0 +1,64 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { osName } from '#/platform/appInfo';
+import type { ChaparResult } from '#/services/chapar/types';
+import { CodePushChapar } from '#/services/codePush/codePushChapar';
+import type { CodePushResponse, UpdateCheck } from '#/services/codePush/types';
+import { NotificationsChapar } from '#/services/notifications/notificationsChapar';
+import { AccountSlice } from '#/state/account';
+import { askForUser } from '#/state/asyncAction';
+import { useAppDispatch } from '#/state/hooks';
+import { useUserSId } from './kyc';
+
+/** Registers the device for the user's push messages and remembers under which id. */
+export const useSetFirebaseToken = () => {
+  const dispatch = useAppDispatch();
+  return useMutation({
+    mutationFn: async (registration: { token: string }) => {
+      const result = await askForUser(() => NotificationsChapar.setUserFirebaseToken(registration));
+      if (result.data?.id) dispatch(AccountSlice.setFirebaseTokenId(result.data.id));
+      return result;
+    },
+  });
+};
+
+/** Takes the registration back; whoever asks for it forgets the id. */
+export const useDeleteFirebaseToken = () =>
+  useMutation({
+    mutationFn: (registration: { id: number }) =>
+      NotificationsChapar.deleteUserFirebaseToken(registration),
+  });
+
+interface UpdateQueryOptions extends Pick<UpdateCheck, 'jsVersion' | 'nativeVersion'> {
+  /** Milliseconds. */
+  refetchInterval?: number;
+  enabled?: boolean;
+}
+
+const toUpdate = ({ data }: ChaparResult<CodePushResponse>) => data;
+
+/** What the update server last offered: one answer for the whole app. */
+export const useCodePushQuery = ({
+  jsVersion,
+  nativeVersion,
+  refetchInterval,
+  enabled = false,
+}: UpdateQueryOptions) => {
+  const sId = useUserSId();
+  return useQuery({
+    queryKey: ['code_push'],
+    queryFn: async () => {
+      const answer = await CodePushChapar.getLatestVersion({
+        platform: osName,
+        jsVersion,
+        nativeVersion,
+        sId,
+      });
+      // A refusal takes an earlier offer back, a lost line does not.
+      if (answer.noReply) throw new Error('The update server could not be reached');
+      return answer;
+    },
+    enabled,
+    refetchInterval,
+    select: toUpdate,
+  });
+};

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { ChaparResult } from '#/services/chapar/types';
+import { AppSlice } from '#/state/app';
+import { useAppDispatch } from '#/state/hooks';
+import { AppUtils } from '#/utils/appUtils';
+import { isNoReply, showNoConnection } from './requests';
+
+interface ServiceOptions<TArgs extends unknown[], TData> {
+  serviceFn: (...args: TArgs) => Promise<ChaparResult<TData>>;
+  /** In the common text table. */
+  successMessageKey?: string;
+  /** Runs after an accepted request only. */
+  onSuccessCb?: () => unknown;
+  loadingMessage?: string;
+}
+
+/** Runs a call of the user's under the loading overlay and keeps what it last brought. */
+export const useService = <TArgs extends unknown[], TData>({
+  serviceFn,
+  successMessageKey,
+  onSuccessCb,
+  loadingMessage,
+}: ServiceOptions<TArgs, TData>) => {
+  const dispatch = useAppDispatch();
+  const [data, setData] = useState<TData | null>(null);
+
+  const request = async (...args: TArgs): Promise<ChaparResult<TData>> => {
+    dispatch(AppSlice.turnOnAppLoading(loadingMessage));
+    try {
+      const result = await serviceFn(...args);
+      if (result.noReply) showNoConnection();
+      if (result.success) {
+        if (successMessageKey) {
+          AppUtils.showSnackbar({ variant: 'success', messageKey: successMessageKey });
+        }
+        void onSuccessCb?.();
+      }
+      setData(result.data ?? null);
+      return result;
+    } catch (error) {
+      if (isNoReply(error)) showNoConnection();
+      throw error;
+    } finally {
+      dispatch(AppSlice.turnOffAppLoading());
+    }
+  };
+
+  return { data, request, setData };
+};
