@@ -1,1 +1,6 @@
-export default {};
+export default {
+  current: 'Current Account',
+  sId: 'User Id: {{id}}',
+  add: 'Add New Account',
+  change: 'Change Account',
+};
