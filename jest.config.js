@@ -10,7 +10,6 @@ const esModules = [
   '@shopify/flash-list',
   '@gorhom/.*',
   '@noble/.*',
-  'jalaliday',
   'centrifuge',
   'd3-.*',
   'internmap',
