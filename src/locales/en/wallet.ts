@@ -1,1 +1,42 @@
-export default {};
+export default {
+  spotAssets: 'Spot Assets Overview',
+  spotAsset: 'Spot Asset Overview',
+  yourAssetsTitle: 'Your Assets',
+  convertSmallAssets: 'Convert Small Assets',
+  hideAssets: 'Hide Small Assets',
+  smallAssets: 'Small Assets',
+  hideAssetsTooltip: 'Assets worth less than {{smallFundsLimit}} Rials count as small assets.',
+  walletNote:
+    'For information about easy leverage, visit the pro trading page of the respective currency and the easy leverage section.',
+  available: 'Available',
+  inTransaction: 'In Transaction',
+  assetAmount: 'Asset Amount',
+  botAssets: 'Active Bots Total Assets',
+  detailsMarkets: '{{currency}} Trading Markets',
+  detailsTable: {
+    history: 'History',
+    moreButton: 'More',
+    deposit: 'Deposit',
+    deposits: 'Deposits',
+    withdraw: 'Withdraw',
+    withdraws: 'Withdraws',
+    trades: 'Trades',
+    trade: 'Buy and Sell',
+    transfer: 'Transfer',
+    transfers: 'Transfers',
+  },
+  overview: { accounts: 'Accounts', currencies: 'Currencies' },
+  bot: {
+    create: 'Create New Bot',
+    chartTitle: 'Bot Asset Allocation Chart',
+    alert: {
+      title: 'Attention!',
+      text: "Assets being traded in active bots will only be transferred in their entirety to the 'Spot Wallet' and become available <0>after the bot is stopped</0>.",
+    },
+    fundsTitle: 'Bot Assets',
+    viewBot: 'View Bot',
+    botFund: 'Bot Asset',
+    botProfit: 'Total Profit and Loss',
+    types: { 'spot-grid': 'Spot Grid', martingale: 'Martingale', rebalance: 'Rebalance' },
+  },
+};

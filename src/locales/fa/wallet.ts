@@ -1,1 +1,43 @@
-export default {};
+export default {
+  spotAssets: 'نمای کلی دارایی‌های اسپات',
+  spotAsset: 'نمای کلی دارایی اسپات',
+  yourAssetsTitle: 'دارایی‌های شما',
+  convertSmallAssets: 'تبدیل دارایی‌های خرد',
+  hideAssets: 'پنهان کردن دارایی‌های خرد',
+  smallAssets: 'دارایی‌های خرد',
+  hideAssetsTooltip:
+    'دارایی‌هایی که ارزش آن‌ها کمتر از {{smallFundsLimit}} ریال است، دارایی خرد به حساب می‌آیند.',
+  walletNote:
+    'برای آگاهی از جزئیات اهرم آسان، به صفحه معامله حرفه‌ای ارز مورد نظر و بخش اهرم آسان بروید.',
+  available: 'در دسترس',
+  inTransaction: 'در حال معامله',
+  assetAmount: 'مقدار دارایی',
+  botAssets: 'مجموع دارایی ربات‌های فعال',
+  detailsMarkets: 'بازارهای معاملاتی {{currency}}',
+  detailsTable: {
+    history: 'تاریخچه',
+    moreButton: 'بیشتر',
+    deposit: 'واریز',
+    deposits: 'واریزها',
+    withdraw: 'برداشت',
+    withdraws: 'برداشت‌ها',
+    trades: 'معاملات',
+    trade: 'خرید و فروش',
+    transfer: 'انتقال',
+    transfers: 'انتقال‌ها',
+  },
+  overview: { accounts: 'حساب‌ها', currencies: 'ارزها' },
+  bot: {
+    create: 'ساخت ربات جدید',
+    chartTitle: 'نمودار ترکیب دارایی ربات‌ها',
+    alert: {
+      title: 'توجه!',
+      text: 'دارایی‌هایی که در ربات‌های فعال در حال معامله‌اند، تنها <0>پس از توقف ربات</0> یک‌جا به «کیف پول اسپات» منتقل می‌شوند و در دسترس شما قرار می‌گیرند.',
+    },
+    fundsTitle: 'دارایی ربات‌ها',
+    viewBot: 'مشاهده ربات',
+    botFund: 'دارایی ربات',
+    botProfit: 'مجموع سود و زیان',
+    types: { 'spot-grid': 'اسپات گرید', martingale: 'مارتینگل', rebalance: 'ریبالانس' },
+  },
+};
