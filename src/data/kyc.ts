@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCallback } from 'react';
 import { KYC_STATUS_INTERVAL } from '#/constants/env';
 import { KYCLevel } from '#/models/kycLevel';
 import { KYCStatusFunctions } from '#/models/kycStatus';
@@ -53,5 +52,5 @@ export const useKYCService = (enabled = false) => {
     enabled,
     refetchInterval: KYC_STATUS_INTERVAL * 1000,
   });
-  return { updateKYCStatus: useCallback(() => refetch(), [refetch]) };
+  return { updateKYCStatus: refetch };
 };

@@ -11,11 +11,12 @@ import {
 } from '#/constants/keys';
 import { ChaparError } from '#/services/chapar/chapar';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
+import { useAppSelector } from '#/state/hooks';
 import { QueryFunctions, queryClient } from '#/state/queryClient';
+import { UserSelectors } from '#/state/user';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 import { answered } from './answered';
-import { useIsLoggedIn } from './device';
 import { useLatest } from './timing';
 
 /** The client is silent when no answer comes; a person who pressed something must hear of it. */
@@ -157,7 +158,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
 type AccountTypeName = AccountType | `${AccountType}`;
 
 export const useInvalidateFunds = (accountType?: AccountTypeName) => {
-  const isLoggedIn = useIsLoggedIn();
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   return {
     invalidateKey: () => {
       if (isLoggedIn) QueryFunctions.fetchQuery([GET_FUNDS_QUERY_KEY, accountType]);
@@ -166,7 +167,7 @@ export const useInvalidateFunds = (accountType?: AccountTypeName) => {
 };
 
 export const useInvalidateFund = () => {
-  const isLoggedIn = useIsLoggedIn();
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   return {
     invalidateKey: (currencyId: number, accountType: AccountTypeName = 'MAIN') => {
       if (isLoggedIn) QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);

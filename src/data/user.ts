@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { shallowEqual } from 'react-redux';
 import { KYC_STATUS_INTERVAL } from '#/constants/env';
 import { User, UserAccount } from '#/models/user';
@@ -7,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRecords';
-import { useIsLoggedIn } from './device';
 
 const toAccounts = (accounts: Record<string, UserAccountRecord> | null): UserAccount[] =>
   Object.values(accounts ?? {}).map((account) => new UserAccount(account));
@@ -35,7 +34,7 @@ export const useUserService = (enabled = false) => {
     enabled,
     refetchInterval: KYC_STATUS_INTERVAL * 1000,
   });
-  return { updateUser: useCallback(() => refetch(), [refetch]) };
+  return { updateUser: refetch };
 };
 
 /** With `refreshPendingLegal` a legal person's record is watched while it waits for review. */
@@ -45,5 +44,6 @@ export const useUser = (refreshPendingLegal = false) => {
   const twoFaStatus = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);
   const user = useMemo(() => record && new User(record), [record]);
   const { updateUser } = useUserService(refreshPendingLegal && user?.legalStatus === 'PENDING');
-  return { isLoggedIn: useIsLoggedIn(), twoFaStatus, user, userToken, updateUser };
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  return { isLoggedIn, twoFaStatus, user, userToken, updateUser };
 };

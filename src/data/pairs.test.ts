@@ -1,0 +1,147 @@
+import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+import { DictionarySlice } from '#/state/dictionary';
+import { PrefsSlice } from '#/state/prefs';
+import { store } from '#/state/store';
+import { renderHook } from '#/testing/renderHook';
+import { useCurrencies, useCurrencyPrecision } from './currencies';
+import {
+  usePair,
+  usePairBaseCurrencyName,
+  usePairFullName,
+  usePairLastTradePriceWithType,
+  usePairMarketName,
+  usePairQuoteCurrencyName,
+  useSearchPairById,
+  useTetherPairPrice,
+  useTetherPrice,
+} from './pairs';
+
+const BTC_RIAL = 1;
+const TETHER_RIAL = 11;
+const UNKNOWN = 404;
+
+const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
+
+const pair = (pairId: number, base: string, persian: string, precision: number): PairRecord => ({
+  pairId,
+  serverIdx: 0,
+  name: { en: `${base}/Rial`, fa: persian },
+  baseCurrency: { currencyId: pairId + 100, precision, symbol: { en: base, fa: persian } },
+  quoteCurrency: RIAL,
+  cryptoBox: false,
+  tvSymbol: {},
+  logo: '',
+  slug: '',
+});
+
+const currency = (currencyId: number, precision: number): CurrencyRecord => ({
+  currencyId,
+  precision,
+  name: { en: '', fa: '' },
+  symbol: '',
+  relatedPairs: [],
+  rialRelatedPair: 0,
+  color: '',
+  hasDeposit: true,
+  hasWithdraw: true,
+  currencyBox: false,
+  logo: '',
+  slug: '',
+});
+
+const trade = (pairId: number, price: number) =>
+  ({ pairId, price, amount: 1, type: 'SELL' }) as const;
+
+const setPrices = (bitcoin: number, tether: number) =>
+  store.dispatch(
+    DictionarySlice.setLastTrades({
+      [BTC_RIAL]: trade(BTC_RIAL, bitcoin),
+      [TETHER_RIAL]: trade(TETHER_RIAL, tether),
+    }),
+  );
+
+const pairs = {
+  [BTC_RIAL]: pair(BTC_RIAL, 'Bitcoin', 'بیت کوین', 8),
+  [TETHER_RIAL]: pair(TETHER_RIAL, 'Tether', 'تتر', 2),
+};
+
+beforeEach(() => {
+  store.dispatch(PrefsSlice.changeAppLang('FA'));
+  store.dispatch(DictionarySlice.setPairs(pairs));
+  store.dispatch(DictionarySlice.setCurrencies({ 9: currency(9, 2), 2: currency(2, 0) }));
+  setPrices(3, 0.1);
+});
+
+test('a refresh redraws a price only where it has changed', async () => {
+  const owner = renderHook(() => usePairLastTradePriceWithType(BTC_RIAL));
+  await owner.draw();
+  const drawings = owner.drawings();
+
+  await owner.run(() => {
+    store.dispatch(DictionarySlice.setPairs(JSON.parse(JSON.stringify(pairs))));
+    setPrices(3, 7);
+  });
+  expect(owner.drawings()).toBe(drawings);
+
+  await owner.run(() => setPrices(1234567, 7));
+  expect(owner.drawings()).toBe(drawings + 1);
+  expect(owner.current()).toEqual({
+    pairLastTradeType: 'SELL',
+    pairLastTradePrice: 1234567,
+    pairLastTradePriceStr: '1,234,567',
+  });
+  await owner.unmount();
+});
+
+test('names of a market in both languages', async () => {
+  const owner = renderHook(() => [
+    usePairBaseCurrencyName(BTC_RIAL),
+    usePairQuoteCurrencyName(BTC_RIAL),
+    usePairMarketName(BTC_RIAL),
+    usePairFullName(BTC_RIAL),
+    usePairQuoteCurrencyName(UNKNOWN),
+  ]);
+  await owner.draw();
+  expect(owner.current()).toEqual(['بیت کوین', 'ریال', 'بیت کوین / ریال', 'بیت کوین / ریال', '']);
+  await owner.run(() => store.dispatch(PrefsSlice.changeAppLang('EN')));
+  expect(owner.current()).toEqual(['Bitcoin', 'Rial', 'Bitcoin / Rial', 'Bitcoin/Rial', '-']);
+  await owner.unmount();
+});
+
+test('values in tether are divided as decimals, and are zero without a price', async () => {
+  const owner = renderHook(() => [
+    useTetherPrice(0.3),
+    useTetherPrice(-0.3, false, true),
+    useTetherPairPrice(BTC_RIAL),
+    useTetherPairPrice(UNKNOWN, false),
+  ]);
+  await owner.draw();
+  expect(owner.current()).toEqual(['3.00 USDT', '(3.00)', '30.00 USDT', '0.00']);
+  await owner.run(() => store.dispatch(DictionarySlice.setLastTrades({})));
+  expect(owner.current()).toEqual(['0.00 USDT', '0.00', '0.00 USDT', '0.00']);
+  await owner.unmount();
+});
+
+test('what stands in for an absent id, and look-ups that are made once', async () => {
+  const owner = renderHook(() => ({
+    pairIds: [usePair().pairId, usePair(UNKNOWN).pairId],
+    isFound: useSearchPairById(UNKNOWN) !== null,
+    currencyIds: useCurrencies().map(({ currencyId }) => currencyId),
+    precisions: [useCurrencyPrecision(9), useCurrencyPrecision(0)],
+  }));
+  await owner.draw();
+  const expected = {
+    pairIds: [TETHER_RIAL, TETHER_RIAL],
+    isFound: false,
+    currencyIds: [2, 9],
+    precisions: [2, 0],
+  };
+  expect(owner.current()).toEqual(expected);
+  await owner.run(() =>
+    store.dispatch(
+      DictionarySlice.setPairs({ ...pairs, [UNKNOWN]: pair(UNKNOWN, 'X', 'ایکس', 1) }),
+    ),
+  );
+  expect(owner.current()).toEqual({ ...expected, pairIds: [TETHER_RIAL, UNKNOWN] });
+  await owner.unmount();
+});
