@@ -41,7 +41,7 @@ export default {
   shortKeys: {
     buy: 'خرید',
     sell: 'فروش',
-    search: 'جست‌وجو',
+    search: 'جستجو',
     cancelLastOrder: 'لغو آخرین سفارش',
     cancelAllOrders: 'لغو همه سفارش‌ها',
     editOrder: 'ویرایش سفارش',
