@@ -6,7 +6,7 @@ import type { WebViewProps } from './webView';
 
 export type { WebViewCookie, WebViewHandle, WebViewProps } from './webView';
 
-/** What frames may do. None may replace the app itself by leading the whole window elsewhere. */
+/** What pages of others may do: not replace the app by leading the whole window elsewhere. */
 const RIGHTS = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
 const RIGHTS_OF_PAGES = `${RIGHTS} allow-same-origin allow-downloads`;
 const FILL = { width: '100%', height: '100%', border: 0 } as const;
@@ -31,6 +31,8 @@ export const WebView = ({
   const isPage = 'uri' in source;
   const origin = isPage ? new URL(source.uri, window.location.href).origin : 'null';
   const isOwn = origin === window.location.origin;
+
+  const rights = isOwn ? undefined : isPage ? RIGHTS_OF_PAGES : RIGHTS;
 
   const latest = useRef({ onMessage, onNavigate });
   latest.current = { onMessage, onNavigate };
@@ -106,7 +108,7 @@ export const WebView = ({
         <iframe
           ref={frame}
           title="page"
-          sandbox={isPage ? RIGHTS_OF_PAGES : RIGHTS}
+          sandbox={rights}
           allow="clipboard-write; fullscreen"
           {...(isPage
             ? { src: source.uri }
