@@ -138,10 +138,10 @@ test('separate accounts come from the wallet; one balance only when both account
   expect(getSingleFund).not.toHaveBeenCalled();
   await fund.run(() => QueryFunctions.fetchQuery(['fund', BTC, 'MAIN']));
   expect(funds.current().data[0]?.balances[0]?.total).toBe(3);
-  expect(fund.current().data.total).toBe(4);
+  expect(fund.current().data?.total).toBe(4);
 
   await fund.run(() => QueryFunctions.removeFundQuery(BTC, 'MAIN'));
-  expect(fund.current().data.total).toBe(0);
+  expect(fund.current().data).toBeUndefined();
   await funds.unmount();
   await fund.unmount();
 });

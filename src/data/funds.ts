@@ -152,12 +152,13 @@ export const useMainFundsId = (currencyId: number) => {
   return withData(query, useModels(query.data ?? undefined, toUserFund));
 };
 
-/** One currency's balance, fetched only when a job or `refetch` asks for it. */
+/** One currency's balance, fetched only when a job or `refetch` asks for it; nothing before that. */
 export const useFund = (currencyId: number, accountType: AccountTypeName = AccountType.MAIN) => {
   const query = useQuery({
     queryKey: [GET_FUND_QUERY_KEY, currencyId, accountType],
     queryFn: () => fetchFund(currencyId, accountType),
     enabled: false,
   });
-  return withData(query, useModels(query.data?.data?.fund, toUserFund));
+  const fund = useModels(query.data?.data?.fund, toUserFund);
+  return withData(query, query.data && fund);
 };

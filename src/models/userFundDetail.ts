@@ -1,8 +1,12 @@
 import { CHART_COLORS, getRandomColor } from '#/constants/colors';
-import type { AccountDetailRecord } from '#/services/wallet/types';
+import type { AccountDetailRecord, UserFundBalance } from '#/services/wallet/types';
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 import { UserFund } from './userFund';
+
+type UserFundDetailInput = Omit<AccountDetailRecord, 'balances'> & {
+  balances: readonly Partial<UserFundBalance>[];
+};
 
 /** One wallet account with its balances. */
 export class UserFundDetail {
@@ -14,7 +18,7 @@ export class UserFundDetail {
   readonly balances: UserFund[];
   readonly color: string;
 
-  constructor({ accountType, id, name, metadata, balances }: AccountDetailRecord) {
+  constructor({ accountType, id, name, metadata, balances }: UserFundDetailInput) {
     this.accountType = accountType;
     this.id = id;
     this.name = name;

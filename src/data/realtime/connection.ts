@@ -1,0 +1,128 @@
+import { Centrifuge, type Subscription, type SubscriptionOptions } from 'centrifuge';
+
+export interface ConnectionStatus {
+  connecting: boolean;
+  connected: boolean;
+  /** The line is down: what a channel has brought may be out of date. */
+  disconnected: boolean;
+  error: boolean;
+}
+
+export interface ChannelReader {
+  onPublication: (payload: unknown) => void;
+  /** The server has ended the channel: nothing more will come. */
+  onEnd: () => void;
+}
+
+type Watcher = (status: ConnectionStatus) => void;
+
+interface Channel {
+  readers: Set<ChannelReader>;
+  subscription: Subscription;
+}
+
+const COMMAND_TIMEOUT = 15_000;
+/** A line that has come back, as at the end of a tunnel, is noticed this soon at the latest. */
+const LONGEST_CLIENT_PAUSE = 5_000;
+const LONGEST_PAUSE = 30_000;
+
+export const IDLE: ConnectionStatus = {
+  connecting: false,
+  connected: false,
+  disconnected: false,
+  error: false,
+};
+
+const pauseAfter = (failures: number) => Math.min(LONGEST_PAUSE, 1000 * 2 ** Math.min(failures, 5));
+
+/**
+ * One line to the exchange, shared by the whole app. It stays open while somebody uses it, and each
+ * channel runs while somebody reads it.
+ */
+const makeConnection = (url: string) => {
+  const client = new Centrifuge(url, {
+    timeout: COMMAND_TIMEOUT,
+    maxReconnectDelay: LONGEST_CLIENT_PAUSE,
+  });
+  const watchers = new Set<Watcher>();
+  const channels = new Map<string, Channel>();
+  let status = IDLE;
+  let failures = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  const change = (changes: Partial<ConnectionStatus>) => {
+    status = { ...status, ...changes };
+    for (const watcher of watchers) watcher(status);
+  };
+
+  client.on('connecting', () => change({ connecting: true, connected: false, error: false }));
+  client.on('connected', () => {
+    failures = 0;
+    change({ ...IDLE, connected: true });
+  });
+  client.on('error', () => change({ connected: false, disconnected: true, error: true }));
+  // After a lost line the client tries again by itself; this comes when the server has sent it away.
+  client.on('disconnected', () => {
+    clearTimeout(retry);
+    if (!watchers.size) {
+      status = IDLE;
+      return;
+    }
+    failures += 1;
+    retry = setTimeout(() => client.connect(), pauseAfter(failures));
+    change({ ...IDLE, disconnected: true, error: true });
+  });
+
+  const openChannel = (name: string, options: Partial<SubscriptionOptions>): Channel => {
+    const readers = new Set<ChannelReader>();
+    const subscription = client.newSubscription(name, options);
+    const channel = { readers, subscription };
+    channels.set(name, channel);
+    subscription.on('publication', ({ data }) => {
+      for (const reader of readers) reader.onPublication(data);
+    });
+    // Comes when the last reader has left and when the server has ended the channel.
+    subscription.on('unsubscribed', () => {
+      if (channels.get(name) === channel) channels.delete(name);
+      client.removeSubscription(subscription);
+      for (const reader of readers) reader.onEnd();
+    });
+    subscription.subscribe();
+    return channel;
+  };
+
+  return {
+    client,
+    getStatus: () => status,
+
+    /** Opens the line for one more user. Returned is the way to give it up. */
+    use(watcher: Watcher) {
+      watchers.add(watcher);
+      client.connect();
+      return ({ keepOpen = false } = {}) => {
+        watchers.delete(watcher);
+        if (watchers.size) return;
+        clearTimeout(retry);
+        if (!keepOpen) client.disconnect();
+      };
+    },
+
+    /** The first reader's options hold. After its last reader a channel starts afresh, token included. */
+    read(name: string, options: Partial<SubscriptionOptions>, reader: ChannelReader) {
+      const { readers, subscription } = channels.get(name) ?? openChannel(name, options);
+      readers.add(reader);
+      return () => {
+        readers.delete(reader);
+        if (!readers.size) subscription.unsubscribe();
+      };
+    },
+  };
+};
+
+const connections = new Map<string, ReturnType<typeof makeConnection>>();
+
+export const connectionTo = (url: string) => {
+  const connection = connections.get(url) ?? makeConnection(url);
+  connections.set(url, connection);
+  return connection;
+};

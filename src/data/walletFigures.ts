@@ -1,0 +1,77 @@
+import { AccountType } from '#/constants/enums';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { CurrencyFundDetails } from '#/models/currencyFundDetails';
+import { SearchingFunctions } from '#/models/currencyLookup';
+import { UserFundDetail } from '#/models/userFundDetail';
+import { MathLib } from '#/utils/mathLib';
+
+type Balance = { currencyId: number; total: number; debt: number };
+
+const cut = (value: number, precision: number) => Number(MathLib.applyPrecision(value, precision));
+
+/** Cut before it is multiplied: a part of a unit that nobody can spend is worth nothing. */
+const netRialEq = ({ currencyId, total, debt }: Balance): number => {
+  const { precision } = SearchingFunctions.findCurrencyById(currencyId);
+  const net = cut(MathLib.sub(cut(total, precision), cut(debt, precision)), precision);
+  if (currencyId === RIAL_CURRENCY_ID) return net;
+  return cut(MathLib.mul(net, SearchingFunctions.findPairPriceByCurrencyId(currencyId)), 0);
+};
+
+const calcUserFundTotalRialEq = (balances: readonly Balance[] = []): number =>
+  balances.reduce((sum, balance) => MathLib.add(sum, netRialEq(balance)), 0);
+
+/** The one that `isFirst` names, then the others from the greatest value to the smallest. */
+const sortByValue = <Item>(
+  items: Item[],
+  isFirst: (item: Item) => boolean,
+  worthOf: (item: Item) => number,
+): Item[] =>
+  items
+    .map((item) => ({ item, value: isFirst(item) ? Number.POSITIVE_INFINITY : worthOf(item) }))
+    .sort((a, b) => (a.value === b.value ? 0 : b.value - a.value))
+    .map(({ item }) => item);
+
+/** Figures of the wallet screens, at the last prices of the moment of each call. */
+export const WalletFunctions = {
+  /** One entry for each type of account, the main one first. */
+  groupAndCombineBalances(details: readonly UserFundDetail[]): UserFundDetail[] {
+    const types = [...new Set(details.map(({ accountType }) => accountType))];
+    const accounts = types.flatMap((type, id) => {
+      const ofType = details.filter(({ accountType }) => accountType === type);
+      const [first] = ofType;
+      const balances = ofType.flatMap((detail) => detail.balances);
+      return first ? new UserFundDetail({ ...first, id, balances }) : [];
+    });
+    return sortByValue(
+      accounts,
+      ({ accountType }) => accountType === AccountType.MAIN,
+      ({ total }) => total,
+    );
+  },
+
+  calcUserFundTotalRialEq,
+
+  calcUserFundDetailTotalRialEq: (accounts: readonly { balances: readonly Balance[] }[] = []) =>
+    accounts.reduce((sum, { balances }) => MathLib.add(sum, calcUserFundTotalRialEq(balances)), 0),
+
+  /** One entry for each currency that is worth something, rial first. */
+  calcGroupByCurrencyId(details: readonly UserFundDetail[]): CurrencyFundDetails[] {
+    const currencies = new Map<number, CurrencyFundDetails['accounts']>();
+    for (const { accountType, balances } of details) {
+      for (const fund of balances) {
+        const accounts = currencies.get(fund.currencyId) ?? {};
+        const funds = [...(accounts[accountType] ?? []), fund];
+        currencies.set(fund.currencyId, { ...accounts, [accountType]: funds });
+      }
+    }
+    const held = [...currencies]
+      .sort(([a], [b]) => a - b)
+      .map(([currencyId, accounts]) => new CurrencyFundDetails({ currencyId, accounts }))
+      .filter((details) => details.total() !== 0 && details.totalRialEq !== 0);
+    return sortByValue(
+      held,
+      ({ currencyId }) => currencyId === RIAL_CURRENCY_ID,
+      ({ totalRialEq }) => totalRialEq,
+    );
+  },
+};

@@ -1,0 +1,82 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useIsLoggedIn } from '#/data/device';
+import { useLatest } from '#/data/timing';
+import { afterInteractions } from '#/platform/scheduler';
+
+export interface IntervalOptions {
+  /** False leaves every run to the owner. */
+  isFocused?: boolean;
+  /** Repeats by itself. */
+  autoRefetch?: boolean;
+  /** Seconds. */
+  interval?: number;
+}
+
+const SHORTEST_GAP = 5_000;
+const DEFAULTS: IntervalOptions = { isFocused: true, autoRefetch: false, interval: 40 };
+/** For owners that name an interval but have none. */
+const INTERVAL_OF_NONE = 30;
+
+type Service = () => unknown;
+
+/** Runs a refresh at most every 5 seconds, on demand or repeatedly, and by itself for signed-in users. */
+export const useCacheInterval = (service: Service, options: IntervalOptions = {}) => {
+  const { isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
+  const isLoggedIn = useIsLoggedIn();
+  const latest = useLatest({ service, period: (interval || INTERVAL_OF_NONE) * 1000 });
+  const lastRun = useRef<number>(undefined);
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+
+  const runner = useMemo(() => {
+    const run = () => {
+      const now = Date.now();
+      // A clock that was set back must not stop the refreshes.
+      if (lastRun.current !== undefined && Math.abs(now - lastRun.current) < SHORTEST_GAP) return;
+      lastRun.current = now;
+      latest.current.service();
+    };
+    return {
+      service: run,
+      setServiceInterval: () => {
+        timer.current ??= setInterval(run, latest.current.period);
+      },
+      clearServiceInterval: () => {
+        clearInterval(timer.current);
+        timer.current = undefined;
+      },
+    };
+  }, [latest]);
+
+  useEffect(() => {
+    if (isLoggedIn && isFocused) {
+      runner.service();
+      if (autoRefetch) runner.setServiceInterval();
+    }
+    return runner.clearServiceInterval;
+  }, [isLoggedIn, isFocused, autoRefetch, runner]);
+
+  return runner;
+};
+
+/** Refreshes what a screen shows of the user while it is in front: at once and then repeatedly. */
+export const useFocusCacheInterval = (service: Service, options: IntervalOptions = {}) => {
+  const runner = useCacheInterval(service, { ...options, isFocused: false });
+  const isWanted = useIsLoggedIn() && options.isFocused !== false;
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isWanted) return;
+      const callOff = afterInteractions(() => {
+        runner.service();
+        runner.setServiceInterval();
+      });
+      return () => {
+        callOff();
+        runner.clearServiceInterval();
+      };
+    }, [isWanted, runner]),
+  );
+
+  return { service: runner.service };
+};

@@ -1,0 +1,97 @@
+import { useMemo } from 'react';
+import type { AccountType } from '#/constants/enums';
+import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/funds';
+import { useSearchPairById } from '#/data/pairs';
+import { WalletFunctions } from '#/data/walletFigures';
+import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
+
+interface AccountOptions extends IntervalOptions {
+  /** The main account when absent. */
+  accountType?: AccountType | `${AccountType}`;
+}
+
+/** All accounts when no type is given. */
+export const useFocusFundsJob = ({
+  accountType,
+  mainSort,
+  ...options
+}: AccountOptions & { mainSort?: boolean } = {}) => {
+  const { refetch, ...query } = useFunds({ accountType, mainSort });
+  return { ...query, ...useFocusCacheInterval(refetch, options) };
+};
+
+type UserFundsOptions = NonNullable<Parameters<typeof useUserFunds>[0]>['options'];
+
+export const useFocusUserFundsJob = ({
+  accountType,
+  options: listOptions,
+  ...options
+}: AccountOptions & { options?: UserFundsOptions } = {}) => {
+  const { refetch, ...query } = useUserFunds({ accountType, options: listOptions });
+  return { ...query, ...useFocusCacheInterval(refetch, options) };
+};
+
+/** What all accounts of the user are worth in rials, less what is owed. */
+export const useFocusRialEqJob = (options?: IntervalOptions) => {
+  const { data, isLoading, refetch } = usePureFunds();
+  useFocusCacheInterval(refetch, options);
+  return { rialEq: WalletFunctions.calcUserFundDetailTotalRialEq(data), isLoading };
+};
+
+export const useFocusFundJob = (
+  currencyId: number,
+  { accountType, ...options }: AccountOptions = {},
+) => {
+  const query = useFund(currencyId, accountType);
+  return { ...query, ...useFocusCacheInterval(query.refetch, options) };
+};
+
+export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOptions) => {
+  const { data: fund, isError, isLoading, service, refetch } = useFocusFundJob(currencyId, options);
+  const text = isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING);
+  return {
+    fundService: service,
+    /** Asks at once, however short ago the last time was. */
+    fundRefetch: refetch,
+    availableFund: fund?.available ?? 0,
+    availableFundStr: isError ? EMPTY_STRING : text,
+  };
+};
+
+/** The balances of a market's two currencies, base first, each as soon as it is known. */
+export const useFocusPairFundJob = (pairId: number, options?: AccountOptions) => {
+  const pair = useSearchPairById(pairId);
+  const base = useFocusFundJob(pair?.baseCurrency.currencyId ?? TETHER_CURRENCY_ID, options);
+  const quote = useFocusFundJob(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID, options);
+  return useMemo(
+    () => [base.data, quote.data].filter((fund) => fund !== undefined),
+    [base.data, quote.data],
+  );
+};
+
+interface PairCurrencies {
+  baseCurrencyId: number;
+  quoteCurrencyId: number;
+}
+
+export const useFocusAvailablePairFundJob = ({
+  baseCurrencyId,
+  quoteCurrencyId,
+  ...options
+}: AccountOptions & PairCurrencies) => {
+  const base = useFocusFundJob(baseCurrencyId, options);
+  const quote = useFocusFundJob(quoteCurrencyId, options);
+  return {
+    baseFund: base.data?.available ?? 0,
+    baseFundStr: base.data?.availableStr() ?? '',
+    quoteFund: quote.data?.available ?? 0,
+    quoteFundStr: quote.data?.availableStr() ?? '',
+    baseService: base.service,
+    quoteService: quote.service,
+    fundService: () => {
+      base.service();
+      quote.service();
+    },
+  };
+};
