@@ -1,1 +1,87 @@
-export default {};
+export default {
+  title: 'Title',
+  addressTitle: 'Address Title',
+  titlePlaceholder: 'Up to 30 characters',
+  moreInfo: '<0> More information</0>',
+  noCurrency: "Use 'Whitelist addresses' for the selected network, without choosing currency.",
+  moreInfoText:
+    'By checking this item, your selected address will be checked as white for all the currencies of the selected network, meaning no code will be required while withdrawing from these currencies.',
+  moreInfoOk: 'Confirm',
+  submitText: 'Submit',
+  verifyAddress: 'Authenticator App Confirmation',
+  authMessage:
+    'You need to enable your Google Authenticator in order to add an address in whitelist.',
+  activateWhitelist: 'Whitelist',
+  whitelist: 'Whitelist',
+  all: 'All',
+  favorite: 'Favorite',
+  edit: 'Edit',
+  whitelistHeader: 'Whitelist',
+  addNewAddress: 'Add Address',
+  emptyList: {
+    main: 'No address has been registered yet!',
+    currency: 'No address has been registered yet for the currency {{currency}}!',
+    network: 'No address has been registered yet for the network {{network}}!',
+    both: 'No address has been registered yet for the currency {{currency}} and network {{network}}!',
+  },
+  pressAddNewAddressDescription: 'Press «Add Address» button to register a new address.',
+  publicAddress: 'Public Address',
+  deleteTitle: 'Deleting Address',
+  confirmButton: 'Delete',
+  deleteText: 'Do you confirm deleting {{value}}?',
+  addressManagement: 'Select address that matches {{currency}}.',
+  address: 'Address',
+  addAddressPlaceholder: 'Enter destination address.',
+  selectNetwork: 'Select Network',
+  back: 'Back',
+  selectNetworkWarning:
+    'Make sure that the network matches the withdrawal address and that the platform supports it; otherwise, the asset may be lost.',
+  activateGA:
+    "Dear user, to view the information on the 'Address Management' page, you must first enable your Google Authenticator.",
+  activateGAButton: 'Activate Google Authenticator',
+  favoriteVSWhiteAddress: "What's the difference between whitelist and favorite address?",
+  addressesDifference: 'Address Differences',
+  whiteAddress: 'Safe Address',
+  whiteAddressDescription: 'Withdrawal without two-factor authentication',
+  favoriteAddress: 'Favorite Address',
+  favoriteAddressDescription: 'For organizing and quick access to addresses',
+  otherSettings: '<0/>Other Settings <0>(Optional)',
+  currencyExclusiveTitle: 'This address is only used for this cryptocurrency.',
+  currencyExclusiveTooltip:
+    'By selecting this option, the chosen address will only be saved for the selected cryptocurrency on the specified network.',
+  currencyExclusiveTitleSave: 'This Address will be used for <0>{{currency}}</0> exclusively',
+  disabledWhitelistWarning:
+    'Dear user, you have previously <0>disabled</0> the Secure Addresses service. To use it again, you must first enable this option.',
+  goToActivationPage: 'Go to activation page',
+  addressDifferencesList: {
+    whiteAddress: {
+      tipOne: 'A Safe Address is an advanced and more secure version of a Favorite Address.',
+      tipTwo:
+        'In this mode, you save your desired address as a Safe Address using two-factor authentication and the Google Authenticator code. After that, you can <0>withdraw to this address without security steps</0>.',
+    },
+    favorite: {
+      tipOne:
+        'For Favorite Addresses, you do not need two-factor authentication or the Google Authenticator code <0/>when saving the address, but if you want to withdraw to this address later, <0>you must complete these security steps.</0>',
+    },
+  },
+  addressTypeSelect: 'Select Address Type',
+  addressTypeSelectText: 'Please select the type of address you want to add.',
+  addresses: {
+    delete: 'Delete',
+    convertToWhiteAddress: 'Upgrade to Safe Address',
+    convertToWhiteAddressButton: 'Secure this Address',
+    convertToWhiteAddressText:
+      "<0/>Please note that after converting the address to a 'Safe Address', you will no longer need to complete security steps<0> for withdrawals to this address.",
+  },
+  saveFavoriteAddress: 'Save favorite address',
+  saveFavoriteAddressQuestion: 'Do you want to save this address to use later?',
+  saveAddressSuccessText: 'Address {{addressName}} is successfully saved to addresses list.',
+  saveAddressFailText: 'Error in saving address!',
+  saveFavoriteAddressFields: { network: 'Network:', memo: 'Memo:', address: 'Address:' },
+  confirmSaveAddress: 'Yes, Save address',
+  dontShowAgain: "Don't show again.",
+  no: 'No',
+  save: 'Save',
+  retry: 'Retry',
+  close: 'Close',
+};

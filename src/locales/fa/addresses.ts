@@ -1,1 +1,86 @@
-export default {};
+export default {
+  title: 'عنوان',
+  addressTitle: 'عنوان آدرس',
+  titlePlaceholder: 'حداکثر 30 کاراکتر',
+  moreInfo: '<0> توضیحات بیش‌تر</0 >',
+  noCurrency: 'استفاده از «آدرس‌های لیست سفید» برای شبکه انتخابی، بدون انتخاب ارز',
+  moreInfoText:
+    'با انتخاب این گزینه، آدرس شما برای همه ارزهای شبکه انتخابی در لیست سفید قرار می‌گیرد؛ یعنی هنگام برداشت این ارزها به کد تایید نیازی نیست.',
+  moreInfoOk: 'تایید',
+  submitText: 'ثبت',
+  verifyAddress: 'تایید با برنامه Authenticator',
+  authMessage: 'برای افزودن آدرس به لیست سفید، باید Google Authenticator را فعال کنید.',
+  activateWhitelist: 'لیست سفید',
+  whitelist: 'لیست سفید',
+  all: 'همه',
+  favorite: 'مورد علاقه',
+  edit: 'ویرایش',
+  whitelistHeader: 'لیست سفید',
+  addNewAddress: 'افزودن آدرس',
+  emptyList: {
+    main: 'هنوز آدرسی ثبت نشده است!',
+    currency: 'هنوز آدرسی برای ارز {{currency}} ثبت نشده است!',
+    network: 'هنوز آدرسی برای شبکه {{network}} ثبت نشده است!',
+    both: 'هنوز آدرسی برای ارز {{currency}} و شبکه {{network}} ثبت نشده است!',
+  },
+  pressAddNewAddressDescription: 'برای ثبت آدرس جدید، دکمه «افزودن آدرس» را بزنید.',
+  publicAddress: 'آدرس عمومی',
+  deleteTitle: 'حذف آدرس',
+  confirmButton: 'حذف',
+  deleteText: 'آیا حذف {{value}} را تایید می‌کنید؟',
+  addressManagement: 'مدیریت آدرس‌ها',
+  address: 'آدرس',
+  addAddressPlaceholder: 'آدرس مقصد را وارد کنید.',
+  selectNetwork: 'انتخاب شبکه',
+  back: 'بازگشت',
+  selectNetworkWarning:
+    'مطمئن شوید که شبکه با آدرس برداشت سازگار است و پلتفرم مقصد از آن پشتیبانی می‌کند؛ در غیر این صورت ممکن است دارایی از بین برود.',
+  activateGA:
+    'کاربر گرامی، برای دیدن اطلاعات صفحه «مدیریت آدرس‌ها»، ابتدا باید Google Authenticator را فعال کنید.',
+  activateGAButton: 'فعال‌سازی Google Authenticator',
+  favoriteVSWhiteAddress: 'آدرس لیست سفید با آدرس مورد علاقه چه تفاوتی دارد؟',
+  addressesDifference: 'تفاوت آدرس‌ها',
+  whiteAddress: 'آدرس امن',
+  whiteAddressDescription: 'برداشت بدون تایید دومرحله‌ای',
+  favoriteAddress: 'آدرس مورد علاقه',
+  favoriteAddressDescription: 'برای نظم دادن به آدرس‌ها و دسترسی سریع به آن‌ها',
+  otherSettings: '<0/>تنظیمات دیگر <0>(اختیاری)',
+  currencyExclusiveTitle: 'این آدرس فقط برای همین ارز دیجیتال استفاده می‌شود.',
+  currencyExclusiveTooltip:
+    'با انتخاب این گزینه، آدرس فقط برای ارز دیجیتال انتخابی در شبکه مشخص‌شده ذخیره می‌شود.',
+  currencyExclusiveTitleSave: 'این آدرس فقط برای <0>{{currency}}</0> استفاده می‌شود',
+  disabledWhitelistWarning:
+    'کاربر گرامی، شما پیش‌تر سرویس آدرس‌های امن را <0>غیرفعال</0> کرده‌اید. برای استفاده دوباره، ابتدا باید آن را فعال کنید.',
+  goToActivationPage: 'رفتن به صفحه فعال‌سازی',
+  addressDifferencesList: {
+    whiteAddress: {
+      tipOne: 'آدرس امن، نسخه پیشرفته‌تر و امن‌تر آدرس مورد علاقه است.',
+      tipTwo:
+        'در این حالت، آدرس دلخواه خود را با تایید دومرحله‌ای و کد Google Authenticator به‌عنوان آدرس امن ذخیره می‌کنید. پس از آن می‌توانید <0>بدون مراحل امنیتی به این آدرس برداشت کنید</0>.',
+    },
+    favorite: {
+      tipOne:
+        'برای ذخیره آدرس مورد علاقه، <0/>به تایید دومرحله‌ای و کد Google Authenticator نیازی نیست؛ اما اگر بعداً بخواهید به این آدرس برداشت کنید، <0>باید این مراحل امنیتی را انجام دهید.',
+    },
+  },
+  addressTypeSelect: 'انتخاب نوع آدرس',
+  addressTypeSelectText: 'لطفاً نوع آدرسی را که می‌خواهید اضافه کنید، انتخاب کنید.',
+  addresses: {
+    delete: 'حذف',
+    convertToWhiteAddress: 'ارتقا به آدرس امن',
+    convertToWhiteAddressButton: 'امن کردن این آدرس',
+    convertToWhiteAddressText:
+      '<0/>توجه کنید که پس از تبدیل این آدرس به «آدرس امن»، <0>برای برداشت به آن دیگر به انجام مراحل امنیتی نیازی نیست.',
+  },
+  saveFavoriteAddress: 'ذخیره آدرس مورد علاقه',
+  saveFavoriteAddressQuestion: 'آیا می‌خواهید این آدرس را برای استفاده‌های بعدی ذخیره کنید؟',
+  saveAddressSuccessText: 'آدرس «{{addressName}}» با موفقیت در لیست آدرس‌ها ذخیره شد.',
+  saveAddressFailText: 'ذخیره آدرس با خطا روبه‌رو شد!',
+  saveFavoriteAddressFields: { network: 'شبکه:', memo: ':Memo', address: 'آدرس:' },
+  confirmSaveAddress: 'بله، آدرس را ذخیره کن',
+  dontShowAgain: 'دیگر نمایش نده.',
+  no: 'خیر',
+  save: 'ذخیره',
+  retry: 'تلاش دوباره',
+  close: 'بستن',
+};
