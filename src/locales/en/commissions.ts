@@ -1,1 +1,114 @@
-export default {};
+export default {
+  types: 'Fee Types',
+  trades: 'Trades',
+  depositRial: 'Rial Deposit',
+  depositCrypto: 'Cryptocurrency Deposit',
+  withdrawLimit: 'Withdrawal Limit',
+  vip: 'Platinum <0>VIP</0>',
+  vipInfo:
+    'To access the Platinum VIP level, you must register a volume of at least 300 billion Rials in transactions for two consecutive months.',
+  clickForInfo: 'Click on the button below to see the special features and benefits of this level',
+  sorvenaVIP: 'Sorvena VIP',
+  level: 'Level',
+  fees: 'Fees',
+  thirtyDays: 'Transaction Volume in the last 30 days',
+  current: 'Current',
+  maker: 'Maker',
+  taker: 'Taker',
+  nextLevelVolume: 'Minimum Trading Volume to the Next Level',
+  nextLevel: 'Next Level',
+  currentLevel: 'You are in this level',
+  tradeCommissionFees: {
+    title: 'Trading Fees',
+    description: 'Trading commission fees depend on two parameters',
+    itemOne:
+      "The volume of the user's transactions in the last month is measured, and the fee decreases with the increase of the transaction volume.",
+    itemTwo:
+      'The transaction commission fee of the ordering user or maker (the user who first registers an order on the Sorvena platform) is different from the orderable user or taker (the user who completes the registered order and the order is finalized).',
+    tableTitle: 'Trading Fee Table',
+    level: 'Level',
+    volume: 'Monthly Transaction Volume',
+    maker: 'Maker',
+    taker: 'Taker',
+    tableDesc: 'Trading Fees by User Level',
+    note: 'Note: The trading fee of Safemoon, Revain and Anchor Protocol currencies is 1% per transaction',
+  },
+  rialTransactionFees: {
+    commissionFee: 'Rial Transaction Fees',
+    time: 'Rial Settlement Schedule',
+    instant: 'Rial Instant Withdrawal',
+    paya: 'Paya Withdrawal',
+    description:
+      'Under the rules of the Central Bank, Rial deposits through the payment gateway carry a fee. The fee is two ten-thousandths (0.02 percent) of the amount, at least 120 Tomans and at most 4000 Tomans: 120 Tomans for any deposit up to 600 thousand Tomans, 4 thousand Tomans above 20 million Tomans, and two ten-thousandths of the amount in between. It is deducted from the deposit, and the rest is credited to your Sorvena account. Because of the costs of the payment gateways, every Rial withdrawal carries a fixed fee of 4500 Tomans. The Rial deposit fees are listed in the following table:',
+    amount: 'Deposit Amount',
+    commission: 'Fee',
+    timeDescription:
+      'Rial settlement schedules are based on Paya cycles and the Paya cycles are as follows:',
+    settlementDescOne:
+      'Due to the delay of the Paya system, the settlement may be delayed up to one hour after the Paya cycle.',
+    settlementDescTwo:
+      'According to the approval of the Central Bank, the Rial settlement limit for each Shaba number is equal to 500 million Tomans.',
+    withdrawTypes: 'Currently, Rial withdrawals in Sorvena are made in two ways:',
+    instantDesc:
+      'Rial withdrawals made through National Banks, Saman, Ayandeh, Keshavarzi, Parsian, Saderat, Eghtesad Novin and Pasargad will be deposited within one hour after the withdrawal.',
+    payaDesc:
+      'The request for Rial withdrawals from banks that are not in the above list will be made according to the Paya cycle and will be deposited depending on the Paya system of the bank in question.',
+    tableRow: {
+      itemOne: 'Under 600 thousand Tomans',
+      itemOneDesc: '120 Tomans',
+      itemTwo: 'Between 600 thousand and 20 million Tomans',
+      itemTwoDesc: '0.0002 * Deposit Amount',
+      itemThree: '20 million Tomans and Up',
+      itemThreeDesc: '4 thousand Tomans',
+    },
+    timeOne: '3:45',
+    timeTwo: '10:45',
+    timeThree: '13:45',
+    timeFour: '18:45',
+  },
+  withdrawLimits: {
+    title: 'Withdrawal Limits',
+    description:
+      'The total withdrawal limit of Rials and cryptocurrencies is 500 million Tomans per 24 hours. Also, according to the approval of the Central Bank, the Rial settlement limit for each Sheba number is equal to 500 million Tomans. With the increase in the volume of transactions in Sorvena, your withdrawal limit will increase according to the following table:',
+    levelOneTwo: 'Level 1 and 2',
+    levelOneTwoLimit: '500 million Tomans',
+    otherLevels: 'Level 3, 4, 5',
+    otherLevelsLimit: '1 billion Tomans',
+    vipOne: 'Level VIP1',
+    vipOneLimit: '5 billion Tomans',
+    vipTwo: 'Level VIP2',
+    vipTwoLimit: '10 billion Tomans',
+    vipThreeFour: 'Level VIP3 and VIP4',
+    vipThreeFourLimit: '50 billion Tomans',
+    level: 'Level',
+    limit: 'Withdrawal Limit',
+    descriptionTwo:
+      'These amounts are the maximum withdrawal amounts of cryptocurrency and Rials total per day.',
+  },
+  cryptoCommissions: {
+    crypto: 'Cryptocurrency',
+    network: 'Network',
+    minWithdrawal: 'Minimum Withdrawal',
+    minDeposit: 'Minimum Deposit',
+    withdrawCommission: 'Withdrawal Commission',
+    withdrawStatus: 'Withdrawal Status',
+    depositStatus: 'Deposit Status',
+    moreInfo: 'More Information',
+    minWithdrawTime: 'Minimum Withdrawal Time',
+    minDepositTime: 'Minimum Deposit Time',
+    withdrawFee: 'Withdrawal Fee',
+    commissionTitle: 'Cryptocurrency Deposit and Withdrawal Fees',
+    depositCommissionTitle: 'Fees for Depositing and Transferring Cryptocurrency to Sorvena',
+    depositCommissionDesc:
+      'The cryptocurrency deposited to Sorvena is exactly equal to the amount withdrawn from the source and no fees are deducted at Sorvena.',
+    withdrawCommissionTitle: 'Cryptocurrency Withdrawal Fee from Sorvena',
+    withdrawCommissionDesc:
+      'Withdrawal fees are also calculated based on blockchain costs and are different for each cryptocurrency. The exact value is listed in the table below.',
+  },
+  tabTitles: {
+    trades: 'Trades',
+    rialTransactions: 'Rial Transactions',
+    cryptoTransactions: 'Cryptocurrency Transactions',
+    maxWithdrawalLimit: 'Withdrawal Limit',
+  },
+};
