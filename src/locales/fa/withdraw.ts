@@ -18,7 +18,7 @@ export default {
   phoneNumber: 'شماره موبایل',
   commodityWithdrawAmount: 'مقدار برداشت باید مضرب دقیقی از {{value}} باشد.',
   commodityEqualAmount: 'معادل {{value}} گرم {{name}}',
-  commodityWithdrawKyc: 'برای برداشت {{name}}، ابتدا باید احراز هویت ویژه سورونا را کامل کنید.',
+  commodityWithdrawKyc: 'برای برداشت {{name}}، ابتدا باید احراز هویت حرفه‌ای سورونا را کامل کنید.',
   commodityWithdrawConfirmFields: {
     currency: 'نام ارز دیجیتال',
     fullName: 'نام و نام خانوادگی',
