@@ -121,7 +121,7 @@ const FullItem = (props: FullProps) => {
         (leftIcon ? (
           <SvIcon name={leftIcon} color={colors.iconPrimary} {...leftIconProps} />
         ) : null)}
-      <View style={[GlobalStyles.flex, GlobalStyles.gp1]}>
+      <View style={[GlobalStyles.flex, GlobalStyles.gp1, Boolean(leftIcon) && GlobalStyles.ml2]}>
         <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
           <Title title={title} titleVariant={titleVariant} textColor={textColor} />
           {subtitle ? <SvText color="textDisabled">{subtitle}</SvText> : null}
@@ -139,7 +139,8 @@ const FullItem = (props: FullProps) => {
     GlobalStyles.flexRow,
     GlobalStyles.alignItemsCenter,
     GlobalStyles.gp2,
-    { paddingEnd: 16, paddingStart: leftIcon ? 0 : 16, height: description ? 56 : 48 },
+    GlobalStyles.px4,
+    { height: description ? 56 : 48 },
     disabled && { opacity: DISABLED_OPACITY },
     style,
   ];

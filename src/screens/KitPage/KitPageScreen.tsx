@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Buttons } from './samples/buttons';
@@ -34,10 +35,11 @@ const FAMILIES: Record<string, ComponentType> = {
 /** Every component of the kit in every variant, for developers' eyes. */
 export const KitPageScreen = () => {
   const { top } = useSafeArea();
+  const { colors } = useAppTheme();
   const [family, setFamily] = useState('texts');
   const Samples = FAMILIES[family] ?? Texts;
   return (
-    <SvView flex={1} style={{ paddingTop: top }}>
+    <SvView flex={1} style={{ paddingTop: top, backgroundColor: colors.background }}>
       <SvView style={[GlobalStyles.flexRow, GlobalStyles.p2, { flexWrap: 'wrap', rowGap: 4 }]}>
         {Object.keys(FAMILIES).map((name) => (
           <SvButton2
