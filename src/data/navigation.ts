@@ -13,6 +13,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { RootStackParamList, TradeTabParams } from '#/constants/routes';
 import { afterInteractions } from '#/platform/scheduler';
 import type { ChaparResult } from '#/services/chapar/types';
+import { answered } from './answered';
 import { useLatest } from './timing';
 
 export type TradeKind = 'SPOT' | 'MARGIN' | 'ISOLATED_MARGIN';
@@ -116,7 +117,7 @@ type FocusQueryOptions<Data, Selected> = {
   select?: (data: Data) => Selected;
 };
 
-/** Fetches when the screen is first in front and when the key changes, never by itself. */
+/** Asks when the screen is first in front and when the key changes, never by itself. */
 export const useFocusQuery = <Data, Selected = Data>({
   queryKey,
   queryFn,
@@ -125,7 +126,7 @@ export const useFocusQuery = <Data, Selected = Data>({
   const firstSelect = useRef(select).current;
   const { data, isFetching, refetch } = useQuery({
     queryKey,
-    queryFn,
+    queryFn: () => answered(queryFn()),
     enabled: false,
     select: useCallback(
       (result: ChaparResult<Data>) =>

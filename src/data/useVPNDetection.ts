@@ -4,6 +4,7 @@ import { AppChapar } from '#/services/app/appChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserSlice } from '#/state/user';
 import { AppUtils } from '#/utils/appUtils';
+import { answered } from './answered';
 
 const HOME_COUNTRY = 'ir';
 
@@ -12,11 +13,7 @@ export const useVPNDetection = (): void => {
   const dispatch = useAppDispatch();
   const { data: result } = useQuery({
     queryKey: ['detect-location'],
-    queryFn: async () => {
-      const answer = await AppChapar.getVPNDataService();
-      if (!answer.success) throw new Error('The location look-up gave no answer');
-      return answer;
-    },
+    queryFn: () => answered(AppChapar.getVPNDataService()),
     retry: 3,
   });
   const location = result?.data;

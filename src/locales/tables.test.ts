@@ -1,0 +1,118 @@
+import { EnLocales, FaLocals, type Namespace, type TextTree } from './index';
+
+/** How many texts each table holds at least: what code puts together at run time has no other guard. */
+const LEAST_TEXTS: Record<Namespace, number> = {
+  common: 291,
+  home: 71,
+  market: 30,
+  auth: 70,
+  trade: 124,
+  wallet: 36,
+  orders: 13,
+  cards: 22,
+  transaction: 17,
+  withdraw: 148,
+  deposit: 139,
+  portfolio: 28,
+  notifications: 5,
+  settings: 55,
+  security: 93,
+  commissions: 87,
+  referrals: 56,
+  kyc: 131,
+  accountManagement: 4,
+  margin: 119,
+  bot: 188,
+  errors: 13,
+  convert: 40,
+  isolatedMargin: 149,
+  tutorial: 216,
+  codePush: 10,
+  addresses: 68,
+  quiz: 16,
+};
+
+/** Texts whose placeholders, tags or line breaks differ between the languages on purpose. */
+const DIFFERENT_FORM = [
+  'addresses.addressDifferencesList.favorite.tipOne',
+  'addresses.addressManagement',
+  'deposit.commission.rial',
+  'deposit.depositConfirmText',
+  'deposit.depositMin',
+  'deposit.depositMinRialHint',
+  'kyc.captureTitle',
+  'settings.update',
+  'tutorial.cross-margin.terms.2',
+  'tutorial.isolated-margin.terms.2',
+  'tutorial.martingale.terms.2',
+  'tutorial.spot-grid.terms.2',
+];
+
+/** Persian texts that need no Persian letter. */
+const LATIN_IN_PERSIAN = [
+  'auth.phonePlaceholder',
+  'common.valueName',
+  'kyc.nationalPlaceholder',
+  'trade.oco',
+  'transaction.txid',
+];
+
+const textsOf = (tree: TextTree, path = ''): [string, string][] =>
+  Object.entries(tree).flatMap(([name, node]) =>
+    typeof node === 'string'
+      ? [[path + name, node] as [string, string]]
+      : textsOf(node, `${path}${name}.`),
+  );
+
+const EN = new Map(textsOf(EnLocales));
+const FA = new Map(textsOf(FaLocals));
+
+const pathsWhere = (texts: Map<string, string>, holds: (text: string, path: string) => boolean) =>
+  [...texts].flatMap(([path, text]) => (holds(text, path) ? [path] : [])).sort();
+
+const formOf = (text = '') =>
+  (text.match(/\{\{\w+\}\}|<\/?\s*\d+\s*\/?\s*>|\n/g) ?? [])
+    .map((piece) => piece.replace(/ /g, ''))
+    .sort()
+    .join('');
+
+test('both languages hold the same texts, and none is lost', () => {
+  expect([...FA.keys()].sort()).toEqual([...EN.keys()].sort());
+  expect(pathsWhere(new Map([...EN, ...FA]), (text) => !text.trim())).toEqual([]);
+  const tooFew = Object.entries(LEAST_TEXTS).filter(
+    ([name, least]) => textsOf(EnLocales[name as Namespace]).length < least,
+  );
+  expect(tooFew).toEqual([]);
+});
+
+test('placeholders, tags and line breaks are the same but where a language needs its own', () => {
+  expect(pathsWhere(EN, (text, path) => formOf(text) !== formOf(FA.get(path)))).toEqual(
+    DIFFERENT_FORM,
+  );
+});
+
+test('each language is written in its own letters', () => {
+  expect(pathsWhere(EN, (text) => /[\u0600-\u06ff]/.test(text))).toEqual([]);
+  expect(pathsWhere(FA, (text) => !/[\u0621-\u06cc]/.test(text))).toEqual(LATIN_IN_PERSIAN);
+  const arabicLetters = /[\u0643\u0649\u064a\u0660-\u0669]/;
+  const lostHalfSpace = /(^|[\s«(])ن?می [آ-ی]|[آ-ی] ها(ی|یی)?(?![آ-ی\u200c])/;
+  expect(pathsWhere(FA, (text) => arabicLetters.test(text) || lostHalfSpace.test(text))).toEqual(
+    [],
+  );
+});
+
+test('the tutorials have as many items as their pictures and videos are numbered for', () => {
+  const sizes = Object.entries(EnLocales.tutorial as TextTree).flatMap(([product, tree]) =>
+    typeof tree !== 'string' && 'intro' in tree ? [[product, textsOf(tree).length]] : [],
+  );
+  expect(Object.fromEntries(sizes)).toEqual({
+    'spot-grid': 28,
+    martingale: 24,
+    'cross-margin': 26,
+    'isolated-margin': 40,
+    rebalance: 22,
+    'spot-trade': 24,
+    'crypto-deposit-withdraw': 23,
+    'rial-deposit-withdraw': 19,
+  });
+});
