@@ -134,12 +134,8 @@ type NodePath<Tree> = {
     : `${Name}` | `${Name}.${NodePath<Tree[Name]>}`;
 }[keyof Tree & (string | number)];
 
-/** Every key path of a namespace that leads to a text; any text while its table is empty. */
-export type TextKey<Name extends Namespace> = {
-  [Each in Name]: [keyof (typeof EnLocales)[Each]] extends [never]
-    ? string
-    : LeafPath<(typeof EnLocales)[Each]>;
-}[Name];
+/** Every key path of a namespace that leads to a text. */
+export type TextKey<Name extends Namespace> = LeafPath<(typeof EnLocales)[Name]>;
 /** Every key path of a namespace that leads to a sub-tree. */
 export type TreeKey<Name extends Namespace> = NodePath<(typeof EnLocales)[Name]>;
 
