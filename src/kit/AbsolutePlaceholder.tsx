@@ -25,12 +25,18 @@ export const AbsolutePlaceholder = ({
     <View
       aria-hidden
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, { justifyContent: 'center', marginEnd: 32 }]}
+      style={[
+        StyleSheet.absoluteFill,
+        {
+          justifyContent: 'center',
+          alignItems: absoluteTextCenter ? 'center' : 'flex-start',
+          marginEnd: 32,
+        },
+      ]}
     >
       <SvText
         color="textDisabled"
         numberOfLines={1}
-        textAlign={absoluteTextCenter ? 'center' : undefined}
         style={[
           FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]],
           font('medium'),

@@ -1,6 +1,9 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
+/** Widths are whole numbers here; a hair too much would cut the text after all. */
+const SLACK = 0.98;
+
 /** A text whose font shrinks until it fits. Browsers don't offer it, so the line is measured. */
 export const FitText = ({ style, onLayout, ...props }: TextProps) => {
   const ref = useRef<Text>(null);
@@ -12,7 +15,7 @@ export const FitText = ({ style, onLayout, ...props }: TextProps) => {
     element.style.fontSize = `${fontSize}px`;
     const { clientWidth, scrollWidth } = element;
     if (clientWidth && scrollWidth > clientWidth) {
-      element.style.fontSize = `${(fontSize * clientWidth) / scrollWidth}px`;
+      element.style.fontSize = `${((fontSize * clientWidth) / scrollWidth) * SLACK}px`;
     }
   }, [fontSize]);
 

@@ -24,7 +24,7 @@ import { SvButton2 } from './SvButton2';
 import { SvDivider } from './SvDivider';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvText, type SvTextProps } from './SvText';
-import { fieldAlign } from './textFlow';
+import { fieldAlign, noFocusRing } from './textFlow';
 import {
   TEXT_INPUT_FONT_SIZE,
   TEXT_INPUT_HEIGHT_SIZE,
@@ -208,10 +208,10 @@ export const SvTextInput = ({
         backgroundColor: 'transparent',
         paddingVertical: 0,
         paddingHorizontal: absoluteText ? BASE_SPACE : 0,
-        outlineWidth: 0,
         textAlign: fieldAlign(ltr ? 'left' : direction),
         textAlignVertical: rest.multiline ? 'top' : 'center',
       },
+      noFocusRing,
       font('medium', forceEn, enOnFa),
       isNumeric && { writingDirection: 'ltr' },
       textInputStyle,
@@ -301,6 +301,7 @@ export const SvTextInput = ({
             gap: 8,
             paddingHorizontal: hasEndButton ? BASE_SPACE : TEXT_INPUT_PX_SIZE[size],
           },
+        !onStartIconClick && onEndIconClick && { gap: 4, paddingStart: TEXT_INPUT_PX_SIZE[size] },
         Boolean(onEndIconClick || endComponent) && { paddingEnd: 8 },
         onStartIconClick && { paddingStart: 4 * TEXT_INPUT_PX_SIZE[size] },
         containerStyle,

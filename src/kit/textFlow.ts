@@ -20,3 +20,6 @@ export const fieldAlign = (side: 'left' | 'right'): 'left' | 'right' => {
   if (osName !== 'ios' || !DeviceFunction.isRTL()) return side;
   return side === 'left' ? 'right' : 'left';
 };
+
+/** The box shows the focus, so its field needs no ring of its own. */
+export const noFocusRing: TextStyle = {};

@@ -20,14 +20,15 @@ export const textFlow = ({ textAlign = 'left', ltr, children }: Flow): Pick<Text
     ? (['right', 'left'] as const)
     : (['left', 'right'] as const);
   const edges: Partial<Record<string, TextStyle['textAlign']>> = { left: start, right: end };
-  const direction = ltr ? 'ltr' : holdsPersian(children) ? 'rtl' : 'auto';
-  return { dir: direction, style: { textAlign: edges[textAlign] ?? textAlign } } as Pick<
-    TextProps,
-    'style'
-  >;
+  // A style, not the `dir` property: that one would also swap the text's own start and end margins.
+  const writingDirection = ltr ? 'ltr' : holdsPersian(children) ? 'rtl' : undefined;
+  return { style: { textAlign: edges[textAlign] ?? textAlign, writingDirection } };
 };
 
 export const lineBox = (lineHeight: number): TextStyle => ({ lineHeight });
 
 /** Side of a text field's text. */
 export const fieldAlign = (side: 'left' | 'right'): 'left' | 'right' => side;
+
+/** The box shows the focus, so its field needs no ring of its own. */
+export const noFocusRing = { outlineStyle: 'none' } as unknown as TextStyle;
