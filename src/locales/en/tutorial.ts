@@ -120,7 +120,10 @@ export default {
       3: 'Starting the bot means that you know and accept the risk of buying in a falling market.',
     },
     videos: {
-      1: { t: 'Creating a Martingale bot', d: 'The settings one by one, up to the start of the bot' },
+      1: {
+        t: 'Creating a Martingale bot',
+        d: 'The settings one by one, up to the start of the bot',
+      },
     },
   },
   'cross-margin': {
@@ -171,7 +174,10 @@ export default {
       3: 'By trading on cross margin, you accept that you may lose all the assets in your margin wallet.',
     },
     videos: {
-      1: { t: 'Getting to know cross margin', d: 'Credit, collateral and liquidation in plain words' },
+      1: {
+        t: 'Getting to know cross margin',
+        d: 'Credit, collateral and liquidation in plain words',
+      },
       2: { t: 'Taking a long position', d: 'From transferring assets to buying with credit' },
     },
   },
@@ -280,7 +286,7 @@ export default {
       },
       4: {
         t: 'Fees and holding costs',
-        d: 'Each trade of the bot carries the usual trading fee, while holding the currencies costs nothing. Very frequent rebalancing can use up part of your profit.',
+        d: 'Each trade of the bot carries the usual trading fee, so very frequent rebalancing can use up part of your profit. The bot borrows nothing, so holding the currencies costs no maintenance fee.',
       },
       5: {
         t: 'Making use of every opportunity',
