@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { UserToken } from '#/services/auth/types';
 
 /** Parameters of a route whose screen reads none, or reads them loosely. */
 type Loose = Record<string, unknown> | undefined;
@@ -38,7 +39,8 @@ export type OrderFilterParams = {
 
 export type LoginStepParams = {
   username: string;
-  token?: string;
+  /** Not in the store yet: the second factor is still to be passed. */
+  token?: UserToken;
   isAddingNewAccount?: boolean;
 } & Record<string, unknown>;
 

@@ -50,6 +50,12 @@ const slice = createSlice({
     setPreferenceFlags: setter('preferenceFlags'),
     setFavActions: setter('favActions'),
     setInitial: () => initialState,
+    /** For the next account: what was seen of updates belongs to the device. */
+    forgetUser: ({ nativeUpdateFirstSeen, lastSeen }) => ({
+      ...initialState,
+      nativeUpdateFirstSeen,
+      lastSeen,
+    }),
   },
 });
 

@@ -138,7 +138,12 @@ const slice = createSlice({
     changeWalletQuoteFund: setter('walletQuoteFund'),
     togglePinCode: toggler('pinCode'),
     toggleBiometric: toggler('biometric'),
-    setInitial: (state) => ({ ...state, ...USER_PREFS }),
+    /** The launch lock may stay: it also guards the other accounts on the device. */
+    setInitial: (state, { payload }: PayloadAction<{ keepLock: boolean } | undefined>) => ({
+      ...state,
+      ...USER_PREFS,
+      ...(payload?.keepLock && { pinCode: state.pinCode, biometric: state.biometric }),
+    }),
     setCurrentUser: setter('currentUser'),
     setDefaultTab: setter('defaultTab'),
     setDefaultChart: setter('defaultChart'),

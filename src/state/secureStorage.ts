@@ -13,10 +13,15 @@ export const SecureStorage = {
     );
   },
 
+  /** Rejects when the device cannot read the entry. */
+  async readItem(key: string): Promise<string | null> {
+    return (await secureStore.getItem(key, NAMES)) || null;
+  },
+
   /** Null also when the device cannot read the entry: the start of the app waits for this answer. */
   async getItem(key: string): Promise<string | null> {
     try {
-      return (await secureStore.getItem(key, NAMES)) || null;
+      return await SecureStorage.readItem(key);
     } catch (error) {
       Logger.log({ fileName: 'SecureStorage', description: `getItem ${key}`, log: error });
       return null;

@@ -5,7 +5,7 @@ import { AbstractStorage, SecureStorage } from './secureStorage';
 import { AbstractKeyValueStorage, MMKVStorage } from './storages';
 
 class SecureRecord<T> extends AbstractStorage {
-  constructor(private storageName: string) {
+  constructor(protected storageName: string) {
     super();
   }
 
@@ -36,12 +36,21 @@ export interface UserAccountRecord {
 
 /** Every account on this device, by its user name; their tokens lie elsewhere. One change at a time. */
 class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>> {
+  /**
+   * What a change starts from. Rejects while the device cannot read the record: accounts that are
+   * only out of sight must not be written over.
+   */
+  async readForChange(): Promise<Record<string, UserAccountRecord>> {
+    const text = await SecureStorage.readItem(this.storageName);
+    return (this.convertRead(text, true) as Record<string, UserAccountRecord> | null) ?? {};
+  }
+
   async writeOne(account: UserAccountRecord) {
-    await this.write({ ...(await this.read()), [account.username]: account });
+    await this.write({ ...(await this.readForChange()), [account.username]: account });
   }
 
   async deleteOne(username: string) {
-    const { [username]: _, ...others } = (await this.read()) ?? {};
+    const { [username]: _, ...others } = await this.readForChange();
     await this.write(others);
   }
 }

@@ -1,0 +1,51 @@
+import { dispatch } from '#/state/access';
+import { CacheActions, CacheSlice } from '#/state/cache';
+import { DictionaryActions } from '#/state/dictionaryActions';
+import { PrefsSlice } from '#/state/prefs';
+import { UserSlice } from '#/state/user';
+import { UserActions } from '#/state/userActions';
+import {
+  KYCStatusStorageModel,
+  TwoFaStatusStorageModel,
+  UserStorageModel,
+} from '#/state/userRecords';
+
+/** What the server last said of the user, so that the first screen knows them. */
+export const restoreUserData = async () => {
+  const [user, kycStatus, twoFaStatus] = await Promise.all([
+    UserStorageModel.read(),
+    KYCStatusStorageModel.read(),
+    TwoFaStatusStorageModel.read(),
+  ]);
+  dispatch(UserSlice.setUser(user));
+  dispatch(UserSlice.setKYCStatus(kycStatus));
+  dispatch(UserSlice.setTwoFaStatus(twoFaStatus));
+};
+
+/** Each load reports its own failure and then brings nothing. */
+export const loadUserData = async () => {
+  const [, kyc, personal] = await Promise.all([
+    dispatch(UserActions.getTwoFaStatusAction()).unwrap(),
+    dispatch(UserActions.getKYCStatusAction()).unwrap(),
+    dispatch(UserActions.getPersonalInfoAction()).unwrap(),
+    dispatch(UserActions.getFavoriteMarketsAction()),
+    dispatch(UserActions.getUserCommissionFeesAction()),
+    dispatch(CacheActions.getPreferenceFlagsAction()),
+    dispatch(DictionaryActions.getUserConfigAction()),
+    dispatch(CacheActions.getFavActionsAction()),
+  ]);
+  return { kycStatus: kyc?.kyc, user: personal?.user };
+};
+
+/** There is one record of each for the whole device: the next account must not find them. */
+export const userRecordDeletions = () => [
+  UserStorageModel.delete(),
+  KYCStatusStorageModel.delete(),
+  TwoFaStatusStorageModel.delete(),
+];
+
+/** Loads may fail: what is kept of one person must be gone before the next one's are asked for. */
+export const forgetUserOfCaches = () => {
+  dispatch(PrefsSlice.setFavMarkets([]));
+  dispatch(CacheSlice.forgetUser());
+};
