@@ -135,9 +135,13 @@ type NodePath<Tree> = {
 }[keyof Tree & (string | number)];
 
 /** Every key path of a namespace that leads to a text. */
-export type TextKey<Name extends Namespace> = LeafPath<(typeof EnLocales)[Name]>;
+export type TextKey<Name extends Namespace> = {
+  [Each in Name]: LeafPath<(typeof EnLocales)[Each]>;
+}[Name];
 /** Every key path of a namespace that leads to a sub-tree. */
-export type TreeKey<Name extends Namespace> = NodePath<(typeof EnLocales)[Name]>;
+export type TreeKey<Name extends Namespace> = {
+  [Each in Name]: NodePath<(typeof EnLocales)[Each]>;
+}[Name];
 
 /**
  * `Key` itself when it is put together at run time, else one of `Known`: a key that is written out
