@@ -48,11 +48,10 @@ const DIFFERENT_FORM = [
   'tutorial.spot-grid.terms.2',
 ];
 
-/** Persian texts that need no Persian letter. */
+/** Persian texts that are Latin throughout. */
 const LATIN_IN_PERSIAN = [
+  'addresses.saveFavoriteAddressFields.memo',
   'auth.phonePlaceholder',
-  'common.valueName',
-  'kyc.nationalPlaceholder',
   'trade.oco',
   'transaction.txid',
 ];
@@ -93,7 +92,9 @@ test('placeholders, tags and line breaks are the same but where a language needs
 
 test('each language is written in its own letters', () => {
   expect(pathsWhere(EN, (text) => /[\u0600-\u06ff]/.test(text))).toEqual([]);
-  expect(pathsWhere(FA, (text) => !/[\u0621-\u06cc]/.test(text))).toEqual(LATIN_IN_PERSIAN);
+  const isLatin = (text: string) =>
+    !/[\u0621-\u06cc]/.test(text) && /[a-z]/i.test(text.replace(/\{\{\w+\}\}/g, ''));
+  expect(pathsWhere(FA, isLatin)).toEqual(LATIN_IN_PERSIAN);
   const arabicLetters = /[\u0643\u0649\u064a\u0660-\u0669]/;
   const lostHalfSpace = /(^|[\s«(])ن?می [آ-ی]|[آ-ی] ها(ی|یی)?(?![آ-ی\u200c])/;
   expect(pathsWhere(FA, (text) => arabicLetters.test(text) || lostHalfSpace.test(text))).toEqual(

@@ -1,3 +1,5 @@
+import deposit from './deposit';
+
 export default {
   infoHint: 'The information entered is incorrect.',
   infoEmptyHint: 'This field is required.',
@@ -6,8 +8,7 @@ export default {
   minAmountError: 'The entered amount is below the allowed minimum.',
   notEnoughFunds: 'Insufficient balance.',
   minWithdrawAmountError: 'The entered amount is below the minimum withdrawal limit.',
-  maxAmountError:
-    'To deposit <0>more than 25 million Tomans</0> please create a deposit ID in the <1>Deposit ID Section</1>',
+  maxAmountError: deposit.depositMaxError,
   videoRecordError: 'An error occurred while recording the video. Please try again.',
   titleTooLong: 'Title is too long.',
   invalidPhone: 'The entered phone number is not valid!',

@@ -1,3 +1,5 @@
+import deposit from './deposit';
+
 export default {
   infoHint: 'اطلاعات وارد شده اشتباه است.',
   infoEmptyHint: 'پر کردن این فیلد الزامی است.',
@@ -6,8 +8,7 @@ export default {
   minAmountError: 'مقدار وارد شده کمتر از حد مجاز است.',
   notEnoughFunds: 'موجودی کافی نیست.',
   minWithdrawAmountError: 'مبلغ وارد شده کمتر از حداقل برداشت مجاز است.',
-  maxAmountError:
-    'کاربر عزیز برای واریز مبالغ <0>بیشتر از 25 میلیون تومان</0> باید با ثبت شناسه واریز از طریق بخش <1>واریز شناسه‌دار</1> اقدام کنید.',
+  maxAmountError: deposit.depositMaxError,
   videoRecordError: 'هنگام ضبط ویدیو خطایی رخ داد. لطفاً دوباره تلاش کنید.',
   titleTooLong: 'عنوان بیش از حد طولانی است.',
   invalidPhone: 'شماره تلفن وارد شده معتبر نیست!',
