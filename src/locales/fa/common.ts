@@ -250,7 +250,7 @@ export default {
     easyTrade: 'معامله آسان',
     trade_isolated_margin_position: 'جزئیات موقعیت',
     default_tab: 'تب پیش‌فرض',
-    default_chart: 'نمودار جهانی',
+    default_chart: 'نمودار اصلی',
     network_logs: 'گزارش‌ها',
     ga_deactivation_info: 'غیرفعال‌سازی Google Authenticator',
     ga_deactivation_video: 'غیرفعال‌سازی Google Authenticator',
