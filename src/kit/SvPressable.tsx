@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -7,7 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { HitArea, PressTree, usePressRole } from './pressTree';
+import { HitArea, PressTree, pressKeys, usePressRole } from './pressTree';
 
 export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
   ref?: Ref<View>;
@@ -36,14 +36,14 @@ export const SvPressable = ({
   );
   return touchable ? (
     <TouchableOpacity
-      {...(rest as React.ComponentProps<typeof TouchableOpacity>)}
+      {...({ ...pressKeys(pressRole), ...rest } as ComponentProps<typeof TouchableOpacity>)}
       activeOpacity={activeOpacity}
       role={pressRole}
     >
       {content}
     </TouchableOpacity>
   ) : (
-    <Pressable {...rest} role={pressRole}>
+    <Pressable {...pressKeys(pressRole)} {...rest} role={pressRole}>
       {content}
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import { type Insets, type Role, View, type ViewStyle } from 'react-native';
+import { type Insets, type PressableProps, type Role, View, type ViewStyle } from 'react-native';
 
 const InsidePress = createContext(false);
 
@@ -33,3 +33,16 @@ export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {
 };
 
 export const hitAreaHolder: ViewStyle = { overflow: 'visible' };
+
+const onSpace = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) => {
+  if (event.key === ' ' && event.target === event.currentTarget) act(event);
+};
+
+const SPACE_PRESSES = {
+  // Space would scroll the page.
+  onKeyDownCapture: onSpace((event) => event.preventDefault()),
+  onKeyUp: onSpace((event) => (event.currentTarget as HTMLElement).click()),
+} as PressableProps;
+
+/** Only a real button answers the space bar; checkboxes, tabs and the like need help. */
+export const pressKeys = (role: Role): PressableProps => (role === 'button' ? {} : SPACE_PRESSES);
