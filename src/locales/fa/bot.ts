@@ -130,7 +130,7 @@ export default {
         active: 'مقدار فعلی {{quote}} و {{base}} ربات را نشان می‌دهد',
         history: 'مقدار {{quote}} و {{base}} ربات در زمان توقف',
       },
-      entryInvestment: 'ارزش کل سرمایه (به ریال یا تتر) که برای ساخت ربات به کار رفته است',
+      entryInvestment: 'ارزش کل سرمایه‌ای (به ریال یا تتر) که برای ساخت ربات به کار رفته است',
       huntingPrice: { t: 'ردیابی قیمت چیست؟', d: priceTracking },
     },
   },
