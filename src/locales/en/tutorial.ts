@@ -334,7 +334,7 @@ export default {
       },
       4: {
         t: 'Fees:',
-        d: 'A fee is taken from every trade. Its rate depends on your trading volume in the past month and on whether your order was the first in the book or filled the order of another user.',
+        d: 'A fee is taken from every trade. Its rate depends on your trading volume in the past month and on whether your order was already in the book or filled the order of another user.',
       },
       5: {
         t: 'Which order comes first?',

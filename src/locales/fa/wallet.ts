@@ -10,7 +10,7 @@ export default {
   walletNote:
     'برای آگاهی از جزئیات اهرم آسان، به صفحه معامله حرفه‌ای ارز مورد نظر و بخش اهرم آسان بروید.',
   available: 'در دسترس',
-  inTransaction: 'در حال معامله',
+  inTransaction: 'در معامله',
   assetAmount: 'مقدار دارایی',
   botAssets: 'مجموع دارایی ربات‌های فعال',
   detailsMarkets: 'بازارهای معاملاتی {{currency}}',
