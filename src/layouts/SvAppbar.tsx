@@ -80,7 +80,7 @@ export const SvAppbar = ({
           pointerEvents="none"
           style={[
             StyleSheet.absoluteFill,
-            { top: inset, alignItems: 'center', justifyContent: 'center' },
+            { top: inset, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 48 },
             titleStyle,
           ]}
         >

@@ -9,6 +9,7 @@ import { Cards } from './samples/cards';
 import { Choices } from './samples/choices';
 import { Controls } from './samples/controls';
 import { Display } from './samples/display';
+import { Headers } from './samples/headers';
 import { Icons } from './samples/icons';
 import { Inputs } from './samples/inputs';
 import { MoneyInputs } from './samples/money';
@@ -27,6 +28,7 @@ const FAMILIES: Record<string, ComponentType> = {
   money: MoneyInputs,
   choices: Choices,
   controls: Controls,
+  headers: Headers,
   rows: Rows,
   sheets: Sheets,
   tabs: Tabs,
