@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { useIsLoggedIn } from '#/data/device';
 import { useLatest } from '#/data/timing';
 import { afterInteractions } from '#/platform/scheduler';
+import { useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
 
 export interface IntervalOptions {
   /** False leaves every run to the owner. */
@@ -23,7 +24,7 @@ type Service = () => unknown;
 /** Runs a refresh at most every 5 seconds, on demand or repeatedly, and by itself for signed-in users. */
 export const useCacheInterval = (service: Service, options: IntervalOptions = {}) => {
   const { isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
-  const isLoggedIn = useIsLoggedIn();
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   const latest = useLatest({ service, period: (interval || INTERVAL_OF_NONE) * 1000 });
   const lastRun = useRef<number>(undefined);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
@@ -62,7 +63,8 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
 /** Refreshes what a screen shows of the user while it is in front: at once and then repeatedly. */
 export const useFocusCacheInterval = (service: Service, options: IntervalOptions = {}) => {
   const runner = useCacheInterval(service, { ...options, isFocused: false });
-  const isWanted = useIsLoggedIn() && options.isFocused !== false;
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  const isWanted = isLoggedIn && options.isFocused !== false;
 
   useFocusEffect(
     useCallback(() => {

@@ -1,0 +1,75 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { useFocusCacheInterval } from './cacheInterval';
+
+(globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
+
+const listeners: Record<string, Set<() => void>> = { focus: new Set(), blur: new Set() };
+let inFront = true;
+const navigation = {
+  isFocused: () => inFront,
+  addListener: (event: string, listener: () => void) => {
+    listeners[event]?.add(listener);
+    return () => listeners[event]?.delete(listener);
+  },
+};
+
+const refresh = jest.fn();
+const Screen = () => {
+  useFocusCacheInterval(refresh);
+  return null;
+};
+
+const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const go = async (event: 'focus' | 'blur') => {
+  inFront = event === 'focus';
+  await act(async () => {
+    for (const listener of listeners[event] ?? []) listener();
+  });
+  await pass(1);
+};
+const setSignedIn = (token: string) =>
+  act(async () => {
+    store.dispatch(UserSlice.setUserToken({ token, refreshToken: '' }));
+  });
+
+test("a user's data is refreshed while its screen is in front, and not in quick succession", async () => {
+  jest.useFakeTimers();
+  store.dispatch(UserSlice.setTwoFaStatus({} as never));
+  const root = createRoot(document.createElement('div'));
+  await act(async () =>
+    root.render(
+      <Provider store={store}>
+        <NavigationContext.Provider value={navigation as never}>
+          <Screen />
+        </NavigationContext.Provider>
+      </Provider>,
+    ),
+  );
+  await pass(100);
+  expect(refresh).toHaveBeenCalledTimes(0);
+
+  await setSignedIn('token');
+  await pass(1);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await go('blur');
+  await go('focus');
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await pass(40);
+  expect(refresh).toHaveBeenCalledTimes(2);
+
+  await go('blur');
+  await pass(100);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  await go('focus');
+  expect(refresh).toHaveBeenCalledTimes(3);
+
+  await setSignedIn('');
+  await pass(100);
+  expect(refresh).toHaveBeenCalledTimes(3);
+  act(() => root.unmount());
+});
