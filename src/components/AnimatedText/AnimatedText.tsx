@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import Animated from 'react-native-reanimated';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvText } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import type { ColorToken } from '#/theme/tokens';
+
+const FADE = 500;
+const HOLD = 1000;
+
+const AnimatedSvText = Animated.createAnimatedComponent(SvText);
+
+/** Green after a rise, red after a fall, and nothing a second after the last change. */
+const useFlash = (price?: number, uniqueId?: number | string) => {
+  const seen = useRef({ price, uniqueId });
+  const [flash, setFlash] = useState<ColorToken>();
+
+  useEffect(() => {
+    const before = seen.current;
+    seen.current = { price, uniqueId };
+    if (before.uniqueId !== uniqueId || !before.price || !price) {
+      setFlash(undefined);
+      return;
+    }
+    if (before.price === price) return;
+    setFlash(price > before.price ? 'success' : 'error');
+    const timer = setTimeout(() => setFlash(undefined), HOLD);
+    return () => clearTimeout(timer);
+  }, [price, uniqueId]);
+
+  return flash;
+};
+
+type AnimatedTextProps = SvTextProps & {
+  /** What is compared between drawings; the text itself is the children. */
+  price?: number;
+  /** Whose price it is: another one's price is no rise or fall. */
+  uniqueId?: number | string;
+};
+
+export const AnimatedText = ({
+  price,
+  uniqueId,
+  color = 'textPrimary',
+  style,
+  ...textProps
+}: AnimatedTextProps) => {
+  const { colors } = useAppTheme();
+  const flash = useFlash(price, uniqueId);
+  return (
+    <AnimatedSvText
+      {...textProps}
+      style={[
+        style,
+        {
+          color: colors[flash ?? color],
+          transitionProperty: 'color',
+          transitionDuration: FADE,
+        },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,17 @@
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { ArrowIcon } from './ArrowIcon';
+
+/** Tells that the row around it opens its details. */
+export const DetailArrowButton = () => {
+  const text = useText();
+  return (
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+      <SvText variant="caption-regular" color="textSecondary">
+        {text('details')}
+      </SvText>
+      <ArrowIcon size={14} />
+    </SvView>
+  );
+};

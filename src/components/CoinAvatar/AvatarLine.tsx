@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { SvDivider, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import type { ColorToken } from '#/theme/tokens';
+
+const WIDTH = { name: 100, symbol: 74 };
+
+type AvatarTextProps = {
+  kind: keyof typeof WIDTH;
+  variant: TextVariant;
+  color: ColorToken;
+  children: string;
+};
+
+/** A name or a symbol on one line, cut at its end. */
+export const AvatarText = ({ kind, variant, color, children }: AvatarTextProps) => (
+  <SvText variant={variant} color={color} numberOfLines={1} style={{ maxWidth: WIDTH[kind] }}>
+    {children}
+  </SvText>
+);
+
+export const AvatarDivider = () => <SvDivider orientation="vertical" size={8} color="border" />;
+
+/** Texts and their dividers beside one another. */
+export const AvatarLine = ({ lowered, children }: { lowered?: boolean; children: ReactNode }) => (
+  <SvView
+    style={[
+      GlobalStyles.flexRow,
+      GlobalStyles.alignItemsCenter,
+      GlobalStyles.gp1,
+      lowered && { paddingTop: 2 },
+    ]}
+  >
+    {children}
+  </SvView>
+);
+
+type AvatarFrameProps = {
+  icon: ReactNode;
+  lines: ReactNode;
+  /** Stands under the icon and the lines. */
+  below?: ReactNode;
+};
+
+export const AvatarFrame = ({ icon, lines, below }: AvatarFrameProps) => (
+  <SvView style={GlobalStyles.alignItemsStart}>
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+      {icon}
+      <SvView style={GlobalStyles.alignItemsStart}>{lines}</SvView>
+    </SvView>
+    {below}
+  </SvView>
+);

@@ -1,0 +1,78 @@
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvPressable, SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import type { SvViewProps } from '#/kit/SvView';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { ActionIconButton } from './ActionIconButton';
+
+type CopyableValueProps = SvViewProps & {
+  label: string;
+  value?: string;
+  action?: 'copy' | 'share';
+  variant?: 'background' | 'transparent';
+  labelProps?: Partial<SvTextProps>;
+  valueProps?: Partial<SvTextProps>;
+};
+
+const copy = (value: string) => {
+  DeviceFunction.setCopiedText(value);
+  DeviceFunction.pressHaptic();
+};
+
+/** A labelled value that is copied, or handed on, by a press. */
+export const CopyableValue = ({
+  label,
+  value = '',
+  action = 'copy',
+  variant = 'background',
+  labelProps,
+  valueProps,
+  style,
+  ...rowProps
+}: CopyableValueProps) => {
+  const { colors } = useAppTheme();
+  const run = () => {
+    if (action === 'copy') copy(value);
+    // Without a share sheet the value is copied; closing the sheet is no failure to tell of.
+    else DeviceFunction.share(label, value, '').catch(() => undefined);
+  };
+  return (
+    <SvView
+      {...rowProps}
+      style={[
+        { width: '100%' },
+        GlobalStyles.flexRowBetween,
+        GlobalStyles.gp4,
+        variant === 'background' && {
+          padding: 8,
+          borderRadius: 4,
+          backgroundColor: colors.background,
+        },
+        style,
+      ]}
+    >
+      <SvView flex={1}>
+        <SvText variant="caption-regular" color="textDisabled" {...labelProps}>
+          {label}
+        </SvText>
+      </SvView>
+      <SvPressable
+        touchable
+        onPress={run}
+        style={[GlobalStyles.flex1, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}
+      >
+        <SvText
+          ltr
+          variant="caption-regular"
+          numberOfLines={1}
+          {...valueProps}
+          style={[GlobalStyles.flexShrink, valueProps?.style]}
+        >
+          {value}
+        </SvText>
+        <ActionIconButton icon={action === 'share' ? 'share' : 'content_copy'} onPress={run} />
+      </SvPressable>
+    </SvView>
+  );
+};

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvText, SvView } from '#/kit';
+import { DashLine } from '#/kit/DashLine';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** A section's title with a dashed rule up to the end of its row. */
+export const TitleLine = ({ title, action }: { title: string; action?: ReactNode }) => {
+  const { colors } = useAppTheme();
+  return (
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+      <SvText variant="overline-bold">{title}</SvText>
+      <DashLine dashColor={colors.border} style={{ flex: 1, overflow: 'hidden' }} />
+      {action}
+    </SvView>
+  );
+};

@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { usePairChangePercent } from '#/data/pairs';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvIcon, SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import type { ColorToken } from '#/theme/tokens';
+import { toPlainText } from '#/utils/mathLib';
+
+type Direction = 'up' | 'down' | 'none';
+
+const directionOf = (changes: number): Direction => {
+  if (changes > 0) return 'up';
+  return changes < 0 ? 'down' : 'none';
+};
+
+type Look = { color: ColorToken; pale: ColorToken; full: ColorToken; icon?: string };
+
+const LOOKS: Record<Direction, Look> = {
+  up: { color: 'success', pale: 'success50', full: 'success', icon: 'arrow_drop_up' },
+  down: { color: 'error', pale: 'error50', full: 'error', icon: 'arrow_drop_down' },
+  none: { color: 'textSecondary', pale: 'gray200', full: 'gray700' },
+};
+
+type PillProps = {
+  /** Pale background with text in the colour of the direction, instead of white on the full colour. */
+  highlight?: boolean;
+  withParentheses?: boolean;
+  transparent?: boolean;
+  isWithIcon?: boolean;
+  width?: number;
+  textStyle?: Partial<SvTextProps>;
+  style?: StyleProp<ViewStyle>;
+  wrapperStyle?: StyleProp<ViewStyle>;
+};
+
+/** A change in percent. Its direction is told by colour and arrow, never by a sign. */
+export const TrendingChanges = memo(
+  ({
+    changes,
+    highlight,
+    withParentheses,
+    transparent,
+    isWithIcon = true,
+    width = 72,
+    textStyle,
+    style,
+    wrapperStyle,
+  }: PillProps & { changes: number }) => {
+    const { colors } = useAppTheme();
+    const direction = directionOf(changes);
+    const look = LOOKS[direction];
+    const percent = `${toPlainText(Math.abs(changes))}%`;
+    const background = highlight ? look.pale : look.full;
+    return (
+      <SvView
+        aria-label={direction === 'down' ? `-${percent}` : percent}
+        style={[
+          {
+            width,
+            height: 26,
+            borderRadius: 4,
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: transparent ? 'flex-end' : 'center',
+            backgroundColor: transparent ? 'transparent' : colors[background],
+          },
+          style,
+        ]}
+      >
+        <SvView style={wrapperStyle}>
+          <SvText
+            ltr
+            variant="subtitle2-regular"
+            {...textStyle}
+            color={highlight || transparent ? look.color : 'white'}
+          >
+            {withParentheses ? `(${percent})` : percent}
+          </SvText>
+        </SvView>
+        {isWithIcon && look.icon ? (
+          <SvIcon
+            name={look.icon}
+            size={22}
+            color={highlight || transparent ? colors[look.color] : colors.white}
+            style={transparent ? { marginEnd: -6 } : { marginEnd: -4 }}
+          />
+        ) : null}
+      </SvView>
+    );
+  },
+);
+
+/** How a market's price has moved within 24 hours. */
+export const PairTrendingChanges = memo(({ pairId, ...pill }: PillProps & { pairId: number }) => (
+  <TrendingChanges {...pill} changes={usePairChangePercent(pairId)} />
+));
