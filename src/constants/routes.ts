@@ -42,7 +42,10 @@ export type LoginStepParams = {
   /** Not in the store yet: the second factor is still to be passed. */
   token?: UserToken;
   isAddingNewAccount?: boolean;
-} & Record<string, unknown>;
+  /** Of the code that was sent, in seconds. */
+  expireTime?: number;
+  type?: 'otp' | 'two-fa';
+};
 
 export type RootStackParamList = {
   SPLASH: undefined;

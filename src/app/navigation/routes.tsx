@@ -7,6 +7,7 @@ import type { RootRoute } from '#/constants/routes';
 import { osName } from '#/platform/appInfo';
 import type { ColorToken } from '#/theme/tokens';
 import { SplashScreen } from '../start/SplashScreen';
+import { lazyHeader, lazyScreen } from './lazyScreen';
 import { TabStack } from './TabStack';
 
 export type RouteRecord = {
@@ -29,11 +30,20 @@ const ORDER_FILTER = {
   orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
 };
 
+const appbars = () => import('#/screens/LoginSignup/appbars');
+const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
+const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
+
 export const ROUTES: RouteRecord[] = [
   { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
   {
     name: 'LOCK',
-    options: { headerShown: false, animation: 'slide_from_bottom' },
+    component: lazyScreen(() => import('#/screens/Lock/LockScreen'), 'LockScreen'),
+    options: {
+      headerShown: false,
+      animation: 'slide_from_bottom',
+      animationTypeForReplace: 'push',
+    },
     navigationBar: 'surface',
   },
   {
@@ -45,23 +55,47 @@ export const ROUTES: RouteRecord[] = [
   { name: 'MARKET', navigationBar: 'surface' },
   {
     name: 'CHART',
-    options: { headerShown: false, orientation: 'landscape', statusBarHidden: true },
+    options: {
+      headerShown: false,
+      orientation: 'landscape',
+      ...(osName === 'android' && { statusBarHidden: true, navigationBarHidden: true }),
+    },
   },
   { name: 'SUPPORT', options: { animation: 'fade_from_bottom', presentation: 'card' } },
   { name: 'SETTINGS' },
-  { name: 'LOGIN_SIGNUP', options: { presentation: 'card' }, statusBar: 'background' },
+  {
+    name: 'LOGIN_SIGNUP',
+    component: lazyScreen(
+      () => import('#/screens/LoginSignup/LoginSignupScreen'),
+      'LoginSignupScreen',
+    ),
+    header: loginHeader,
+    options: { presentation: 'card' },
+    statusBar: 'background',
+  },
   {
     name: 'LOGIN_SIGNUP_OTP',
+    component: lazyScreen(
+      () => import('#/screens/LoginSignupOTP/LoginSignupOTPScreen'),
+      'LoginSignupOTPScreen',
+    ),
+    header: loginHeader,
     options: { animation: 'slide_from_left', presentation: 'card' },
     statusBar: 'background',
   },
   {
     name: 'LOGIN_SIGNUP_GA',
+    component: lazyScreen(
+      () => import('#/screens/LoginSignupGA/LoginSignupGAScreen'),
+      'LoginSignupGAScreen',
+    ),
+    header: loginHeader,
     options: { animation: 'slide_from_left', presentation: 'card' },
     statusBar: 'background',
   },
   {
     name: 'GA_DEACTIVATION',
+    header: loginHeader,
     options: { animation: 'slide_from_left', presentation: 'card' },
     statusBar: 'surface',
   },
@@ -73,6 +107,11 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'FORGET_PASSWORD',
+    component: lazyScreen(
+      () => import('#/screens/ForgetPassword/ForgetPasswordScreen'),
+      'ForgetPasswordScreen',
+    ),
+    header: loginHeader,
     options: { animation: 'fade', presentation: 'card' },
     statusBar: 'background',
   },
@@ -175,15 +214,23 @@ export const ROUTES: RouteRecord[] = [
   { name: 'CLUB' },
   {
     name: 'CHANGE_PASSWORD',
+    header: changePasswordHeader,
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
   },
   {
     name: 'CHANGE_PASSWORD_CONFIRM',
+    header: changePasswordHeader,
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
   },
-  { name: 'PIN_CODE', options: { animation: 'slide_from_bottom' }, navigationBar: 'surface' },
+  {
+    name: 'PIN_CODE',
+    component: lazyScreen(() => import('#/screens/PinCode/PinCodeScreen'), 'PinCodeScreen'),
+    header: lazyHeader(() => import('#/screens/PinCode/PinCodeAppbar'), 'generatePinCodeHeader'),
+    options: { animation: 'slide_from_bottom' },
+    navigationBar: 'surface',
+  },
   { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },
   { name: 'CREATE_ADDRESS', navigationBar: 'surface' },
   { name: 'LOGIN_HISTORY', navigationBar: 'surface' },
@@ -205,7 +252,22 @@ export const ROUTES: RouteRecord[] = [
     navigationBar: 'surface',
     statusBar: 'surface',
   },
-  { name: 'NETWORK_LOGS' },
-  { name: 'UPDATE', options: { headerShown: false }, navigationBar: 'surface' },
+  {
+    name: 'NETWORK_LOGS',
+    component: lazyScreen(
+      () => import('#/screens/NetworkLogs/NetworkLogsScreen'),
+      'NetworkLogsScreen',
+    ),
+    header: lazyHeader(
+      () => import('#/screens/NetworkLogs/NetworkLogsAppbar'),
+      'generateNetworkLogsHeader',
+    ),
+  },
+  {
+    name: 'UPDATE',
+    component: lazyScreen(() => import('#/screens/Update/UpdateScreen'), 'UpdateScreen'),
+    options: { headerShown: false },
+    navigationBar: 'surface',
+  },
   { name: 'API_MANAGEMENT', navigationBar: 'surface' },
 ];

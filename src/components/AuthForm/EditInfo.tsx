@@ -1,0 +1,26 @@
+import { memo } from 'react';
+import { useText } from '#/data/useText';
+import { SvButton2, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type EditInfoProps = {
+  username?: string;
+  usernameType: 'email' | 'phone' | null;
+  onEdit?: () => void;
+};
+
+/** Where the code went, and the way back when that was wrong. */
+export const EditInfo = memo(({ username = '', usernameType, onEdit }: EditInfoProps) => {
+  const t = useText({ namespace: 'auth' });
+  const isEmail = usernameType === 'email';
+  return (
+    <SvView style={GlobalStyles.alignItemsStart}>
+      <SvText variant="body2-regular">
+        {isEmail ? t('emailOTPNote', { email: username }) : t('phoneOTPNote', { number: username })}
+      </SvText>
+      <SvButton2 variant="link" size="sm" onPress={() => onEdit?.()}>
+        {t(isEmail ? 'editEmail' : 'editPhoneNumber')}
+      </SvButton2>
+    </SvView>
+  );
+});

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { PasswordTextInput } from '#/components/PasswordTextInput/PasswordTextInput';
+import { PasswordValidationHint } from '#/components/PasswordValidationHint/PasswordValidationHint';
+import { useAppNavigation } from '#/data/navigation';
+import { useLatest } from '#/data/timing';
+import { useText } from '#/data/useText';
+import { SvButton2, SvView } from '#/kit';
+import type { SvTextInputProps } from '#/kit/SvTextInput';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { checkPasswordValidation } from '#/utils/validationUtils';
+import { useFieldError } from './useFieldError';
+
+const ALL_RULES = 4;
+
+type PasswordInputProps = Pick<
+  SvTextInputProps,
+  'id' | 'autoComplete' | 'textContentType' | 'onSubmitEditing'
+> & {
+  value: string;
+  onChange: (password: string) => void;
+  fieldError?: { message?: string };
+  showErrorMessage?: boolean;
+  /** Lists the rules under the field. */
+  passwordHint?: boolean;
+  /** Told whether all rules hold. */
+  onCorrectPassword?: (isCorrect: boolean) => void;
+  showForgot?: boolean;
+  /** "account" while one more account is being added. */
+  usage?: 'account';
+};
+
+export const PasswordInput = ({
+  value,
+  onChange,
+  fieldError,
+  showErrorMessage = true,
+  passwordHint = false,
+  onCorrectPassword,
+  showForgot = false,
+  usage,
+  ...inputProps
+}: PasswordInputProps) => {
+  const t = useText({ namespace: 'auth' });
+  const { navigate } = useAppNavigation();
+  const errorOf = useFieldError();
+  const [rules, setRules] = useState(() => checkPasswordValidation(''));
+
+  const isCorrect = rules.length === ALL_RULES;
+  const report = useLatest(onCorrectPassword);
+  useEffect(() => report.current?.(isCorrect), [isCorrect, report]);
+
+  return (
+    <SvView style={GlobalStyles.gp2}>
+      <PasswordTextInput
+        label={t('constantPassword')}
+        value={value}
+        onChange={(password) => {
+          onChange(password);
+          setRules(checkPasswordValidation(password));
+        }}
+        {...errorOf(fieldError, showErrorMessage)}
+        {...inputProps}
+      />
+      {passwordHint ? <PasswordValidationHint validation={rules} /> : null}
+      {showForgot ? (
+        <SvButton2
+          variant="link"
+          color="secondary"
+          size="sm"
+          style={GlobalStyles.alignSelfStart}
+          onPress={() => navigate('FORGET_PASSWORD', { isAddingNewAccount: usage === 'account' })}
+        >
+          {t('forgetPassModalTitle')}
+        </SvButton2>
+      ) : null}
+    </SvView>
+  );
+};

@@ -1,0 +1,2 @@
+export { AuthFormContainer } from './AuthFormContainer';
+export { EditInfo } from './EditInfo';

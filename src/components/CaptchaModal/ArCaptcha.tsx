@@ -1,0 +1,124 @@
+import { type ComponentProps, useMemo, useRef, useState } from 'react';
+import { Modal, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { CAPTCHA } from '#/constants/settings';
+import { useWindowSize } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
+import { WebView } from '#/platform/webView';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { type CaptchaWidget, widgetPage } from './widgetPage';
+
+type ArCaptchaProps = CaptchaWidget & {
+  visible: boolean;
+  loaderProps?: Partial<ComponentProps<typeof SvActivityIndicator>>;
+  modalContainerStyle?: StyleProp<ViewStyle>;
+  onSuccess?: (token: string) => void;
+  onError?: (error: unknown) => void;
+  onClose: () => void;
+};
+
+const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#00000066',
+  },
+  panel: { width: '90%', maxWidth: 480, borderRadius: 12, overflow: 'hidden' },
+});
+
+const Challenge = ({
+  loaderProps,
+  modalContainerStyle,
+  onSuccess,
+  onError,
+  onClose,
+  ...widget
+}: Omit<ArCaptchaProps, 'visible'>) => {
+  const { colors } = useAppTheme();
+  const { height } = useWindowSize();
+  const panelHeight = useRef(height * 0.65).current;
+  const [loading, setLoading] = useState(true);
+  /** Most people never see the widget: it only shows itself when it has a question. */
+  const opened = useRef(false);
+  const opacity = useSharedValue(0);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  const html = widgetPage(CAPTCHA.scriptUrl, colors.background, widget);
+  // The same page in a new object would start the check anew.
+  const source = useMemo(() => ({ html }), [html]);
+
+  const close = () =>
+    opacity.set(
+      withTiming(0, FADE, (finished) => {
+        if (finished) scheduleOnRN(onClose);
+      }),
+    );
+
+  /** An unseen modal would go on taking every touch, so it goes; an open challenge stays. */
+  const fail = (error?: unknown) => {
+    onError?.(error);
+    if (!opened.current) onClose();
+  };
+
+  const receive = (text: string) => {
+    let message: { type?: string; payload?: unknown } | null;
+    try {
+      message = JSON.parse(text);
+    } catch (error) {
+      console.error('Error parsing message from WebView:', error);
+      return;
+    }
+    if (message?.type === 'success') {
+      onSuccess?.(String(message.payload));
+      onClose();
+    } else if (message?.type === 'error') {
+      fail(message.payload);
+    } else if (message?.type === 'opened') {
+      opened.current = true;
+      opacity.set(withTiming(1, FADE));
+    }
+  };
+
+  return (
+    <Modal visible transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
+      <Animated.View style={[styles.backdrop, fade]}>
+        <SvView
+          style={[
+            styles.panel,
+            { height: panelHeight },
+            modalContainerStyle,
+            { backgroundColor: colors.background },
+          ]}
+        >
+          <SvView style={[GlobalStyles.flexRowEnd, GlobalStyles.p2]}>
+            <SvIconButton icon="close" size={24} hitSlop={10} onPress={close} />
+          </SvView>
+          <WebView
+            source={source}
+            onMessage={receive}
+            onLoadEnd={() => setLoading(false)}
+            onError={fail}
+          />
+          {loading ? (
+            <SvView style={[StyleSheet.absoluteFill, GlobalStyles.center]} pointerEvents="none">
+              <SvActivityIndicator size="large" {...loaderProps} />
+            </SvView>
+          ) : null}
+        </SvView>
+      </Animated.View>
+    </Modal>
+  );
+};
+
+/** The vendor's widget in a modal; each opening is a check of its own. */
+export const ArCaptcha = ({ visible, ...challenge }: ArCaptchaProps) =>
+  visible ? <Challenge {...challenge} /> : null;

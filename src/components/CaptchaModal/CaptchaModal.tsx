@@ -1,0 +1,37 @@
+import { CAPTCHA, WEB_DOMAIN } from '#/constants/settings';
+import { useAppTheme } from '#/data/useAppTheme';
+import { AppUtils } from '#/utils/appUtils';
+import { ArCaptcha } from './ArCaptcha';
+
+type CaptchaModalProps = {
+  open: boolean;
+  onSuccess: (token: string) => void;
+  onError?: (error: unknown) => void;
+  /** Asks the owner to set `open` to false. */
+  onClose: () => void;
+};
+
+/** The vendor's own words where there are any; a check that never began has none. */
+export const showCaptchaError = (error: unknown) =>
+  AppUtils.showSnackbar({
+    variant: 'error',
+    ...(error && typeof error === 'string'
+      ? { message: error }
+      : { nsKey: 'AUTH', messageKey: 'errors.captcha' }),
+  });
+
+export const CaptchaModal = ({ open, ...callbacks }: CaptchaModalProps) => {
+  const { appTheme, appLang, colors } = useAppTheme();
+  return (
+    <ArCaptcha
+      visible={open}
+      siteKey={CAPTCHA.siteKey}
+      domain={WEB_DOMAIN}
+      size="invisible"
+      theme={appTheme === 'DARK' ? 'dark' : 'light'}
+      lang={appLang === 'EN' ? 'en' : 'fa'}
+      loaderProps={{ color: colors.primary }}
+      {...callbacks}
+    />
+  );
+};

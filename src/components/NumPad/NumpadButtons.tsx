@@ -1,0 +1,63 @@
+import { SvIconButton, SvPressable, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const KEY_SIZE = 80;
+const NUMPAD_ITEMS = [
+  [1, 2, 3],
+  [4, 5, 6],
+  [7, 8, 9],
+];
+
+const key = { width: KEY_SIZE, height: KEY_SIZE, borderRadius: KEY_SIZE / 2 } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const row = [
+  GlobalStyles.flexRowReverse,
+  { width: 380, maxWidth: '100%', justifyContent: 'space-evenly' } as const,
+];
+
+type NumpadButtonsProps = {
+  showBiometric?: boolean;
+  onClick: (digit: number) => void;
+  onBack: () => void;
+  onChangeMode?: () => void;
+};
+
+export const NumpadButtons = ({
+  showBiometric,
+  onClick,
+  onBack,
+  onChangeMode,
+}: NumpadButtonsProps) => {
+  const digitKey = (digit: number) => (
+    <SvPressable key={digit} touchable style={[key, centred]} onPress={() => onClick(digit)}>
+      <SvText variant="h1-bold" style={{ fontSize: 28 }}>
+        {digit}
+      </SvText>
+    </SvPressable>
+  );
+
+  return (
+    <SvView>
+      {NUMPAD_ITEMS.map((digits) => (
+        <SvView key={digits[0]} style={row}>
+          {digits.map(digitKey)}
+        </SvView>
+      ))}
+      <SvView style={row}>
+        {showBiometric ? (
+          <SvIconButton
+            icon="fingerprint"
+            size={32}
+            iconColor="secondary"
+            style={key}
+            onPress={() => onChangeMode?.()}
+          />
+        ) : (
+          <SvView style={key} />
+        )}
+        {digitKey(0)}
+        <SvIconButton icon="backspace_Fill" size={32} style={key} onPress={onBack} />
+      </SvView>
+    </SvView>
+  );
+};

@@ -1,0 +1,20 @@
+import { useOpenClose } from '#/data/device';
+import { SvIconButton, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+export const NumpadInput = ({ value }: { value: string }) => {
+  const { open: shown, onToggle } = useOpenClose();
+  return (
+    <SvView style={GlobalStyles.alignItemsCenter}>
+      <SvIconButton
+        icon={shown ? 'visibility_off_Fill' : 'visibility_Fill'}
+        size={24}
+        style={{ width: 40, height: 40 }}
+        onPress={onToggle}
+      />
+      <SvText ltr variant="h1-bold" style={{ height: 36, letterSpacing: 16 }}>
+        {shown ? value : '*'.repeat(value.length)}
+      </SvText>
+    </SvView>
+  );
+};

@@ -1,0 +1,20 @@
+import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
+import { useOpenClose } from '#/data/device';
+import { SvTextInput } from '#/kit';
+import type { SvTextInputProps } from '#/kit/SvTextInput';
+
+type PasswordTextInputProps = SvTextInputProps & { isModal?: boolean };
+
+export const PasswordTextInput = ({ isModal = false, ...inputProps }: PasswordTextInputProps) => {
+  const { open: shown, onToggle } = useOpenClose();
+  const Field = isModal ? ModalTextInput : SvTextInput;
+  return (
+    <Field
+      ltr
+      secureTextEntry={!shown}
+      endIcon={shown ? 'visibility' : 'visibility_off'}
+      onEndIconClick={onToggle}
+      {...inputProps}
+    />
+  );
+};

@@ -1,0 +1,137 @@
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import { Controller } from 'react-hook-form';
+import { ModalOTPInput } from '#/components/ModalOTPInput/ModalOTPInput';
+import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
+import type { OTPTextInputProps } from '#/components/OTPTextInput/OTPTextInput';
+import { useText } from '#/data/useText';
+import { type SvButton2, SvModal } from '#/kit';
+import type { SvModalProps } from '#/kit/SvModal';
+import { ConfirmModalLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { toEnNumber } from '#/utils/numberUtils';
+import { useTwoFaContext } from './TwoFaProvider';
+
+const CODE_LENGTH = 6;
+const CODE_RULES = { required: true, minLength: CODE_LENGTH };
+
+export type TwoFaConfirmationProps = {
+  open: boolean;
+  title?: string;
+  withSMS?: boolean;
+  withGA?: boolean;
+  withCancel?: boolean;
+  /** Stands in the cancel button's place. */
+  cancelSlot?: ReactNode;
+  /** Seconds that the SMS code which was just sent stays valid. */
+  initialTimer?: number | null;
+  phoneNumber?: string;
+  otpProps?: Partial<OTPTextInputProps>;
+  modalProps?: Partial<SvModalProps>;
+  confirmButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
+  onClose: () => void;
+  /** A factor that is not asked for gives an empty text. */
+  onSubmit: (smsCode: string, googleCode: string) => void;
+  /** Resolves with false when no code was sent. */
+  onSendCode?: () => Promise<unknown>;
+  onTimeUp?: () => void;
+};
+
+export const MainForm = ({
+  open,
+  title,
+  withSMS = true,
+  withGA = true,
+  withCancel = true,
+  cancelSlot,
+  initialTimer = null,
+  phoneNumber = '',
+  otpProps,
+  modalProps,
+  confirmButtonProps,
+  onClose,
+  onSubmit,
+  onSendCode,
+  onTimeUp,
+}: TwoFaConfirmationProps) => {
+  const t = useText({ namespace: 'auth' });
+  const { control, formState, handleSubmit } = useTwoFaContext();
+  const [timer, setTimer] = useState(initialTimer);
+
+  // Each opening follows a code of its own, which may be good for as long as the last one was.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => setTimer(initialTimer), [initialTimer, open]);
+
+  const resend = async () => {
+    if (timer || !onSendCode) return;
+    try {
+      const isSent = (await onSendCode()) !== false;
+      if (isSent && initialTimer) setTimer(initialTimer);
+    } catch {
+      // Whoever sends the code has told of the failure; the button stays.
+    }
+  };
+
+  return (
+    <SvModal
+      open={open}
+      title={title ?? t('twoFaConfirmation')}
+      enableDynamicSizing
+      onClose={onClose}
+      {...modalProps}
+    >
+      <ConfirmModalLayout
+        enableDynamicSizing
+        contentStyle={GlobalStyles.gp8}
+        confirmButtonProps={confirmButtonProps}
+        confirmDisable={!formState.isValid}
+        closeOnConfirm={false}
+        onConfirm={handleSubmit(({ smsCode, googleCode }) =>
+          onSubmit(withSMS ? smsCode : '', withGA ? toEnNumber(googleCode) : ''),
+        )}
+        onCancel={withCancel ? onClose : undefined}
+        cancelSlot={cancelSlot}
+      >
+        {withSMS ? (
+          <Controller
+            control={control}
+            name="smsCode"
+            rules={CODE_RULES}
+            render={({ field }) => (
+              <ModalOTPInput
+                {...otpProps}
+                timer={timer}
+                label={timer ? t('otpNote', { value: phoneNumber }) : t('clickSendCode')}
+                value={field.value}
+                onChange={field.onChange}
+                onPress={resend}
+                onTimeUp={() => {
+                  setTimer(0);
+                  onTimeUp?.();
+                }}
+              />
+            )}
+          />
+        ) : null}
+        {withGA ? (
+          <Controller
+            control={control}
+            name="googleCode"
+            rules={CODE_RULES}
+            render={({ field }) => (
+              <ModalTextInput
+                label={t('enterGaCode')}
+                keyboardType="numeric"
+                maxLength={CODE_LENGTH}
+                ltr
+                withPaste
+                endButtonProps={{ variant: 'text', size: 'md' }}
+                value={field.value}
+                onChange={field.onChange}
+              />
+            )}
+          />
+        ) : null}
+      </ConfirmModalLayout>
+    </SvModal>
+  );
+};

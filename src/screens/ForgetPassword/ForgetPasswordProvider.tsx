@@ -1,0 +1,102 @@
+import { StackActions } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { createFormContext } from '#/data/formContext';
+import { useAppNavigation } from '#/data/navigation';
+import { useService } from '#/data/useServiceRunner';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';
+
+type ForgetPasswordForm = { info: string; otp: string; password: string };
+
+export const DEFAULT_FORGET_PASSWORD_FORM_FIELD: ForgetPasswordForm = {
+  info: '',
+  otp: '',
+  password: '',
+};
+
+type ForgetPasswordState = {
+  step: 'info' | 'otp' | 'password';
+  username: string;
+  usernameType: ReturnType<typeof usernameTypeCheck>;
+  /** Seconds that the last code stays valid; 0 when there is none. */
+  timer: number;
+  onSubmit: (form: ForgetPasswordForm) => Promise<void>;
+  sendOTP: () => Promise<void>;
+  onTimeUp: () => void;
+  onEdit: () => void;
+};
+
+const [ForgetPasswordContext, useForgetPasswordContext] = createFormContext<
+  ForgetPasswordForm,
+  ForgetPasswordState
+>();
+
+export { useForgetPasswordContext };
+
+const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
+  const navigation = useAppNavigation();
+  const { control, reset } = useFormContext<ForgetPasswordForm>();
+  const username = useWatch({ control, name: 'info' });
+  const [step, setStep] = useState<ForgetPasswordState['step']>('info');
+  const identifier = setRequestPayload(username);
+
+  const sending = useService({ serviceFn: AuthChapar.forgetPasswordSendCode });
+  const checking = useService({ serviceFn: AuthChapar.forgetPasswordCheckCode });
+  const resetting = useService({ serviceFn: AuthChapar.resetPassword });
+
+  const sendOTP = async () => {
+    const { success } = await sending.request(identifier);
+    if (success) setStep('otp');
+  };
+
+  const checkCode = async (code: string) => {
+    const { success } = await checking.request({ ...identifier, code });
+    if (success) setStep('password');
+  };
+
+  const resetPassword = async (password: string) => {
+    const token = checking.data?.token;
+    if (!token) return;
+    const { success, message } = await resetting.request({ ...identifier, password, token });
+    if (!success) return;
+    AppUtils.showSnackbar({ variant: 'success', message });
+    if (navigation.canGoBack()) navigation.popToTop();
+    navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
+  };
+
+  const onSubmit = ({ otp, password }: ForgetPasswordForm) => {
+    if (step === 'info') return sendOTP();
+    return step === 'otp' ? checkCode(otp) : resetPassword(password);
+  };
+
+  return (
+    <ForgetPasswordContext
+      value={{
+        step,
+        username,
+        usernameType: usernameTypeCheck(username),
+        timer: sending.data?.otp.expireTime ?? 0,
+        onSubmit,
+        sendOTP,
+        onTimeUp: () => sending.setData(null),
+        onEdit: () => {
+          setStep('info');
+          reset();
+        },
+      }}
+    >
+      {children}
+    </ForgetPasswordContext>
+  );
+};
+
+export const ForgetPasswordProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_FORGET_PASSWORD_FORM_FIELD });
+  return (
+    <FormProvider {...form}>
+      <ForgetPasswordContextProvider>{children}</ForgetPasswordContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,51 @@
+import { useText } from '#/data/useText';
+import { SvButton2, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AcceptTerms } from './AcceptTerms';
+import type { PasswordType } from './LoginSignupProvider';
+
+type LoginSignupBottomActionsProps = {
+  passwordType: PasswordType;
+  isLegal: boolean;
+  /** "account" while one more account is being added. */
+  usage?: 'account';
+  onTogglePasswordType: () => void;
+  onToggleLegal: () => void;
+};
+
+export const LoginSignupBottomActions = ({
+  passwordType,
+  isLegal,
+  usage,
+  onTogglePasswordType,
+  onToggleLegal,
+}: LoginSignupBottomActionsProps) => {
+  const t = useText({ namespace: 'auth' });
+  const byCode = passwordType === 'otp';
+  return (
+    <>
+      {byCode ? <AcceptTerms /> : null}
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100]}>
+        <SvButton2
+          variant="link"
+          size="sm"
+          endIcon={byCode ? 'key' : 'chat'}
+          onPress={onTogglePasswordType}
+        >
+          {t(byCode ? 'constantPasswordLogin' : 'singleUsedPassword')}
+        </SvButton2>
+        {byCode && usage !== 'account' ? (
+          <SvButton2
+            variant="text"
+            color="secondary"
+            size="sm"
+            endIcon="arrow_back"
+            onPress={onToggleLegal}
+          >
+            {t(isLegal ? 'realSignUp' : 'legalSignUp')}
+          </SvButton2>
+        ) : null}
+      </SvView>
+    </>
+  );
+};

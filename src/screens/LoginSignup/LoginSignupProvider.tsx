@@ -1,0 +1,148 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { FormProvider, useForm, useFormContext } from 'react-hook-form';
+import { useUserLoad } from '#/app/session/useUserLoad';
+import type { RootStackParamList } from '#/constants/routes';
+import { useIsLoggedIn } from '#/data/device';
+import { createFormContext } from '#/data/formContext';
+import { useAppNavigation } from '#/data/navigation';
+import { showNoConnection } from '#/data/requests';
+import { useUserAccounts } from '#/data/user';
+import type { UserAccount } from '#/models/user';
+import { CredentialManager, type Credentials } from '#/platform/credentials';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';
+import { Logger } from '#/utils/logger';
+
+export type LoginSignupForm = { info: string; password: string; refCode: string };
+
+export const DEFAULT_LOGIN_SIGNUP_FORM_FIELD: LoginSignupForm = {
+  info: '',
+  password: '',
+  refCode: '',
+};
+
+export type PasswordType = 'otp' | 'password';
+
+type LoginSignupState = {
+  passwordType: PasswordType;
+  isLegal: boolean;
+  isAddingAccount: boolean;
+  /** Those stored on this device. */
+  accounts: UserAccount[];
+  onPasswordTypeToggle: () => void;
+  onLegalToggle: () => void;
+  onSubmit: (form: LoginSignupForm, captchaToken?: string) => Promise<void>;
+};
+
+const [LoginSignupContext, useLoginSignupContext] = createFormContext<
+  LoginSignupForm,
+  LoginSignupState
+>();
+
+export { useLoginSignupContext };
+
+const NO_ACCOUNTS: UserAccount[] = [];
+
+const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<RootStackParamList, 'LOGIN_SIGNUP'>>();
+  const isAddingAccount = Boolean(params?.isAddingNewAccount);
+  const { navigate } = useAppNavigation();
+  const { setValue } = useFormContext<LoginSignupForm>();
+  const { twoFaCheck } = useUserLoad();
+  const { data: accounts = NO_ACCOUNTS } = useUserAccounts(useIsLoggedIn());
+  const [passwordType, setPasswordType] = useState<PasswordType>('otp');
+  const [isLegal, setIsLegal] = useState(false);
+  const saved = useRef<Credentials | null>(null);
+
+  useEffect(() => {
+    CredentialManager.read().then(
+      (credentials) => {
+        if (!credentials) return;
+        saved.current = credentials;
+        setPasswordType('password');
+        setValue('info', credentials.username);
+        setValue('password', credentials.password);
+      },
+      () => {
+        // Nothing is saved, or it is kept from us: the person types.
+      },
+    );
+  }, [setValue]);
+
+  const sendCode = async ({ info, refCode }: LoginSignupForm, captchaToken?: string) => {
+    const { data, noReply } = await AuthChapar.postLoginSignupOTP({
+      info,
+      type: usernameTypeCheck(info) ?? 'phone',
+      isLegal,
+      refCode,
+      captchaToken,
+    });
+    if (noReply) showNoConnection();
+    if (!data?.expireTime) return;
+    navigate('LOGIN_SIGNUP_OTP', {
+      username: info,
+      expireTime: data.expireTime,
+      type: 'otp',
+      ...(isAddingAccount && { isAddingNewAccount: true }),
+    });
+  };
+
+  const signIn = async ({ info, password }: LoginSignupForm) => {
+    const { data, noReply } = await AuthChapar.loginWithPass({
+      password,
+      ...setRequestPayload(info),
+    });
+    if (noReply) showNoConnection();
+    if (!data) return;
+    if (saved.current?.username !== info || saved.current.password !== password) {
+      CredentialManager.save({ username: info, password }).catch(() => {
+        // The person types them again next time.
+      });
+    }
+    await twoFaCheck(data.userToken, info, isAddingAccount);
+  };
+
+  const onSubmit = async (form: LoginSignupForm, captchaToken?: string) => {
+    AppUtils.showLoading();
+    try {
+      await (passwordType === 'otp' ? sendCode(form, captchaToken) : signIn(form));
+    } catch (error) {
+      Logger.log({ fileName: 'LoginSignupContextProvider', description: 'onSubmit', log: error });
+    }
+    AppUtils.hideLoading();
+  };
+
+  return (
+    <LoginSignupContext
+      value={{
+        passwordType,
+        isLegal,
+        isAddingAccount,
+        accounts,
+        onSubmit,
+        onPasswordTypeToggle: () => {
+          setValue('password', '');
+          setPasswordType(passwordType === 'otp' ? 'password' : 'otp');
+        },
+        onLegalToggle: () => {
+          setValue('info', '');
+          setValue('password', '');
+          setIsLegal(!isLegal);
+        },
+      }}
+    >
+      {children}
+    </LoginSignupContext>
+  );
+};
+
+export const LoginSignupProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_LOGIN_SIGNUP_FORM_FIELD });
+  return (
+    <FormProvider {...form}>
+      <LoginSignupContextProvider>{children}</LoginSignupContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,11 @@
+import { ScreenWrapper } from '#/layouts';
+import { LoginSignupProvider } from './LoginSignupProvider';
+import { LoginView } from './LoginView';
+
+export const LoginSignupScreen = () => (
+  <ScreenWrapper fullScreen withPaddingX withBottomSafeView>
+    <LoginSignupProvider>
+      <LoginView />
+    </LoginSignupProvider>
+  </ScreenWrapper>
+);

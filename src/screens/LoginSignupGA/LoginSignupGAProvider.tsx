@@ -1,0 +1,72 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { useUserLoad } from '#/app/session/useUserLoad';
+import type { RootStackParamList } from '#/constants/routes';
+import { createFormContext } from '#/data/formContext';
+import { useAppNavigation } from '#/data/navigation';
+import { usePostRequest } from '#/data/requests';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { Logger } from '#/utils/logger';
+
+type LoginSignupGAForm = { gaCode: string };
+
+export const DEFAULT_LOGIN_SIGNUP_GA_FORM_FIELD: LoginSignupGAForm = { gaCode: '' };
+
+type LoginSignupGAState = {
+  /** A code has been refused since the step was opened. */
+  submissionError: boolean;
+  onSubmit: (form: LoginSignupGAForm) => Promise<void>;
+  onGADeactivation: () => void;
+};
+
+const [LoginSignupGAContext, useLoginSignupGAContext] = createFormContext<
+  LoginSignupGAForm,
+  LoginSignupGAState
+>();
+
+export { useLoginSignupGAContext };
+
+const NO_TOKEN = { token: '', refreshToken: '' };
+
+const LoginSignupGAContextProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<RootStackParamList, 'LOGIN_SIGNUP_GA'>>();
+  const { username, token = NO_TOKEN, isAddingNewAccount } = params;
+  const { navigate } = useAppNavigation();
+  const { setupNewUser } = useUserLoad();
+  const [submissionError, setSubmissionError] = useState(false);
+  const { onSendPostRequest: confirmCode } = usePostRequest({
+    service: AuthChapar.confirmGA,
+    continuousLoading: true,
+  });
+
+  const onSubmit = async ({ gaCode }: LoginSignupGAForm) => {
+    AppUtils.showLoading();
+    try {
+      const { success } = await confirmCode({ code: gaCode, token: token.token });
+      if (success) await setupNewUser(username, token, isAddingNewAccount);
+      else setSubmissionError(true);
+    } catch (error) {
+      Logger.log({ fileName: 'LoginSignupGAContextProvider', description: 'onSubmit', log: error });
+    }
+    AppUtils.hideLoading();
+  };
+
+  return (
+    <LoginSignupGAContext
+      value={{ submissionError, onSubmit, onGADeactivation: () => navigate('GA_DEACTIVATION') }}
+    >
+      {children}
+    </LoginSignupGAContext>
+  );
+};
+
+export const LoginSignupGAProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_LOGIN_SIGNUP_GA_FORM_FIELD });
+  return (
+    <FormProvider {...form}>
+      <LoginSignupGAContextProvider>{children}</LoginSignupGAContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,95 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { FormProvider, useForm, useFormContext } from 'react-hook-form';
+import { useUserLoad } from '#/app/session/useUserLoad';
+import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
+import { createFormContext } from '#/data/formContext';
+import { usePostRequest } from '#/data/requests';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { usernameTypeCheck } from '#/utils/languageUtils';
+
+type LoginSignupOTPForm = { otp: string };
+
+export const DEFAULT_LOGIN_SIGNUP_OTP_FORM_FIELD: LoginSignupOTPForm = { otp: '' };
+
+type LoginSignupOTPState = LoginStepParams & {
+  usernameType: ReturnType<typeof usernameTypeCheck>;
+  /** A code has been refused since the step was opened. */
+  submissionError: boolean;
+  resetForm: () => void;
+  onSubmit: (form: LoginSignupOTPForm) => Promise<void>;
+};
+
+const [LoginSignupOTPContext, useLoginSignupOTPContext] = createFormContext<
+  LoginSignupOTPForm,
+  LoginSignupOTPState
+>();
+
+export { useLoginSignupOTPContext };
+
+const NO_TOKEN = { token: '', refreshToken: '' };
+
+const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<RootStackParamList, 'LOGIN_SIGNUP_OTP'>>();
+  const { username, type, token = NO_TOKEN, isAddingNewAccount = false } = params;
+  const usernameType = usernameTypeCheck(username);
+  const { reset } = useFormContext<LoginSignupOTPForm>();
+  const { twoFaCheck } = useUserLoad();
+  const [submissionError, setSubmissionError] = useState(false);
+
+  const { onSendPostRequest: verifyCode } = usePostRequest({
+    service: AuthChapar.verifyLoginSignupOTP,
+    continuousLoading: true,
+  });
+  const { onSendPostRequest: confirmFactor } = usePostRequest({
+    service: AuthChapar.confirmTwoFaSMS,
+    continuousLoading: true,
+  });
+
+  /** The code that came to the phone number or e-mail address. */
+  const signIn = async (activationCode: string) => {
+    const { success, data } = await verifyCode({
+      info: username,
+      type: usernameType ?? 'phone',
+      activationCode,
+    });
+    if (!success || !data) return setSubmissionError(true);
+    const { otpType, ...userToken } = data;
+    await twoFaCheck(userToken, username, isAddingNewAccount, otpType?.toUpperCase());
+  };
+
+  /** The second factor of a session that has already begun. */
+  const passFactor = async (code: string) => {
+    const { success } = await confirmFactor({ code, token: token.token });
+    if (!success) return setSubmissionError(true);
+    await twoFaCheck(token, username, isAddingNewAccount);
+  };
+
+  const onSubmit = async ({ otp }: LoginSignupOTPForm) => {
+    if (!username) return;
+    try {
+      await (type === 'two-fa' ? passFactor(otp) : signIn(otp));
+    } catch {
+      // The runner has told of it.
+    }
+    AppUtils.hideLoading();
+  };
+
+  return (
+    <LoginSignupOTPContext
+      value={{ ...params, usernameType, submissionError, resetForm: () => reset(), onSubmit }}
+    >
+      {children}
+    </LoginSignupOTPContext>
+  );
+};
+
+export const LoginSignupOTPProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_LOGIN_SIGNUP_OTP_FORM_FIELD, mode: 'onChange' });
+  return (
+    <FormProvider {...form}>
+      <LoginSignupOTPContextProvider>{children}</LoginSignupOTPContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,11 @@
+import { ScreenWrapper } from '#/layouts';
+import { LoginSignupOTPProvider } from './LoginSignupOTPProvider';
+import { LoginSignupOTPView } from './LoginSignupOTPView';
+
+export const LoginSignupOTPScreen = () => (
+  <ScreenWrapper fullScreen withPadding withBottomSafeView>
+    <LoginSignupOTPProvider>
+      <LoginSignupOTPView />
+    </LoginSignupOTPProvider>
+  </ScreenWrapper>
+);

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
+import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
+import { useOpenClose } from '#/data/device';
+import { usePostRequest } from '#/data/requests';
+import { AuthChapar } from '#/services/auth/authChapar';
+import type { UserToken } from '#/services/auth/types';
+
+type OTPInputProps = {
+  value: string;
+  onChange: (code: string) => void;
+  fieldError?: { message?: string };
+  /** Seconds that the code stays valid. */
+  timer?: number;
+  type?: 'otp' | 'two-fa';
+  /** Whom the code goes to. */
+  inputValue: string;
+  valueType: 'email' | 'phone' | null;
+  token?: UserToken;
+  submissionError: boolean;
+  onReset: () => void;
+  onSubmit: () => void;
+};
+
+export const OTPInput = ({
+  value,
+  onChange,
+  fieldError,
+  timer: expireTime = 0,
+  type,
+  inputValue,
+  valueType,
+  token,
+  submissionError,
+  onReset,
+  onSubmit,
+}: OTPInputProps) => {
+  const [timer, setTimer] = useState(expireTime);
+  const captcha = useOpenClose();
+  const { onSendPostRequest: sendLoginCode } = usePostRequest({
+    service: AuthChapar.postLoginSignupOTP,
+  });
+  const { onSendPostRequest: sendFactorCode } = usePostRequest({
+    service: AuthChapar.sendTwoFaSMS,
+  });
+
+  const sendAgain = async (captchaToken: string) => {
+    if (type === 'two-fa') {
+      const { data } = await sendFactorCode({ token: token?.token ?? '' });
+      return data?.otp.expireTime;
+    }
+    const { data } = await sendLoginCode({
+      info: inputValue,
+      type: valueType ?? 'phone',
+      captchaToken,
+    });
+    return data?.expireTime;
+  };
+
+  const resend = async (captchaToken: string) => {
+    try {
+      const seconds = await sendAgain(captchaToken);
+      if (seconds === undefined) return;
+      setTimer(seconds);
+      onReset();
+    } catch {
+      // The runner has told of it; the resend button stays.
+    }
+  };
+
+  return (
+    <>
+      <OTPTextInput
+        variant="under"
+        autoFocus
+        value={value}
+        error={Boolean(fieldError?.message)}
+        timer={timer}
+        onChange={onChange}
+        onComplete={() => {
+          if (!submissionError) onSubmit();
+        }}
+        onTimeUp={() => setTimer(0)}
+        onPress={() => {
+          if (!inputValue) return;
+          onChange('');
+          captcha.onOpen();
+        }}
+      />
+      <CaptchaModal
+        open={captcha.open}
+        onClose={captcha.onClose}
+        onError={showCaptchaError}
+        onSuccess={resend}
+      />
+    </>
+  );
+};
