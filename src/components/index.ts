@@ -16,7 +16,7 @@ export { PairAvatar } from './CoinAvatar/PairAvatar';
 export { CoinIcon } from './CoinIcon/CoinIcon';
 export { CopyableValue } from './CopyCode/CopyableValue';
 export { CopyCode } from './CopyCode/CopyCode';
-export { CopyIconButton } from './CopyCode/CopyIconButton';
+export { CopyIconButton } from './CopyIconButton/CopyIconButton';
 export { CountdownTimer } from './CountdownTimer/CountdownTimer';
 export { GAInput } from './GAInput/GAInput';
 export { InfoModalText } from './InfoModalText/InfoModalText';
