@@ -49,6 +49,10 @@ export const useCodePushJob = (policy: UpdatePolicy) => {
     nativeVersion: NATIVE_VERSION,
     refetchInterval: CODE_PUSH_INTERVAL * 1000,
   });
-  useEffect(() => latest.current.onRefetching(isRefetching), [isRefetching, latest]);
-  useEffect(() => latest.current.onDataUpdate(data), [data, latest]);
+  useEffect(() => {
+    latest.current.onRefetching(isRefetching);
+  }, [isRefetching, latest]);
+  useEffect(() => {
+    latest.current.onDataUpdate(data);
+  }, [data, latest]);
 };
