@@ -14,7 +14,7 @@ import { SvView } from './SvView';
 import { SheetHost, type SheetHostOptions } from './sheet/SheetHost';
 
 const CLOSE_TOUCH_MARGIN = 10;
-const SPACE_OVER_KEYBOARD = 16;
+const LEAST_SPACE = 16;
 const SPACER_MS = 20;
 
 type ModalHeaderProps = {
@@ -74,9 +74,9 @@ const ModalHeader = ({
   );
 };
 
-/** Keeps the body clear of the bottom inset, and a little above the keyboard. */
+/** Keeps the body clear of the bottom inset, and a little above the screen's edge or the keyboard. */
 const Spacer = () => {
-  const { safeBottom } = useSafeArea();
+  const safeBottom = Math.max(useSafeArea().safeBottom, LEAST_SPACE);
   const { isAndroid } = usePlatform();
   const height = useSharedValue(safeBottom);
 
@@ -86,7 +86,7 @@ const Spacer = () => {
       height.value = withTiming(target, { duration: SPACER_MS });
     };
     const prefix = isAndroid ? 'keyboardDid' : 'keyboardWill';
-    const showing = Keyboard.addListener(`${prefix}Show`, moveTo(SPACE_OVER_KEYBOARD));
+    const showing = Keyboard.addListener(`${prefix}Show`, moveTo(LEAST_SPACE));
     const hiding = Keyboard.addListener(`${prefix}Hide`, moveTo(safeBottom));
     return () => {
       showing.remove();

@@ -49,7 +49,9 @@ const animate = (element: HTMLElement | null, frames: Keyframe[]): Promise<unkno
 /** Presses in a sheet are not presses on what its owner is drawn in. */
 const KEEP_PRESSES = {
   onClick: (event: { stopPropagation(): void }) => event.stopPropagation(),
-  onKeyDown: (event: { stopPropagation(): void }) => event.stopPropagation(),
+  onKeyDown: (event: { key: string; stopPropagation(): void }) => {
+    if (event.key !== 'Escape') event.stopPropagation();
+  },
 };
 
 type PanelProps = Omit<SheetHostProps, 'open'> & {

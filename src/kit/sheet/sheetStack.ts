@@ -16,6 +16,10 @@ const shutOffTheRest = () => {
 const onKeyDown = (event: KeyboardEvent) => {
   const top = stack[stack.length - 1];
   if (event.key !== 'Escape' || event.defaultPrevented || !top) return;
+  // The focus is in something that floats above the sheets.
+  if (document.activeElement !== document.body && !top.element.contains(document.activeElement)) {
+    return;
+  }
   event.preventDefault();
   top.onBack();
 };
