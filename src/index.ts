@@ -2,9 +2,14 @@ import '#/platform/direction';
 import 'react-native-gesture-handler';
 import 'react-native-reanimated';
 import { keepBootSplash } from '#/platform/bootSplash';
+import { push } from '#/platform/push';
 import { registerRoot } from '#/platform/rootComponent';
 import { App } from './app/App';
 import { AppNameRecord } from './app/appName';
+import { showInBackground } from './app/push/firebaseFunctions';
 
 keepBootSplash();
+// A press on a notification brings the app to the front, and that is all.
+push.setBackgroundEventHandler(() => {});
+push.setBackgroundHandler(showInBackground);
 registerRoot(AppNameRecord.name, App);

@@ -1,8 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import { ok } from '../envelope';
-import { CONTENT, LOCATION } from '../paths';
+import { CONTENT, LOCATION, MAIN } from '../paths';
 
 export default function register(app: FastifyInstance) {
+  app.get(`${MAIN}/ping`, async () => ok());
+
   app.get(`${CONTENT}/app-banners/init`, async () =>
     ok({
       banner_enable: true,

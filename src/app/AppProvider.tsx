@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { type PropsWithChildren, useMemo } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { PaperProvider } from 'react-native-paper';
@@ -6,12 +5,23 @@ import { SvIcon } from '#/kit/SvIcon';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
-import { queryClient } from '#/state/queryClient';
+import { QueryProvider } from '#/state/queryClient';
 import { CombinedDarkTheme, CombinedDefaultTheme } from '#/theme/appTheme';
+import { AppLoadingProvider } from './feedback/AppLoadingProvider';
+import { NetInfoProvider } from './feedback/NetInfoProvider';
+import { ToastProvider } from './feedback/ToastProvider';
+import { BackExitProvider } from './links/BackExitProvider';
+import { LinkingProvider } from './links/LinkingProvider';
+import { ConfigProvider } from './providers/ConfigProvider';
+import { JobsProvider } from './providers/JobsProvider';
 import { NavigationProvider } from './providers/NavigationProvider';
+import { FirebaseProvider } from './push/FirebaseProvider';
+import { RequestProvider } from './requests/RequestProvider';
+import { CodePushProvider } from './update/CodePushProvider';
 
 const paperSettings = { icon: SvIcon as never };
 
+/** What all screens share, and the watchers that have no screen; they start in this order. */
 export const AppProvider = ({ children }: PropsWithChildren) => {
   const appLang = useAppSelector(PrefsSelectors.appLangSelector);
   const appTheme = useAppSelector(PrefsSelectors.appThemeSelector);
@@ -22,14 +32,26 @@ export const AppProvider = ({ children }: PropsWithChildren) => {
   );
 
   return (
-    <QueryClientProvider client={queryClient}>
+    <QueryProvider>
       <PaperProvider theme={theme} settings={paperSettings}>
+        <AppLoadingProvider />
         <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
           <SheetProvider>
-            <NavigationProvider theme={theme}>{children}</NavigationProvider>
+            <NetInfoProvider />
+            <NavigationProvider theme={theme}>
+              {children}
+              <BackExitProvider />
+              <RequestProvider />
+              <CodePushProvider />
+              <LinkingProvider />
+            </NavigationProvider>
           </SheetProvider>
         </KeyboardProvider>
+        <JobsProvider />
+        <ConfigProvider />
+        <ToastProvider />
+        <FirebaseProvider />
       </PaperProvider>
-    </QueryClientProvider>
+    </QueryProvider>
   );
 };

@@ -9,26 +9,26 @@ import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
 import { LaterScreen } from './LaterScreen';
 import { ROUTES } from './routes';
+import { useSystemBars } from './useSystemBars';
+
+const SHEET_LIKE = ['formSheet', 'modal'];
 
 export const generateHeader = (props: NativeStackHeaderProps) => (
-  <SvAppbar
-    {...props}
-    isIosModal={['formSheet', 'modal'].includes(props.options.presentation ?? '')}
-  />
+  <SvAppbar {...props} isIosModal={SHEET_LIKE.includes(props.options.presentation ?? '')} />
 );
 
 export const MainNavigation = () => {
-  const { colors, appTheme } = useAppTheme();
+  const { colors } = useAppTheme();
   const { mainTabLoaded } = useRNLoad();
+  useSystemBars();
 
   const defaults = useMemo<NativeStackNavigationOptions>(
     () => ({
       header: generateHeader,
-      statusBarStyle: appTheme === 'LIGHT' ? 'dark' : 'light',
       orientation: 'portrait',
       contentStyle: { backgroundColor: colors.background },
     }),
-    [colors, appTheme],
+    [colors],
   );
 
   return (

@@ -1,8 +1,9 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType, useState } from 'react';
+import type { ComponentType } from 'react';
 import { Pressable, View } from 'react-native';
+import { ChangeAccountModal } from '#/components/ChangeAccountModal/ChangeAccountModal';
 import type { MainTabParamList } from '#/constants/routes';
-import { useIsLoggedIn, useSafeArea } from '#/data/device';
+import { useIsLoggedIn, useOpenClose, useSafeArea } from '#/data/device';
 import { useAppNavigation } from '#/data/navigation';
 import { useAppTheme } from '#/data/useAppTheme';
 import { useText } from '#/data/useText';
@@ -13,6 +14,9 @@ import { getState } from '#/state/access';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { LaterScreen } from './LaterScreen';
+import { lazyScreen } from './lazyScreen';
+
+const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
 
@@ -25,7 +29,7 @@ type TabRecord = {
 
 const TABS: TabRecord[] = [
   { name: 'HOME', component: LaterScreen, label: 'home', icon: 'home' },
-  { name: 'MARKETS', component: LaterScreen, label: 'markets', icon: 'leaderboard' },
+  { name: 'MARKETS', component: MarketsScreen, label: 'markets', icon: 'leaderboard' },
   { name: 'TRADE', component: LaterScreen, label: 'trade', icon: 'swap_vertical_circle' },
   { name: 'WALLET', component: LaterScreen, label: 'wallet', icon: 'account_balance_wallet' },
   { name: 'PROFILE', component: LaterScreen, label: 'profile', icon: 'person' },
@@ -96,51 +100,54 @@ export const TabStack = () => {
   const text = useText();
   const isLoggedIn = useIsLoggedIn();
   const { replace } = useAppNavigation();
-  const [, setAccountsOpen] = useState(false);
+  const accounts = useOpenClose();
   const defaultTab = getState().Prefs.defaultTab;
 
   return (
-    <Tab.Navigator
-      initialRouteName={isLoggedIn ? defaultTab || 'HOME' : 'HOME'}
-      backBehavior="initialRoute"
-      screenOptions={{ headerShown: false, lazy: true, animation: 'none', freezeOnBlur: true }}
-      tabBar={(props) => (
-        <TabBar
-          {...props}
-          onLongPressProfile={() => {
-            DeviceFunction.haptic('longPress');
-            setAccountsOpen(true);
-          }}
-        />
-      )}
-      screenListeners={{
-        tabPress: () => {
-          if (osName === 'ios') DeviceFunction.pressHaptic();
-        },
-      }}
-    >
-      {TABS.map(({ name, component, label, icon }) => (
-        <Tab.Screen
-          key={name}
-          name={name}
-          component={component}
-          options={{
-            tabBarLabel: text(label),
-            tabBarIcon: ({ focused }) => <SvIcon name={focused ? `${icon}_Fill` : icon} />,
-          }}
-          listeners={
-            name === 'WALLET'
-              ? {
-                  tabPress: (event) => {
-                    if (isLoggedIn) return;
-                    event.preventDefault();
-                    replace('LOGIN_SIGNUP');
-                  },
-                }
-              : undefined
-          }
-        />
-      ))}
-    </Tab.Navigator>
+    <>
+      <Tab.Navigator
+        initialRouteName={isLoggedIn ? defaultTab || 'HOME' : 'HOME'}
+        backBehavior="initialRoute"
+        screenOptions={{ headerShown: false, lazy: true, animation: 'none', freezeOnBlur: true }}
+        tabBar={(props) => (
+          <TabBar
+            {...props}
+            onLongPressProfile={() => {
+              DeviceFunction.haptic('longPress');
+              accounts.onOpen();
+            }}
+          />
+        )}
+        screenListeners={{
+          tabPress: () => {
+            if (osName === 'ios') DeviceFunction.pressHaptic();
+          },
+        }}
+      >
+        {TABS.map(({ name, component, label, icon }) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{
+              tabBarLabel: text(label),
+              tabBarIcon: ({ focused }) => <SvIcon name={focused ? `${icon}_Fill` : icon} />,
+            }}
+            listeners={
+              name === 'WALLET'
+                ? {
+                    tabPress: (event) => {
+                      if (isLoggedIn) return;
+                      event.preventDefault();
+                      replace('LOGIN_SIGNUP');
+                    },
+                  }
+                : undefined
+            }
+          />
+        ))}
+      </Tab.Navigator>
+      <ChangeAccountModal open={accounts.open} onClose={accounts.onClose} />
+    </>
   );
 };

@@ -34,6 +34,8 @@ const appbars = () => import('#/screens/LoginSignup/appbars');
 const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
+const marketPage = () => import('#/screens/Market/MarketScreen');
+
 export const ROUTES: RouteRecord[] = [
   { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
   {
@@ -52,9 +54,15 @@ export const ROUTES: RouteRecord[] = [
     options: { headerShown: false, animation: 'slide_from_bottom' },
     navigationBar: 'surface',
   },
-  { name: 'MARKET', navigationBar: 'surface' },
+  {
+    name: 'MARKET',
+    component: lazyScreen(marketPage, 'MarketScreen'),
+    header: lazyHeader(marketPage, 'generateMarketHeader'),
+    navigationBar: 'surface',
+  },
   {
     name: 'CHART',
+    component: lazyScreen(() => import('#/screens/Chart/ChartScreen'), 'ChartScreen'),
     options: {
       headerShown: false,
       orientation: 'landscape',
@@ -149,11 +157,19 @@ export const ROUTES: RouteRecord[] = [
   { name: 'SMALL_FUNDS' },
   {
     name: 'MARKET_SEARCH',
+    component: lazyScreen(
+      () => import('#/screens/MarketSearch/MarketSearchScreen'),
+      'MarketSearchScreen',
+    ),
     options: { headerShown: false, animation: 'none' },
     navigationBar: 'surface',
   },
   {
     name: 'MARKET_SELECT',
+    component: lazyScreen(
+      () => import('#/screens/MarketSelect/MarketSelectScreen'),
+      'MarketSelectScreen',
+    ),
     options: { headerShown: false, animation: 'fade', presentation: 'transparentModal' },
   },
   {

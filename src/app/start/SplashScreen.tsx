@@ -1,14 +1,44 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useAppNavigation } from '#/data/navigation';
-import { useRNLoad } from './useRNLoad';
+import { useAppTheme } from '#/data/useAppTheme';
+import { osName } from '#/platform/appInfo';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { initialRouteName } from '../navigation/initialRouteName';
+import { useCodePushLoad, useCoreLoad, usePreload, useRNLoad, useUserLoad } from './loaders';
 
 /** Draws nothing: the boot splash stays until the first real screen is in place. */
 export const SplashScreen = () => {
   const { replace } = useAppNavigation();
+  const { colors, appTheme } = useAppTheme();
+  const preload = usePreload();
+  const codePushLoad = useCodePushLoad();
+  const userLoad = useUserLoad();
+  const coreLoad = useCoreLoad();
   const { rnLoaded } = useRNLoad();
-  useEffect(() => {
-    replace('MAIN_TAB');
+
+  const start = async () => {
+    preload.setup();
+    if (await codePushLoad.setup()) {
+      replace('UPDATE');
+    } else {
+      await userLoad.setup();
+      coreLoad.setup();
+      replace(initialRouteName());
+    }
     rnLoaded();
-  }, [replace, rnLoaded]);
+  };
+
+  const isStarted = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the app starts once
+  useEffect(() => {
+    if (isStarted.current) return;
+    isStarted.current = true;
+    if (osName === 'android') {
+      const style = appTheme === 'LIGHT' ? 'dark-content' : 'light-content';
+      DeviceFunction.changeStatusBarColor(colors.surface, style);
+    }
+    void start();
+  }, []);
+
   return null;
 };

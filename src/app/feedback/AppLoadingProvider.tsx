@@ -1,0 +1,28 @@
+import { Modal, View } from 'react-native';
+import { SvActivityIndicator, SvText } from '#/kit';
+import { AppSelectors } from '#/state/app';
+import { useAppSelector } from '#/state/hooks';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const SCRIM = 'rgba(0, 0, 0, 0.4)';
+
+/** Lies over every screen while the app waits for something that the user has asked for. */
+export const AppLoadingProvider = () => {
+  const isOpen = useAppSelector(AppSelectors.appLoadingSelectors);
+  const message = useAppSelector(AppSelectors.appLoadingMessageSelector);
+  return (
+    <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade">
+      <View
+        testID="app-loading"
+        style={[GlobalStyles.center, GlobalStyles.gp4, { backgroundColor: SCRIM }]}
+      >
+        <SvActivityIndicator />
+        {message ? (
+          <SvText variant="subtitle1-medium" color="iconMain2" textAlign="center">
+            {message}
+          </SvText>
+        ) : null}
+      </View>
+    </Modal>
+  );
+};

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvButton2, SvIcon, SvIconButton, SvText } from '#/kit';
+import { TopLayer } from '#/platform/topLayer';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { ColorToken } from '#/theme/tokens';
+import { setToastHost, type ToastEntry, type ToastVariant } from '#/utils/toastHost';
+
+type Look = { background: ColorToken; text: ColorToken; icon: string; iconColor: ColorToken };
+
+const LOOKS: Record<ToastVariant, Look> = {
+  error: { background: 'error50', text: 'textError', icon: 'error', iconColor: 'iconError' },
+  info: { background: 'gray100', text: 'textSecondary', icon: 'info', iconColor: 'iconPrimary' },
+  success: {
+    background: 'success50',
+    text: 'textSuccess',
+    icon: 'task_alt',
+    iconColor: 'iconSuccess',
+  },
+  warning: {
+    background: 'primary50',
+    text: 'textMain',
+    icon: 'warning',
+    iconColor: 'primary1200',
+  },
+};
+
+const TOP_SPACE = 24;
+
+const coming: CSSAnimationProperties = {
+  animationName: { from: { opacity: 0, transform: [{ translateY: -24 }] } },
+  animationDuration: '200ms',
+};
+
+const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) => {
+  const { colors } = useAppTheme();
+  const { text1, text2, props } = entry;
+  // Push messages may name a variant that this version does not know.
+  const look = LOOKS[props.variant] ?? LOOKS.info;
+  const iconColor = colors[look.iconColor];
+  return (
+    <Animated.View
+      role="alert"
+      testID="snackbar"
+      style={[
+        GlobalStyles.flexRowBetween,
+        GlobalStyles.gp2,
+        GlobalStyles.px4,
+        GlobalStyles.py2,
+        { borderRadius: 4, backgroundColor: colors[look.background] },
+        { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.16)' },
+        coming,
+      ]}
+    >
+      <View style={[GlobalStyles.flex, GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+        <SvIcon name={look.icon} color={iconColor} />
+        <View style={[GlobalStyles.flex, GlobalStyles.gp2]}>
+          <SvText variant="body1-medium" color={look.text}>
+            {text1}
+          </SvText>
+          {props.description ? (
+            <SvText variant="caption-regular" color={look.text}>
+              {props.description}
+            </SvText>
+          ) : null}
+        </View>
+        {text2 ? (
+          <SvButton2 variant="text" size="sm" onPress={() => props.onPress?.()}>
+            {text2}
+          </SvButton2>
+        ) : null}
+      </View>
+      <SvIconButton icon="close" edge="end" size={20} color={iconColor} onPress={onClose} />
+    </Animated.View>
+  );
+};
+
+/** Shows one snackbar at a time: a new one takes the place of the last. */
+export const ToastProvider = () => {
+  const { top } = useSafeArea();
+  const [shown, setShown] = useState<{ id: number; entry: ToastEntry } | null>(null);
+
+  useEffect(() => {
+    const hide = () => setShown(null);
+    setToastHost({
+      show: (entry) => setShown((last) => ({ id: (last?.id ?? 0) + 1, entry })),
+      hide,
+    });
+    return () => setToastHost(null);
+  }, []);
+
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => setShown(null), shown.entry.visibilityTime);
+    return () => clearTimeout(timer);
+  }, [shown]);
+
+  return shown ? (
+    <TopLayer>
+      <View
+        pointerEvents="box-none"
+        style={{ position: 'absolute', top: top + TOP_SPACE, start: 16, end: 16 }}
+      >
+        <Toast key={shown.id} entry={shown.entry} onClose={() => setShown(null)} />
+      </View>
+    </TopLayer>
+  ) : null;
+};

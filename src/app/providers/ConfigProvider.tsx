@@ -1,0 +1,6 @@
+import { useVPNDetection } from '#/data/useVPNDetection';
+
+export const ConfigProvider = () => {
+  useVPNDetection();
+  return null;
+};

@@ -1,0 +1,21 @@
+import { focusManager } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs';
+import { useCodePush } from '../update/useCodePush';
+
+/** Refreshes what every screen relies on, while the app is in front. */
+export const JobsProvider = () => {
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) =>
+      focusManager.setFocused(state === 'active'),
+    );
+    return () => subscription.remove();
+  }, []);
+
+  usePairsJob();
+  useCodePushJob(useCodePush());
+  useCurrenciesJob();
+  useLastTradesJob();
+  return null;
+};

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useIsLoggedIn } from '#/data/device';
+import { useSetFirebaseToken } from '#/data/pushToken';
+import { push } from '#/platform/push';
+import { AppSelectors } from '#/state/app';
+import { useAppSelector } from '#/state/hooks';
+import { AppUtils } from '#/utils/appUtils';
+import type { ToastVariant } from '#/utils/toastHost';
+import { FirebaseFunctions } from './firebaseFunctions';
+
+type Register = ReturnType<typeof useSetFirebaseToken>['mutateAsync'];
+
+const setUpPush = async (isLoggedIn: boolean, register: Register): Promise<void> => {
+  if (!isLoggedIn) return FirebaseFunctions.deleteFirebaseToken();
+  if (!(await FirebaseFunctions.requestUserPermission())) return;
+  FirebaseFunctions.createDefaultNotificationChannel().catch(() => undefined);
+  const token = await FirebaseFunctions.getFirebaseToken();
+  if (token) await register({ token });
+};
+
+/** Keeps the device registered for the user's messages and shows those that come meanwhile. */
+export const FirebaseProvider = () => {
+  const isLoggedIn = useIsLoggedIn();
+  const isStarting = useAppSelector(AppSelectors.coreLoadingSelectors);
+  const { mutateAsync: register } = useSetFirebaseToken();
+
+  useEffect(() => {
+    if (isStarting) return;
+    // The next start or sign-in tries again.
+    setUpPush(isLoggedIn, register).catch(() => undefined);
+  }, [isLoggedIn, isStarting, register]);
+
+  useEffect(
+    () =>
+      push.onMessage(({ data }) => {
+        if (!FirebaseFunctions.validateNotification(data)) return;
+        AppUtils.showSnackbar({
+          message: data?.title,
+          description: data?.body,
+          variant: (data?.variant as ToastVariant | undefined) ?? 'info',
+        });
+      }),
+    [],
+  );
+  return null;
+};

@@ -1,0 +1,38 @@
+import { usePinCode } from '#/app/session/pinCode';
+import { useUserLoad } from '#/app/session/useUserLoad';
+import { useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvButton2, SvModal, SvText, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+
+const STRIP_HEIGHT = 36;
+
+/** The way past a forgotten pin: everybody on the device is signed out. */
+export const ForgotPassCode = () => {
+  const text = useText({ namespace: 'security' });
+  const { replace } = useAppNavigation();
+  const { removeUser } = useUserLoad();
+  const { deletePinCode } = usePinCode();
+  const { open, onOpen, onClose } = useOpenClose();
+
+  const resetPassCode = async () => {
+    const signingOut = removeUser(true);
+    await deletePinCode();
+    await signingOut;
+    replace('MAIN_TAB');
+  };
+
+  return (
+    <SvView style={{ height: STRIP_HEIGHT }}>
+      <SvButton2 variant="text" onPress={onOpen}>
+        {text('forgotPin')}
+      </SvButton2>
+      <SvModal open={open} onClose={onClose} enableDynamicSizing title={text('pinCodeForgotTitle')}>
+        <ConfirmModalLayout enableDynamicSizing onCancel={onClose} onConfirm={resetPassCode}>
+          <SvText variant="body2-regular">{text('pinCodeForgot')}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </SvView>
+  );
+};

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { usePinCode } from '#/app/session/pinCode';
+import { NumPad } from '#/components/NumPad/NumPad';
+import { useAppNavigation } from '#/data/navigation';
+import { useBiometricPrefs, usePinCodePrefs } from '#/data/preferences';
+import { SvView } from '#/kit';
+import { AppSlice } from '#/state/app';
+import { useAppDispatch } from '#/state/hooks';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { BiometricLock } from './BiometricLock';
+import { Biometrics } from './biometrics';
+import { ForgotPassCode } from './ForgotPassCode';
+
+export const LockView = () => {
+  const dispatch = useAppDispatch();
+  const { replace } = useAppNavigation();
+  const { pref: hasPin } = usePinCodePrefs();
+  const { pref: hasBiometric } = useBiometricPrefs();
+  const { checkCode } = usePinCode();
+  const [code, setCode] = useState('');
+
+  const unlock = (isOwner: boolean) => {
+    if (isOwner) {
+      dispatch(AppSlice.toggleAppLock());
+      replace('MAIN_TAB');
+    } else {
+      AppUtils.showSnackbar({
+        messageKey: 'wrongPassCode',
+        nsKey: 'SECURITY',
+        variant: 'warning',
+      });
+    }
+  };
+
+  const unlockByBiometry = async () => unlock(await Biometrics.promptBiometry('Unlock Device'));
+
+  return (
+    <SvView style={GlobalStyles.center}>
+      {hasPin || !hasBiometric ? (
+        <NumPad
+          value={code}
+          onChange={setCode}
+          onSubmit={async (entry) => unlock(await checkCode(entry))}
+          showBiometric={hasBiometric}
+          onChangeMode={unlockByBiometry}
+        />
+      ) : (
+        <BiometricLock onUnlock={unlockByBiometry} />
+      )}
+      <ForgotPassCode />
+    </SvView>
+  );
+};

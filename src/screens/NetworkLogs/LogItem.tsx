@@ -1,0 +1,33 @@
+import type { StoredLogEntry } from '#/app/requests/networkLog';
+import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
+import { useOpenClose } from '#/data/device';
+import { SvCard, SvModal, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const toText = (body: unknown): string => JSON.stringify(body, null, 2) ?? '';
+
+export const LogItem = ({ log }: { log: StoredLogEntry }) => {
+  const { open, onOpen, onClose } = useOpenClose();
+  const { method, url, status = '', timestamp, requestBody, responseBody } = log;
+  return (
+    <>
+      <SvPressable onPress={onOpen}>
+        <SvCard style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp3]}>
+          <CopyIconButton text={toText(responseBody)} />
+          <SvView style={GlobalStyles.flex}>
+            <SvText ltr>{`${method.toUpperCase()} ${url} (${status})`}</SvText>
+            <SvText color="textSecondary">{new Date(timestamp).toLocaleTimeString()}</SvText>
+          </SvView>
+        </SvCard>
+      </SvPressable>
+      <SvModal open={open} onClose={onClose} fullScreen>
+        <SvScrollView style={GlobalStyles.px4}>
+          <SvText ltr>Request:</SvText>
+          <SvText ltr>{toText(requestBody)}</SvText>
+          <SvText ltr>Response:</SvText>
+          <SvText ltr>{toText(responseBody)}</SvText>
+        </SvScrollView>
+      </SvModal>
+    </>
+  );
+};

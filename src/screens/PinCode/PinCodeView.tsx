@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { usePinCode } from '#/app/session/pinCode';
+import { NumPad } from '#/components/NumPad/NumPad';
+import { usePinCodePrefs } from '#/data/preferences';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+
+const MESSAGE_HEIGHT = 36;
+
+/** Sets a pin, asked for twice, or removes the one that is set. */
+export const PinCodeView = ({ navigation }: { navigation: { goBack: () => void } }) => {
+  const text = useText({ namespace: 'security' });
+  const { pref: isPinSet } = usePinCodePrefs();
+  const { setPinCode, removePinCode } = usePinCode();
+  const [code, setCode] = useState('');
+  const [message, setMessage] = useState<'secondTime' | 'wrongPassCode' | null>(null);
+  const [firstEntry, setFirstEntry] = useState<string | null>(null);
+
+  const finish = (messageKey: 'success' | 'successDelete') => {
+    AppUtils.showSnackbar({ messageKey, nsKey: 'SECURITY', variant: 'success' });
+    navigation.goBack();
+  };
+
+  const askAgain = (reason: 'secondTime' | 'wrongPassCode') => {
+    setMessage(reason);
+    setCode('');
+  };
+
+  const createPin = async (entry: string) => {
+    if (firstEntry === null) {
+      setFirstEntry(entry);
+      askAgain('secondTime');
+    } else if (firstEntry === entry) {
+      await setPinCode(entry);
+      finish('success');
+    } else {
+      askAgain('wrongPassCode');
+    }
+  };
+
+  const removePin = async (entry: string) => {
+    if (await removePinCode(entry)) finish('successDelete');
+    else askAgain('wrongPassCode');
+  };
+
+  return (
+    <SvView style={GlobalStyles.center}>
+      <NumPad value={code} onChange={setCode} onSubmit={isPinSet ? removePin : createPin} />
+      <SvView style={[{ height: MESSAGE_HEIGHT }, GlobalStyles.justifyContentCenter]}>
+        {message ? <SvText textAlign="center">{text(message)}</SvText> : null}
+      </SvView>
+    </SvView>
+  );
+};

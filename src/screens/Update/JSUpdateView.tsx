@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useCodePush } from '#/app/update/useCodePush';
+import { useSafeArea } from '#/data/device';
+import { useTransitionEnd } from '#/data/navigation';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvActivityIndicator, SvText, SvView } from '#/kit';
+import { onUpdateProgress } from '#/platform/updateModule';
+import { CodePushSelectors } from '#/state/codePush';
+import { useAppSelector } from '#/state/hooks';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const BAR_HEIGHT = 8;
+const BAR_MARGIN = 12;
+
+/** Fills from the left in every language. */
+const ProgressBar = ({ progress }: { progress: number }) => {
+  const { colors } = useAppTheme();
+  return (
+    <View
+      role="progressbar"
+      aria-valuenow={Math.round(progress * 100)}
+      {...{ dir: 'ltr' }}
+      style={{
+        direction: 'ltr',
+        height: BAR_HEIGHT,
+        borderRadius: 4,
+        overflow: 'hidden',
+        backgroundColor: colors.divider,
+        transform: [{ translateX: -1 }],
+      }}
+    >
+      <View
+        style={{ height: '100%', width: `${progress * 100}%`, backgroundColor: colors.primary }}
+      />
+    </View>
+  );
+};
+
+/** Applies a script update that the app must not be used without; a restart ends it. */
+export const JSUpdateView = () => {
+  const { safeBottom } = useSafeArea();
+  const { onStartupForceJSUpdate } = useCodePush();
+  const answer = useAppSelector(CodePushSelectors.codePushResponseSelector);
+  const [progress, setProgress] = useState(0);
+
+  useEffect(() => onUpdateProgress((next) => setProgress((last) => Math.max(last, next))), []);
+  useTransitionEnd(() => void onStartupForceJSUpdate(answer));
+
+  return (
+    <SvView style={[GlobalStyles.center, GlobalStyles.gp4]}>
+      <SvText variant="h1-bold">JS Force Update</SvText>
+      <SvActivityIndicator />
+      <View style={{ position: 'absolute', start: 16, end: 16, bottom: safeBottom + BAR_MARGIN }}>
+        <ProgressBar progress={progress} />
+      </View>
+    </SvView>
+  );
+};
