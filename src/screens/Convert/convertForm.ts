@@ -1,0 +1,116 @@
+import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+
+export type OrderSide = 'BUY' | 'SELL';
+/** "BASE" is the paid side, "QUOTE" the received one. */
+export type AmountType = 'BASE' | 'QUOTE';
+export type CurrencyAmountValue = { amount: string; currencyId: number };
+
+export type ConvertForm = {
+  base: CurrencyAmountValue;
+  quote: CurrencyAmountValue;
+  orderSide: OrderSide;
+  showConvertDetailModal: boolean;
+};
+
+export const DEFAULT_CONVERT_FORM_FIELD: ConvertForm = {
+  base: { currencyId: RIAL_CURRENCY_ID, amount: '' },
+  quote: { currencyId: TETHER_CURRENCY_ID, amount: '' },
+  orderSide: 'BUY',
+  showConvertDetailModal: false,
+};
+
+/** A typed amount that the other side is still to follow. Each is an object of its own. */
+export type Fill = { amount: string; amountType: AmountType };
+
+export type ConvertState = ConvertForm & { fill: Fill | null };
+
+export type ConvertEvent =
+  | { type: 'typed'; amountType: AmountType; amount: string }
+  | { type: 'currencyPicked'; amountType: AmountType; currencyId: number }
+  | { type: 'sideChosen'; orderSide: OrderSide }
+  /** The answer to a fill; null when there is no price for it. */
+  | { type: 'priced'; fill: Fill; amount: string | null }
+  | { type: 'quoteRequested' }
+  | { type: 'quoteMade' }
+  | { type: 'quoteLeft' }
+  | { type: 'reset'; full: boolean };
+
+const SIDES = { BASE: ['base', 'quote'], QUOTE: ['quote', 'base'] } as const;
+
+export const sidesOf = (amountType: AmountType) => SIDES[amountType];
+
+const emptied = ({ currencyId }: CurrencyAmountValue): CurrencyAmountValue => ({
+  currencyId,
+  amount: '',
+});
+
+const swapped = (state: ConvertState): ConvertState => ({
+  ...state,
+  base: emptied(state.quote),
+  quote: emptied(state.base),
+  orderSide: state.orderSide === 'BUY' ? 'SELL' : 'BUY',
+  fill: null,
+});
+
+/** What each happening makes of the form. Only the newest fill counts, and no change of currency outlives it. */
+export const nextConvertState = (state: ConvertState, event: ConvertEvent): ConvertState => {
+  switch (event.type) {
+    case 'typed': {
+      const { amount, amountType } = event;
+      const [own] = sidesOf(amountType);
+      return { ...state, [own]: { ...state[own], amount }, fill: { amount, amountType } };
+    }
+    case 'currencyPicked': {
+      const { currencyId } = event;
+      const [own, other] = sidesOf(event.amountType);
+      if (currencyId === state[own].currencyId) return state;
+      if (currencyId === state[other].currencyId) return swapped(state);
+      return {
+        ...state,
+        [own]: { currencyId, amount: '' },
+        [other]: emptied(state[other]),
+        fill: null,
+      };
+    }
+    case 'sideChosen':
+      return event.orderSide === state.orderSide ? state : swapped(state);
+    case 'priced': {
+      if (event.fill !== state.fill) return state;
+      if (event.amount === null) return { ...state, fill: null };
+      const [, other] = sidesOf(event.fill.amountType);
+      return { ...state, [other]: { ...state[other], amount: event.amount }, fill: null };
+    }
+    case 'quoteRequested':
+      // What is paid stands from here on, so the received amount is the one that follows.
+      return {
+        ...state,
+        fill: state.fill && { amount: state.base.amount, amountType: 'BASE' },
+      };
+    case 'quoteMade':
+      return { ...state, showConvertDetailModal: true };
+    case 'quoteLeft':
+      return { ...state, showConvertDetailModal: false };
+    case 'reset':
+      return event.full
+        ? { ...DEFAULT_CONVERT_FORM_FIELD, fill: null }
+        : {
+            ...state,
+            base: emptied(state.base),
+            quote: emptied(state.quote),
+            showConvertDetailModal: false,
+            fill: null,
+          };
+  }
+};
+
+const FIAT_CURRENCIES = [RIAL_CURRENCY_ID, TETHER_CURRENCY_ID];
+
+/** In easy trade one side is money: what a purchase pays with, or what a sale brings. */
+export const isFiatSide = (amountType: AmountType, orderSide: OrderSide): boolean =>
+  (amountType === 'BASE') === (orderSide === 'BUY');
+
+export const offeredCurrencies = (
+  available: readonly number[],
+  onlyFiat: boolean,
+): readonly number[] =>
+  onlyFiat ? available.filter((currencyId) => FIAT_CURRENCIES.includes(currencyId)) : available;
