@@ -28,6 +28,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   search: ['Search', 'جستجو'],
   settings: ['Settings', 'تنظیمات'],
   share: ['Share', 'اشتراک‌گذاری'],
+  swap_vert: ['Swap', 'جابه‌جا کردن'],
   visibility: ['Show', 'نمایش'],
   visibility_off: ['Hide', 'پنهان کردن'],
 };
