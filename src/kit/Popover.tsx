@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '#/platform/layoutDirection';
+import { useBackPressOf } from './popoverBack';
 
 type PopoverProps = {
   open: boolean;
@@ -29,6 +30,8 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
   const window = useWindowDimensions();
   const [place, setPlace] = useState<Place>();
   const [size, setSize] = useState({ width: 0, height: 0 });
+
+  useBackPressOf(open, onClose);
 
   useLayoutEffect(() => {
     if (!open) {

@@ -16,15 +16,11 @@ const shutOffTheRest = () => {
 const onKeyDown = (event: KeyboardEvent) => {
   const top = stack[stack.length - 1];
   if (event.key !== 'Escape' || event.defaultPrevented || !top) return;
-  // The focus is in something that floats above the sheets.
-  if (document.activeElement !== document.body && !top.element.contains(document.activeElement)) {
-    return;
-  }
   event.preventDefault();
   top.onBack();
 };
 
-/** `onBack` is what the Escape key does while the sheet is the topmost. */
+/** `onBack` is what Escape and the browser's back press do while the sheet is the topmost. */
 export const openSheet = (element: HTMLElement, onBack: () => void) => {
   if (stack.length === 0) document.addEventListener('keydown', onKeyDown);
   stack.push({ element, onBack, focusBefore: document.activeElement });

@@ -1,0 +1,18 @@
+import { useEffect, useRef } from 'react';
+
+/** Takes Escape and the browser's back press before a sheet or screen below can. */
+export const useBackPressOf = (open: boolean, onClose: () => void) => {
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => {
+    if (!open) return;
+    const listener = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      close.current();
+    };
+    document.addEventListener('keydown', listener, true);
+    return () => document.removeEventListener('keydown', listener, true);
+  }, [open]);
+};
