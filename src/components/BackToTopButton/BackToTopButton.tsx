@@ -1,0 +1,49 @@
+import { Animated } from 'react-native';
+import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvIcon, SvPressable } from '#/kit';
+
+const SIZE = 40;
+const EDGE = 32;
+
+type BackToTopButtonProps = {
+  /** From 0 to 1, as `useBackToTopButton` moves it. */
+  visible: Animated.Value;
+  useSafeAreaBottom?: boolean;
+  onPress: () => void;
+};
+
+export const BackToTopButton = ({ visible, useSafeAreaBottom, onPress }: BackToTopButtonProps) => {
+  const { colors } = useAppTheme();
+  const { bottom } = useSafeArea();
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={{
+        position: 'absolute',
+        right: EDGE,
+        bottom: EDGE + (useSafeAreaBottom ? bottom : 0),
+        opacity: visible,
+        transform: [{ scale: visible }],
+      }}
+    >
+      <SvPressable
+        touchable
+        aria-label="arrow_upward"
+        hitSlop={4}
+        onPress={onPress}
+        style={{
+          width: SIZE,
+          height: SIZE,
+          borderRadius: SIZE / 2,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: colors.backgroundSurface,
+          boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
+        }}
+      >
+        <SvIcon name="arrow_upward" size={20} color={colors.secondary} />
+      </SvPressable>
+    </Animated.View>
+  );
+};

@@ -1,0 +1,89 @@
+import { FlashList } from '@shopify/flash-list';
+import { type ComponentType, Fragment, type ReactElement, useCallback } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvDivider, SvView } from '#/kit';
+import { SheetFlatList } from '#/kit/sheet/SheetLists';
+import type { Currency } from '#/models/currency';
+import { CurrencyListItem } from './CurrencyListItem';
+import type { CurrencyListVariant } from './selectCurrencies';
+
+export type DisableRule = (currency: Currency) => boolean;
+
+type CurrencyListProps = {
+  currencies: Currency[];
+  variant?: CurrencyListVariant;
+  disableRule?: DisableRule;
+  backgroundSeparator?: boolean;
+  dividerSeparator?: boolean;
+  /** In a bottom sheet. */
+  inModal?: boolean;
+  /** All rows at once, for a place in somebody else's scroll view. */
+  noFlashList?: boolean;
+  ListHeaderComponent?: ReactElement;
+  ListHeaderComponentStyle?: StyleProp<ViewStyle>;
+  ListEmptyComponent?: ComponentType;
+  contentContainerStyle?: ViewStyle;
+  rowStyle?: StyleProp<ViewStyle>;
+  onItemPress?: (currencyId: number) => void;
+};
+
+const keyOf = ({ currencyId }: Currency) => String(currencyId);
+
+export const CurrencyList = ({
+  currencies,
+  variant = 'list',
+  disableRule,
+  backgroundSeparator = false,
+  dividerSeparator = false,
+  inModal = false,
+  noFlashList = false,
+  rowStyle,
+  onItemPress,
+  ...frame
+}: CurrencyListProps) => {
+  const { colors } = useAppTheme();
+  const { surface } = colors;
+  const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : surface;
+
+  const renderItem = useCallback(
+    ({ item, index }: { item: Currency; index: number }) => (
+      <CurrencyListItem
+        currency={item}
+        variant={variant}
+        disabled={disableRule?.(item) ?? false}
+        style={[{ backgroundColor: index % 2 ? oddColor : surface }, rowStyle]}
+        onItemPress={onItemPress}
+      />
+    ),
+    [variant, disableRule, oddColor, surface, rowStyle, onItemPress],
+  );
+
+  if (noFlashList) {
+    const { ListHeaderComponent, ListHeaderComponentStyle, contentContainerStyle } = frame;
+    return (
+      <SvView style={contentContainerStyle}>
+        <SvView style={ListHeaderComponentStyle}>{ListHeaderComponent}</SvView>
+        {currencies.map((item, index) => (
+          <Fragment key={keyOf(item)}>
+            {dividerSeparator && index > 0 ? <SvDivider /> : null}
+            {renderItem({ item, index })}
+          </Fragment>
+        ))}
+      </SvView>
+    );
+  }
+
+  const List = inModal ? SheetFlatList<Currency> : FlashList<Currency>;
+  return (
+    <List
+      {...frame}
+      data={currencies}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      ItemSeparatorComponent={dividerSeparator ? SvDivider : undefined}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    />
+  );
+};

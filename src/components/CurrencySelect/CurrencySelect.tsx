@@ -1,0 +1,157 @@
+import { cloneElement, memo, type ReactElement, type ReactNode, useState } from 'react';
+import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
+import { useOpenClose, useSafeArea } from '#/data/device';
+import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/recents';
+import { useText } from '#/data/useText';
+import { SvModal, SvView } from '#/kit';
+import { EmptyList } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { CurrencyList, type DisableRule } from './CurrencyList';
+import {
+  CurrencySelectPress,
+  type CurrencyTriggerProps,
+  type CurrencyTriggerVariant,
+} from './CurrencySelectPress';
+import { RecentCurrencies } from './RecentCurrencies';
+import {
+  NO_LIST_YET,
+  type SelectCurrenciesOptions,
+  useSelectCurrencies,
+} from './useSelectCurrencies';
+
+const SHORT_SHEET = 192;
+const TALL_SHEET = 472;
+/** Fewer currencies than this fit in the short sheet. */
+const TALL_FROM = 3;
+
+type CurrencySelectProps = Omit<CurrencyTriggerProps, 'onPress' | 'open'> &
+  Omit<SelectCurrenciesOptions, 'search'> & {
+    currencyId?: number | null;
+    onItemPress?: (currencyId: number) => void;
+    /** A trigger of the caller's own; it gets an `onPress`. */
+    children?: ReactElement<{ onPress?: () => void }>;
+    variant?: CurrencyTriggerVariant;
+    title?: string;
+    fullScreen?: boolean;
+    /** The search field, the recent choices and `headerExtraSlot` over the list. */
+    showHeaderExtraSlot?: boolean;
+    headerExtraSlot?: ReactNode;
+    /** Under this name the recent choices are kept. */
+    storageName?: RecentCurrenciesKind;
+    dividerSeparator?: boolean;
+    backgroundSeparator?: boolean;
+    disableRule?: DisableRule;
+  };
+
+/** Chooses a currency in a sheet. */
+export const CurrencySelect = memo(
+  ({
+    currencyId,
+    onItemPress,
+    children,
+    variant = 'select',
+    title,
+    fullScreen = false,
+    showHeaderExtraSlot = true,
+    headerExtraSlot,
+    storageName,
+    listVariant = 'list',
+    assetsAccount,
+    hideEmptyAssets,
+    numberToShow,
+    withRial,
+    useMarginCurrencies,
+    currenciesId,
+    dividerSeparator,
+    backgroundSeparator,
+    disableRule,
+    ...triggerProps
+  }: CurrencySelectProps) => {
+    const text = useText();
+    const { bottom } = useSafeArea();
+    const { open, onOpen, onClose } = useOpenClose();
+    const [search, setSearch] = useState('');
+    const { addRecent } = useRecentCurrencies(storageName);
+    const currencies = useSelectCurrencies({
+      search,
+      numberToShow,
+      currenciesId,
+      assetsAccount,
+      listVariant,
+      hideEmptyAssets,
+      withRial,
+      useMarginCurrencies,
+    });
+
+    const close = () => {
+      onClose();
+      setSearch('');
+    };
+    const choose = (chosenId: number) => {
+      close();
+      // The sheet starts to leave before its owner reacts to the choice.
+      setTimeout(() => {
+        if (storageName) addRecent(chosenId);
+        onItemPress?.(chosenId);
+      }, 0);
+    };
+
+    const height = currenciesId && currenciesId.length < TALL_FROM ? SHORT_SHEET : TALL_SHEET;
+
+    return (
+      <>
+        {children ? (
+          cloneElement(children, { onPress: onOpen })
+        ) : (
+          <CurrencySelectPress
+            {...triggerProps}
+            currencyId={currencyId}
+            variant={variant}
+            open={open}
+            onPress={onOpen}
+          />
+        )}
+        <SvModal
+          open={open}
+          onClose={close}
+          title={title || text('selectCryptoCurrency')}
+          fullScreen={fullScreen}
+          points={fullScreen ? undefined : [height + bottom]}
+          headerExtraSlot={
+            showHeaderExtraSlot ? (
+              <SvView style={GlobalStyles.gp3}>
+                <ModalTextInput
+                  startIcon="search"
+                  placeholder={text('search')}
+                  value={search}
+                  onChangeText={setSearch}
+                />
+                {storageName ? (
+                  <RecentCurrencies
+                    name={storageName}
+                    currencies={currencies}
+                    disableRule={disableRule}
+                    onPress={choose}
+                  />
+                ) : null}
+                {headerExtraSlot}
+              </SvView>
+            ) : undefined
+          }
+        >
+          <CurrencyList
+            inModal
+            currencies={currencies}
+            variant={listVariant}
+            backgroundSeparator={backgroundSeparator}
+            dividerSeparator={dividerSeparator}
+            disableRule={disableRule}
+            contentContainerStyle={{ paddingBottom: bottom }}
+            ListEmptyComponent={currencies === NO_LIST_YET ? undefined : EmptyList}
+            onItemPress={choose}
+          />
+        </SvModal>
+      </>
+    );
+  },
+);

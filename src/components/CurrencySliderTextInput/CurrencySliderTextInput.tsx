@@ -1,0 +1,37 @@
+import { SvCurrencyNativeTextInput, SvSlider, SvView } from '#/kit';
+import type { SvCurrencyNativeTextInputProps } from '#/kit/SvCurrencyNativeTextInput';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { MathLib, toPlainText } from '#/utils/mathLib';
+
+type CurrencySliderTextInputProps = Omit<
+  SvCurrencyNativeTextInputProps,
+  'onChange' | 'precision'
+> & {
+  /** What the whole slider stands for. */
+  totalValue?: number;
+  side?: 'BUY' | 'SELL';
+  precision?: number;
+  onChange: (amount: string) => void;
+};
+
+/** An amount, typed or taken as a share of a whole. */
+export const CurrencySliderTextInput = ({
+  totalValue,
+  side,
+  precision,
+  onChange,
+  ...inputProps
+}: CurrencySliderTextInputProps) => {
+  const chooseShare = (percent: number) => {
+    const amount = MathLib.div(MathLib.mul(percent, totalValue || 0), 100);
+    onChange(
+      precision === undefined ? toPlainText(amount) : MathLib.applyPrecision(amount, precision),
+    );
+  };
+  return (
+    <SvView style={GlobalStyles.gp3}>
+      <SvCurrencyNativeTextInput {...inputProps} precision={precision} onChange={onChange} />
+      <SvSlider side={side} onChange={chooseShare} />
+    </SvView>
+  );
+};

@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useIsLoggedIn } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvActionButton, SvIconButton } from '#/kit';
+import type { SvIconButtonProps } from '#/kit/SvIconButton';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import { UserActions } from '#/state/userActions';
+import type { ColorToken } from '#/theme/tokens';
+
+type FavIconProps = {
+  pairId: number;
+  variant?: 'icon' | 'action';
+  size?: number;
+  /** Of the star while the market is no favourite. */
+  defaultColor?: ColorToken;
+  iconProps?: Partial<SvIconButtonProps>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The star that makes a market a favourite, for signed-in users. */
+export const FavIcon = memo(
+  ({
+    pairId,
+    variant = 'icon',
+    size = 18,
+    defaultColor = 'iconDisabled',
+    iconProps,
+    style,
+  }: FavIconProps) => {
+    const text = useText();
+    const { colors } = useAppTheme();
+    const dispatch = useAppDispatch();
+    const isLoggedIn = useIsLoggedIn();
+    const isFavourite = useAppSelector((state) =>
+      PrefsSelectors.isFavMarketSelector(state)(pairId),
+    );
+    if (!isLoggedIn) return null;
+
+    const toggle = () =>
+      requestAnimationFrame(() => void dispatch(UserActions.toggleFavoriteMarketAction(pairId)));
+
+    return variant === 'icon' ? (
+      <SvIconButton
+        icon="grade_Fill"
+        role="switch"
+        aria-checked={isFavourite}
+        variant="outlined"
+        size={size}
+        hitSlop={10}
+        color={colors[isFavourite ? 'iconMain2' : defaultColor]}
+        style={style}
+        onPress={toggle}
+        {...iconProps}
+      />
+    ) : (
+      <SvActionButton
+        title={text('favorites')}
+        icon={isFavourite ? 'grade_Fill' : 'grade'}
+        color={colors[isFavourite ? 'iconMain2' : 'iconPrimary']}
+        onPress={toggle}
+      />
+    );
+  },
+);

@@ -1,0 +1,184 @@
+import { FlashList } from '@shopify/flash-list';
+import {
+  type ComponentType,
+  memo,
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useEffect,
+  useMemo,
+} from 'react';
+import type {
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  RefreshControlProps,
+  StyleProp,
+  ViewStyle,
+} from 'react-native';
+import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
+import { AccountType, MarketsTabEnum } from '#/constants/enums';
+import { useIsLoggedIn } from '#/data/device';
+import { useFunds } from '#/data/funds';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useMarketIds } from '#/data/useMarkets';
+import { SvDivider } from '#/kit';
+import type { MarketSortType } from '#/models/sorting';
+import { MarketListBottomSheet } from './MarketListBottomSheet';
+import { MarketListPlain } from './MarketListPlain';
+
+export type MarketListHandle = {
+  scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
+};
+
+type Slot = ComponentType | ReactElement | null;
+
+/** What every form of the list draws around its rows. */
+export type MarketListFrameProps = {
+  ListHeaderComponent?: Slot;
+  ListFooterComponent?: Slot;
+  ListEmptyComponent?: Slot;
+  ListHeaderComponentStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: ViewStyle;
+  pagingEnabled?: boolean;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+};
+
+/** The ids and how a row and the space between two rows are drawn. */
+export type MarketRowsProps = {
+  data: number[];
+  renderItem: (row: { item: number; index: number }) => ReactElement;
+  ItemSeparatorComponent?: ComponentType;
+};
+
+export type MarketListProps = MarketListFrameProps & {
+  ref?: Ref<MarketListHandle>;
+  zone?: number | string | null;
+  /** Any tab but ALL has markets of its own, whatever the zone and the search. */
+  tab?: MarketsTabEnum;
+  /** Currency id of the quote. */
+  quoteType?: number;
+  search?: string;
+  sort?: MarketSortType | null;
+  favsOnTop?: boolean;
+  numberToShow?: number;
+  showLeveragePairs?: boolean;
+  showMarginPairs?: boolean;
+  variant?: MarketRowVariant;
+  /** Stars on the rows, for signed-in users. */
+  showFav?: boolean;
+  /** Of every row. */
+  style?: StyleProp<ViewStyle>;
+  backgroundSeparator?: boolean;
+  dividerSeparator?: boolean;
+  /** All rows at once, for a place in somebody else's scroll view. */
+  noFlashList?: boolean;
+  /** In a bottom sheet, which gets ten rows at a time. */
+  isModal?: boolean;
+  ListFooterComponentStyle?: StyleProp<ViewStyle>;
+  onItemPress?: (pairId: number) => void;
+};
+
+const SCROLL_EVENT_MS = 16;
+const JUMP_WITH_ORDER = { disabled: true };
+
+/** Balances of the spot wallet as far as they are known; the tab of held markets asks for them anew. */
+const useMainBalances = (ask: boolean) => {
+  const { data: accounts, refetch } = useFunds({ enabled: false, refetchOnMount: false });
+  useEffect(() => {
+    if (ask) void refetch();
+  }, [ask, refetch]);
+  return useMemo(
+    () => accounts.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
+    [accounts],
+  );
+};
+
+/** The one list of markets. It is drawn anew when their order changes; prices redraw their rows. */
+export const MarketList = memo(
+  ({
+    ref,
+    zone = null,
+    tab,
+    quoteType,
+    search,
+    sort = null,
+    favsOnTop = false,
+    numberToShow,
+    showLeveragePairs = false,
+    showMarginPairs = false,
+    variant = 'minimal',
+    showFav = false,
+    style,
+    backgroundSeparator = false,
+    dividerSeparator = false,
+    noFlashList = false,
+    isModal = false,
+    ListFooterComponentStyle,
+    onItemPress,
+    ...frame
+  }: MarketListProps) => {
+    const { colors } = useAppTheme();
+    const isLoggedIn = useIsLoggedIn();
+    const isAssets = tab === MarketsTabEnum.ASSETS;
+    const balances = useMainBalances(isAssets && isLoggedIn);
+    const ids = useMarketIds({
+      marketSort: sort,
+      searchedKey: search,
+      tab,
+      selectedZone: Number(zone),
+      marketQuote: quoteType,
+      favsOnTop,
+      balances,
+      numberToShow,
+      showLeveragePairs,
+      showMarginPairs,
+    });
+
+    const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : 'transparent';
+    const rowStyles = useMemo(
+      () => ['transparent', oddColor].map((backgroundColor) => [{ backgroundColor }, style]),
+      [oddColor, style],
+    );
+    const withStar = showFav && isLoggedIn;
+
+    const renderItem = useCallback(
+      ({ item, index }: { item: number; index: number }) => (
+        <MarketListItem
+          pairId={item}
+          variant={variant}
+          style={rowStyles[index % 2]}
+          showFund={isAssets}
+          showFav={withStar}
+          onItemPress={onItemPress}
+        />
+      ),
+      [variant, rowStyles, isAssets, withStar, onItemPress],
+    );
+
+    const rows: MarketRowsProps = {
+      data: ids,
+      renderItem,
+      ItemSeparatorComponent: dividerSeparator ? SvDivider : undefined,
+    };
+
+    if (noFlashList) {
+      return (
+        <MarketListPlain {...rows} {...frame} ListFooterComponentStyle={ListFooterComponentStyle} />
+      );
+    }
+    if (isModal) return <MarketListBottomSheet ref={ref} {...rows} {...frame} />;
+    return (
+      <FlashList
+        ref={ref as Ref<never>}
+        {...rows}
+        {...frame}
+        keyExtractor={String}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={JUMP_WITH_ORDER}
+        scrollEventThrottle={SCROLL_EVENT_MS}
+        showsVerticalScrollIndicator={false}
+      />
+    );
+  },
+);

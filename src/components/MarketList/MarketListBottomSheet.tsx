@@ -1,0 +1,42 @@
+import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
+import { SheetFlatList } from '#/kit/sheet/SheetLists';
+import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './MarketList';
+
+const PAGE_ROWS = 10;
+/** Of the visible length, before the end of the rows. */
+const NEXT_PAGE_DISTANCE = 0.4;
+
+type MarketListBottomSheetProps = MarketRowsProps &
+  MarketListFrameProps & { ref?: Ref<MarketListHandle> };
+
+/** Grows by ten rows as the user scrolls, and starts anew with every other list of ids. */
+export const MarketListBottomSheet = ({ ref, data, ...listProps }: MarketListBottomSheetProps) => {
+  const [shown, setShown] = useState({ data, pages: 1 });
+  const pages = shown.data === data ? shown.pages : 1;
+  const rows = useMemo(() => data.slice(0, pages * PAGE_ROWS), [data, pages]);
+
+  const nextFrame = useRef<number | undefined>(undefined);
+  useEffect(() => () => cancelAnimationFrame(nextFrame.current ?? 0), []);
+
+  const showMore = () => {
+    if (nextFrame.current !== undefined || rows.length === data.length) return;
+    nextFrame.current = requestAnimationFrame(() => {
+      nextFrame.current = undefined;
+      setShown({ data, pages: pages + 1 });
+    });
+  };
+
+  return (
+    <SheetFlatList
+      ref={ref as Ref<never>}
+      {...listProps}
+      data={rows}
+      keyExtractor={String}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      onEndReached={showMore}
+      onEndReachedThreshold={NEXT_PAGE_DISTANCE}
+    />
+  );
+};

@@ -1,0 +1,31 @@
+import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
+import { FavIcon } from '#/components/FavIcon/FavIcon';
+import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { useSearchPairById } from '#/data/pairs';
+import { SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { MarketRowProps } from './ListItemMinimal';
+import { QuoteSymbol, ValueComponent } from './pieces';
+
+const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
+  const pair = useSearchPairById(pairId);
+  return (
+    <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp3]}>
+      {showFav ? <FavIcon pairId={pairId} /> : null}
+      {pair ? <CoinAvatar pair={pair} variant="quaternary" size="lg" /> : null}
+    </SvView>
+  );
+};
+
+export const ListItemList = ({ pairId, showFav, style }: MarketRowProps) => (
+  <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, { height: 72 }, style]}>
+    <ListLogoView pairId={pairId} showFav={showFav} />
+    <SvView style={GlobalStyles.flexColEnd}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
+        <QuoteSymbol pairId={pairId} />
+        <ValueComponent pairId={pairId} textVariant="body1-medium" />
+      </SvView>
+      <PairTrendingChanges pairId={pairId} highlight transparent style={{ height: 'auto' }} />
+    </SvView>
+  </SvView>
+);

@@ -1,0 +1,35 @@
+import { usePairLastTradePriceStr, usePairQuoteSymbol, usePairQuoteSymbolText } from '#/data/pairs';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvText } from '#/kit';
+import type { TextVariant } from '#/theme/textVariants';
+
+const Caption = ({ children }: { children: string }) => (
+  <SvText variant="caption-regular" color="textSecondary">
+    {children}
+  </SvText>
+);
+
+const LatinSymbol = ({ pairId }: { pairId: number }) => (
+  <Caption>{usePairQuoteSymbol(pairId)}</Caption>
+);
+
+const NamedSymbol = ({ pairId }: { pairId: number }) => (
+  <Caption>{usePairQuoteSymbolText(pairId)}</Caption>
+);
+
+type QuoteSymbolProps = { pairId: number; side?: 'start' | 'end' };
+
+/** The quote beside a price: before it with Latin digits, after it with Persian ones. */
+export const QuoteSymbol = ({ pairId, side = 'start' }: QuoteSymbolProps) => {
+  const { useEnNumber } = useAppTheme();
+  if (useEnNumber !== (side === 'start')) return null;
+  return side === 'start' ? <LatinSymbol pairId={pairId} /> : <NamedSymbol pairId={pairId} />;
+};
+
+type ValueComponentProps = { pairId: number; textVariant?: TextVariant };
+
+export const ValueComponent = ({ pairId, textVariant = 'body2-regular' }: ValueComponentProps) => (
+  <SvText variant={textVariant} ltr>
+    {usePairLastTradePriceStr(pairId)}
+  </SvText>
+);

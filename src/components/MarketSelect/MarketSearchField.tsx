@@ -1,0 +1,14 @@
+import { useText } from '#/data/useText';
+import { SvTextInput } from '#/kit';
+
+type MarketSearchFieldProps = { value: string; onChange: (text: string) => void };
+
+export const MarketSearchField = ({ value, onChange }: MarketSearchFieldProps) => (
+  <SvTextInput
+    size="sm"
+    startIcon="search"
+    placeholder={useText()('search')}
+    value={value}
+    onChangeText={onChange}
+  />
+);

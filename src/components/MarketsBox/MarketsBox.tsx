@@ -1,0 +1,81 @@
+import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
+import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { useCurrency } from '#/data/currencies';
+import { useAppNavigation } from '#/data/navigation';
+import { useIsMarginPair, usePairFullName, usePairLastTradePriceStr } from '#/data/pairs';
+import { useText } from '#/data/useText';
+import { SvCard, SvText, SvTouchRipple, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const MAX_TILE_WIDTH = 200;
+
+type MarketBoxProps = { pairId: number; marginPairs?: boolean };
+
+const MarketFullName = ({ pairId }: { pairId: number }) => (
+  <SvText variant="subtitle2-regular" numberOfLines={1} style={GlobalStyles.flexShrink}>
+    {usePairFullName(pairId)}
+  </SvText>
+);
+
+const MarketPrice = ({ pairId }: { pairId: number }) => (
+  <SvText variant="subtitle2-regular" ltr>
+    {usePairLastTradePriceStr(pairId)}
+  </SvText>
+);
+
+const MarketBox = ({ pairId, marginPairs = false }: MarketBoxProps) => {
+  const { navigateTradeScreen } = useAppNavigation();
+  const isMarginPair = useIsMarginPair(pairId);
+  if (!pairId || (marginPairs && !isMarginPair)) return null;
+  return (
+    <SvCard
+      variant="outlined"
+      disablePadding
+      style={[GlobalStyles.flex1, { maxWidth: MAX_TILE_WIDTH }]}
+    >
+      <SvTouchRipple
+        onPress={() => navigateTradeScreen({ pairId }, marginPairs ? 'MARGIN' : 'SPOT')}
+      >
+        <SvView style={[GlobalStyles.p3, GlobalStyles.gp2]}>
+          <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
+            <MarketFullName pairId={pairId} />
+            <LeverageBadge pairId={pairId} />
+          </SvView>
+          <SvView style={GlobalStyles.flexRowBetween}>
+            <MarketPrice pairId={pairId} />
+            <PairTrendingChanges
+              pairId={pairId}
+              highlight
+              transparent
+              style={{ width: 'auto', height: 22 }}
+            />
+          </SvView>
+        </SvView>
+      </SvTouchRipple>
+    </SvCard>
+  );
+};
+
+type MarketsBoxProps = {
+  currencyId: number;
+  /** Only markets of cross margin, and on to their trade screen. */
+  marginPairs?: boolean;
+};
+
+/** The markets of one currency, each a way to its trade screen. */
+export const MarketsBox = ({ currencyId, marginPairs }: MarketsBoxProps) => {
+  const text = useText({ namespace: 'wallet' });
+  const currency = useCurrency(currencyId);
+  return (
+    <SvCard
+      title={text('detailsMarkets', { currency: currency.nameText() })}
+      titleProps={{ variant: 'h6-medium', color: 'textTitle' }}
+    >
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2, GlobalStyles.mt3]}>
+        {currency.relatedPairs.map((pairId) => (
+          <MarketBox key={pairId} pairId={pairId} marginPairs={marginPairs} />
+        ))}
+      </SvView>
+    </SvCard>
+  );
+};

@@ -1,0 +1,108 @@
+import { useCallback, useRef, useState } from 'react';
+import { BackToTopButton, MarketTabList, RecentMarkets } from '#/components';
+import type { MarketListHandle, MarketListProps } from '#/components/MarketList/MarketList';
+import { MarketSearchField } from '#/components/MarketSelect/MarketSearchField';
+import { useBackToTopButton, useSafeArea } from '#/data/device';
+import { type TradeKind, useAppNavigation } from '#/data/navigation';
+import { useRecentMarkets } from '#/data/recents';
+import { useLatest } from '#/data/timing';
+import { useText } from '#/data/useText';
+import { SvCard, SvIconButton, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+export type MarketSelectParams = Pick<
+  MarketListProps,
+  'showFav' | 'pagingEnabled' | 'showLeveragePairs' | 'showMarginPairs'
+> & {
+  /** What a choice does: open the market's page, or its trade screen. */
+  action?: 'navigate' | 'trade';
+  account?: TradeKind;
+  /** Kept free above the sheet. */
+  marginTop?: number;
+};
+
+type OnClose = (andThen?: () => void, keepRoute?: boolean) => void;
+
+type MarketSelectHeaderProps = {
+  search: string;
+  setSearch: (text: string) => void;
+  onClose: OnClose;
+  onSelect: (pairId: number) => void;
+};
+
+const MarketSelectHeader = ({ search, setSearch, onClose, onSelect }: MarketSelectHeaderProps) => (
+  <SvView style={[GlobalStyles.p4, GlobalStyles.gp4]}>
+    <SvView style={GlobalStyles.flexRowBetween}>
+      <SvText variant="subtitle1-bold" color="textTitle" role="heading">
+        {useText()('selectMarket')}
+      </SvText>
+      <SvIconButton
+        icon="close"
+        size={24}
+        edge="end"
+        variant="simple"
+        hitSlop={10}
+        onPress={() => onClose()}
+      />
+    </SvView>
+    <MarketSearchField value={search} onChange={setSearch} />
+    <RecentMarkets onPress={onSelect} />
+  </SvView>
+);
+
+export const MarketSelectView = ({
+  action = 'navigate',
+  account = 'SPOT',
+  showFav,
+  pagingEnabled,
+  showLeveragePairs,
+  showMarginPairs,
+  onClose,
+}: MarketSelectParams & { onClose: OnClose }) => {
+  const { bottom } = useSafeArea();
+  const { navigate, popTo } = useAppNavigation();
+  const { addRecent } = useRecentMarkets();
+  const [search, setSearch] = useState('');
+  const list = useRef<MarketListHandle>(null);
+  const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(list);
+
+  const select = (pairId: number) => {
+    addRecent(pairId);
+    if (action === 'trade') {
+      // The jump back to the tabs takes this sheet away too.
+      const trade = { screen: `TRADE_${account}` as const, params: { pairId } };
+      onClose(() => popTo('MAIN_TAB', { screen: 'TRADE', params: trade }), true);
+    } else {
+      onClose(() => navigate('MARKET', { pairId }));
+    }
+  };
+  const latestSelect = useLatest(select);
+  const onItemPress = useCallback((pairId: number) => latestSelect.current(pairId), [latestSelect]);
+
+  return (
+    <SvCard fullscreen disablePadding topRounded roundSize="lg">
+      <MarketSelectHeader
+        search={search}
+        setSearch={setSearch}
+        onClose={onClose}
+        onSelect={onItemPress}
+      />
+      <MarketTabList
+        ref={list}
+        search={search}
+        variant="list"
+        showFav={showFav}
+        pagingEnabled={pagingEnabled}
+        showLeveragePairs={showLeveragePairs}
+        showMarginPairs={showMarginPairs}
+        enableAssets
+        fixHeader
+        backgroundSeparator
+        contentContainerStyle={{ paddingBottom: bottom }}
+        onScroll={handleScroll}
+        onItemPress={onItemPress}
+      />
+      <BackToTopButton visible={fadeAnim} useSafeAreaBottom onPress={scrollToTop} />
+    </SvCard>
+  );
+};

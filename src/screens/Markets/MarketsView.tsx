@@ -1,0 +1,61 @@
+import { useCallback, useRef } from 'react';
+import { BackToTopButton, MarketList } from '#/components';
+import type { MarketListHandle } from '#/components/MarketList/MarketList';
+import { MarketsTabEnum } from '#/constants/enums';
+import { ALL_ZONE_ID, ASSETS_ZONE_ID, FAV_ZONE_ID } from '#/constants/identifiers';
+import { useBackToTopButton } from '#/data/device';
+import { useAppNavigation, useFocusScrollTop } from '#/data/navigation';
+import { SvRefreshControl, SvView } from '#/kit';
+import { EmptyList } from '#/layouts';
+import { DictionaryActions } from '#/state/dictionaryActions';
+import { useAppDispatch } from '#/state/hooks';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { FavEmpty } from './FavEmpty';
+import { MarketsHeader } from './MarketsHeader';
+import { useMarketsContext } from './MarketsProvider';
+
+const { getCurrenciesAction, getPairsAction, getPairsOHLCAction, getLastTradesAction } =
+  DictionaryActions;
+
+export const MarketsView = () => {
+  const dispatch = useAppDispatch();
+  const { navigate } = useAppNavigation();
+  const { zone: chosenZone, innerZone, type, sort } = useMarketsContext();
+  const zone = Number(chosenZone);
+
+  const list = useRef<MarketListHandle>(null);
+  const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(list);
+  useFocusScrollTop(list);
+
+  const refresh = () => {
+    void dispatch(getCurrenciesAction());
+    void dispatch(getPairsAction());
+    void dispatch(getPairsOHLCAction());
+    void dispatch(getLastTradesAction());
+  };
+  const openMarket = useCallback((pairId: number) => navigate('MARKET', { pairId }), [navigate]);
+
+  return (
+    <SvView bgColor="surface" style={GlobalStyles.flex1}>
+      <MarketsHeader />
+      <SvView style={GlobalStyles.flex1}>
+        <MarketList
+          ref={list}
+          zone={zone === ALL_ZONE_ID ? innerZone : zone}
+          tab={zone === ASSETS_ZONE_ID ? MarketsTabEnum.ASSETS : undefined}
+          quoteType={type}
+          sort={sort}
+          variant="minimal"
+          favsOnTop
+          showFav
+          dividerSeparator
+          ListEmptyComponent={zone === FAV_ZONE_ID ? FavEmpty : EmptyList}
+          refreshControl={<SvRefreshControl onRefresh={refresh} />}
+          onScroll={handleScroll}
+          onItemPress={openMarket}
+        />
+        <BackToTopButton visible={fadeAnim} onPress={scrollToTop} />
+      </SvView>
+    </SvView>
+  );
+};

@@ -1,0 +1,2 @@
+export { HomeMarketsView } from './HomeMarketsView';
+export { MarketsProvider, useMarketsContext } from './MarketsProvider';
