@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useWindowSize } from '#/data/device';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { useBackPressOf } from './popoverBack';
 
@@ -28,6 +29,8 @@ const MARGIN = 8;
 /** Floats under its anchor, above everything else, until a press beside it or the back press. */
 export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
   const window = useWindowDimensions();
+  // In a wide browser window the app stands in the middle of it.
+  const margin = MARGIN + (window.width - useWindowSize().width) / 2;
   const [place, setPlace] = useState<Place>();
   const [size, setSize] = useState({ width: 0, height: 0 });
 
@@ -50,7 +53,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
   if (!open || !place) return null;
   const fitsBelow = place.top + size.height <= window.height - MARGIN;
   const top = fitsBelow ? place.top : Math.max(MARGIN, place.room - size.height);
-  const start = Math.max(MARGIN, Math.min(place.start, window.width - size.width - MARGIN));
+  const start = Math.max(margin, Math.min(place.start, window.width - size.width - margin));
   return (
     <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={onClose}>
       <Pressable
@@ -69,7 +72,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
             position: 'absolute',
             top,
             start,
-            maxWidth: window.width - 2 * MARGIN,
+            maxWidth: window.width - 2 * margin,
             borderRadius: 4,
           },
           style,

@@ -79,7 +79,7 @@ type SvTabControllerProps<Value extends string | number> = {
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 } & (
-  | { isV2?: false; onChange?: (value: Value) => void }
+  | { isV2?: false; onChange?: (value: NoInfer<Value>) => void }
   /** Underlined tabs report texts, also of numbers. */
   | { isV2: true; onChange?: (value: string) => void }
 );

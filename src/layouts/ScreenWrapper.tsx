@@ -22,7 +22,7 @@ export type ScreenWrapperProps = Omit<ComponentProps<typeof SvView>, 'bgColor'> 
 };
 
 /** Grows to the route and never past it, so that lists inside scroll instead of stretching it. */
-const FILL = { flexGrow: 1, flexShrink: 1, minHeight: 0, padding: 0 } as const;
+const FILL = { flexGrow: 1, flexShrink: 1, minHeight: 0 } as const;
 
 export const ScreenWrapper = ({
   children,

@@ -14,7 +14,14 @@ type TabScreenLayoutProps = {
   children?: ReactNode;
 };
 
-const TOP_LINE = { position: 'absolute', top: 0, width: '100%', height: 1, zIndex: 1 } as const;
+const TOP_LINE = {
+  position: 'absolute',
+  top: 0,
+  start: 0,
+  width: '100%',
+  height: 1,
+  zIndex: 1,
+} as const;
 
 export const TabScreenLayout = ({
   bgColor = 'surface',

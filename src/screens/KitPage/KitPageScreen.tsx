@@ -9,10 +9,13 @@ import { Cards } from './samples/cards';
 import { Choices } from './samples/choices';
 import { Controls } from './samples/controls';
 import { Display } from './samples/display';
+import { Figures } from './samples/figures';
+import { Frames } from './samples/frames';
 import { Headers } from './samples/headers';
 import { Icons } from './samples/icons';
 import { Inputs } from './samples/inputs';
 import { MoneyInputs } from './samples/money';
+import { Recorder } from './samples/recorder';
 import { Rows } from './samples/rows';
 import { Sheets } from './samples/sheets';
 import { Tabs } from './samples/tabs';
@@ -24,11 +27,14 @@ const FAMILIES: Record<string, ComponentType> = {
   buttons: Buttons,
   cards: Cards,
   display: Display,
+  figures: Figures,
   inputs: Inputs,
   money: MoneyInputs,
   choices: Choices,
   controls: Controls,
   headers: Headers,
+  frames: Frames,
+  recorder: Recorder,
   rows: Rows,
   sheets: Sheets,
   tabs: Tabs,
