@@ -8,6 +8,7 @@ export * from './funds';
 export * from './kyc';
 export * from './marketData';
 export * from './navigation';
+export * from './openOrders';
 export * from './orderbook';
 export * from './pairs';
 export * from './passwordRules';

@@ -1,0 +1,58 @@
+import { act, useState } from 'react';
+import { AccountType } from '#/constants/enums';
+import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import type { OrderFilter, OrderRecord } from '#/services/user/types';
+import { UserChapar } from '#/services/user/userChapar';
+import { QueryFunctions } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { renderHook } from '#/testing/renderHook';
+import { useTradeOpenOrders } from './openOrders';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const orderOf = (pairId: number) => ({ id: pairId, pairId }) as OrderRecord;
+
+test('the list follows the market it is narrowed to, whichever answer comes last', async () => {
+  store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
+  const asked: (number[] | undefined)[] = [];
+  const delays: Record<number, number> = { 2: 60 };
+  const getOrders = async ({ pairs }: OrderFilter = {}) => {
+    asked.push(pairs);
+    const pairId = pairs?.[0] ?? 0;
+    await new Promise((resolve) => setTimeout(resolve, delays[pairId] ?? 0));
+    const answer: ChaparResult<PagedList<OrderRecord>> = {
+      success: true,
+      data: { dataList: [orderOf(pairId)], pagination: { count: 1 } },
+    };
+    return answer;
+  };
+  jest.spyOn(UserChapar, 'getOrders').mockImplementation(getOrders as typeof UserChapar.getOrders);
+
+  const hook = renderHook(() => {
+    const [market, setMarket] = useState({ pairId: 1, hideOthers: false });
+    return { ...useTradeOpenOrders({ accountType: AccountType.MAIN, ...market }), setMarket };
+  });
+  const listed = () => hook.current().orders.map(({ pairId }) => pairId);
+  const narrowTo = (pairId: number) => hook.current().setMarket({ pairId, hideOthers: true });
+  await hook.draw();
+  expect(listed()).toEqual([0]);
+  await hook.run(() => narrowTo(1));
+  expect(listed()).toEqual([1]);
+
+  // The slow answer for market 2 is still under way when market 3 is chosen.
+  await act(async () => narrowTo(2));
+  await hook.run(() => narrowTo(3));
+  await hook.run(() => new Promise((resolve) => setTimeout(resolve, 80)));
+  expect(listed()).toEqual([3]);
+
+  await hook.run(() => QueryFunctions.fetchQuery([OPEN_ORDERS_QUERY_KEY, 'MAIN']));
+  expect(asked).toEqual([undefined, [1], [2], [3], [3]]);
+  await hook.unmount();
+});
