@@ -3,6 +3,7 @@
 export { DashLine } from '#/kit/DashLine';
 export { IconModal, InfoBottomSheet, InfoSheet } from '#/kit/InfoSheet';
 export { AppbarAction, AppbarActions } from '#/layouts/AppbarActions';
+export { ActivateInput } from './ActivateInput/ActivateInput';
 export { AnimatedText } from './AnimatedText/AnimatedText';
 export { ArrowButton } from './ArrowButton/ArrowButton';
 export { ArrowIcon } from './ArrowButton/ArrowIcon';
@@ -10,6 +11,7 @@ export { DetailArrowButton } from './ArrowButton/DetailArrowButton';
 export { BackToTopButton } from './BackToTopButton/BackToTopButton';
 export { CaptchaModal } from './CaptchaModal/CaptchaModal';
 export { ChangeAccountModal } from './ChangeAccountModal/ChangeAccountModal';
+export { ChangeOrderSide } from './ChangeOrderSide/ChangeOrderSide';
 export { CodePushUpdateBottomSheet } from './CodePushUpdateBottomSheet/CodePushUpdateBottomSheet';
 export { CoinAvatar } from './CoinAvatar/CoinAvatar';
 export { LeverageBadge } from './CoinAvatar/LeverageBadge';

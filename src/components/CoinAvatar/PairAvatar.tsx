@@ -101,7 +101,7 @@ export const PairAvatar = ({
       }
       lines={
         <>
-          <SvView row style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+          <SvView row style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
             {!disableName && (
               <PairAvatarName
                 pair={pair}

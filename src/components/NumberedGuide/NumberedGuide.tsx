@@ -1,13 +1,18 @@
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
 
-export const NumberedGuide = ({ sideNumber, text }: { sideNumber: number; text: string }) => (
-  <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
-    <SvText variant="subtitle2-bold" color="textMain">
-      {`${sideNumber}.`}
-    </SvText>
-    <SvText variant="subtitle2-regular" style={GlobalStyles.flexShrink}>
-      {text}
-    </SvText>
-  </SvView>
-);
+export const NumberedGuide = ({ sideNumber, text }: { sideNumber: number; text: string }) => {
+  // Without a letter to go by, a browser would put the point on the wrong side in Persian.
+  const direction = DeviceFunction.isRTL() ? 'rtl' : 'ltr';
+  return (
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
+      <SvText variant="subtitle2-bold" color="textMain" style={{ writingDirection: direction }}>
+        {`${sideNumber}.`}
+      </SvText>
+      <SvText variant="subtitle2-regular" style={GlobalStyles.flexShrink}>
+        {text}
+      </SvText>
+    </SvView>
+  );
+};

@@ -54,6 +54,7 @@ export const TrendingChanges = memo(
     const background = highlight ? look.pale : look.full;
     return (
       <SvView
+        role="img"
         aria-label={direction === 'down' ? `-${percent}` : percent}
         style={[
           {
@@ -83,7 +84,7 @@ export const TrendingChanges = memo(
             name={look.icon}
             size={22}
             color={highlight || transparent ? colors[look.color] : colors.white}
-            style={transparent ? { marginEnd: -6 } : { marginEnd: -4 }}
+            style={{ marginEnd: -6 }}
           />
         ) : null}
       </SvView>

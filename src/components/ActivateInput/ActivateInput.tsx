@@ -1,0 +1,79 @@
+import { type ComponentProps, useRef } from 'react';
+import { useText } from '#/data/useText';
+import {
+  SvCollapse,
+  SvCurrencyNativeTextInput,
+  SvInputFieldLabel,
+  SvSwitch,
+  SvText,
+  SvView,
+} from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** `value` is the amount as typed; it stays while the switch is off. */
+export type ActivateInputValue = { value: string; active: boolean };
+
+const SWITCH_EVERY = 750;
+
+type ActivateInputProps = {
+  value?: ActivateInputValue;
+  onChange: (value: ActivateInputValue) => void;
+  label?: string;
+  tooltip?: string;
+  /** Unit of the amount. */
+  symbol?: string;
+  CurrencyInputProps?: Partial<ComponentProps<typeof SvCurrencyNativeTextInput>>;
+};
+
+/** An optional amount: a switch, and the field that unfolds while it is on. */
+export const ActivateInput = ({
+  value: { value, active } = { value: '', active: false },
+  onChange,
+  label,
+  tooltip,
+  symbol,
+  CurrencyInputProps,
+}: ActivateInputProps) => {
+  const text = useText();
+  const lastSwitch = useRef(Number.NEGATIVE_INFINITY);
+
+  /** A second press while the field still unfolds is a slip: it is dropped, not made up for. */
+  const toggle = () => {
+    const now = performance.now();
+    if (now - lastSwitch.current < SWITCH_EVERY) return;
+    lastSwitch.current = now;
+    onChange({ value, active: !active });
+  };
+
+  return (
+    <SvView style={{ width: '100%' }}>
+      <SvView style={GlobalStyles.flexRowBetween}>
+        <SvInputFieldLabel
+          label={label}
+          info={tooltip}
+          infoType="tooltip"
+          IconProps={{ size: 14, iconColor: 'secondary' }}
+        />
+        <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+          <SvText variant="overline-medium" color="textTitle">
+            {text(active ? 'active' : 'inactive')}
+          </SvText>
+          <SvSwitch value={active} color="primary" aria-label={label} onChange={toggle} />
+        </SvView>
+      </SvView>
+      <SvCollapse open={active}>
+        <SvCurrencyNativeTextInput
+          {...CurrencyInputProps}
+          style={[GlobalStyles.mt2, CurrencyInputProps?.style]}
+          value={value}
+          endText={symbol}
+          center={false}
+          absolutePlaceholder
+          noActions
+          ltr
+          onChange={(typed) => onChange({ value: typed ?? '', active: true })}
+        />
+      </SvCollapse>
+    </SvView>
+  );
+};

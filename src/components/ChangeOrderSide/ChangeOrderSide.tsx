@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import type { ViewStyle } from 'react-native';
+import { useText } from '#/data/useText';
+import { SvButton2, SvCard } from '#/kit';
+import type { ButtonSize } from '#/kit/SvButton2';
+import type { Side } from '#/services/core/types';
+
+const SQUARE_CORNERS: Record<Side, ViewStyle> = {
+  BUY: { borderTopEndRadius: 0, borderBottomEndRadius: 0 },
+  SELL: { borderTopStartRadius: 0, borderBottomStartRadius: 0 },
+};
+
+type ChangeOrderSideProps = {
+  value?: string;
+  /** With leverage the sides are called long and short. */
+  mode?: 'normal' | 'leverage';
+  size?: ButtonSize;
+  /** The buttons touch as one control. */
+  disableGap?: boolean;
+  onChange: (side: Side) => void;
+};
+
+export const ChangeOrderSide = memo(
+  ({ value, mode = 'normal', size = 'sm', disableGap = true, onChange }: ChangeOrderSideProps) => {
+    const text = useText({ namespace: 'isolatedMargin' });
+    const labels: Record<Side, string> =
+      mode === 'leverage'
+        ? { BUY: text('long'), SELL: text('short') }
+        : { BUY: text('buy', { isCommon: true }), SELL: text('sell', { isCommon: true }) };
+
+    const button = (side: Side) => {
+      const selected = value === side;
+      return (
+        <SvButton2
+          size={size}
+          color="secondary"
+          variant={selected ? 'contained' : 'outlined'}
+          isBuy={selected && side === 'BUY'}
+          isSell={selected && side === 'SELL'}
+          aria-pressed={selected}
+          noMinWidth
+          style={[{ flex: 1 }, disableGap && SQUARE_CORNERS[side]]}
+          onPress={() => onChange(side)}
+        >
+          {labels[side]}
+        </SvButton2>
+      );
+    };
+
+    return (
+      <SvCard
+        disablePadding
+        style={{ width: '100%', flexDirection: 'row', borderRadius: 4, gap: disableGap ? 0 : 4 }}
+      >
+        {button('BUY')}
+        {button('SELL')}
+      </SvCard>
+    );
+  },
+);
