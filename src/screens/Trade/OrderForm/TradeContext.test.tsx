@@ -1,0 +1,170 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { AccountType } from '#/constants/enums';
+import { ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
+import { useEventEmitter } from '#/data/eventEmitter';
+import { Pair } from '#/models/pair';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { UserChapar } from '#/services/user/userChapar';
+import { DictionarySlice } from '#/state/dictionary';
+import { QueryProvider, queryClient } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { AppUtils } from '#/utils/appUtils';
+import { TradeContextProvider, useTradeContext } from './TradeContext';
+import { TradeFormProvider } from './TradeFormProvider';
+
+jest.mock('@gorhom/bottom-sheet', () => ({}));
+jest.mock('react-native-safe-area-context', () => ({}));
+
+(globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
+
+const pairOf = (pairId: number, baseId: number) =>
+  new Pair({
+    pairId,
+    name: { en: 'A/B', fa: 'الف' },
+    serverIdx: 0,
+    logo: '',
+    slug: '',
+    cryptoBox: false,
+    tvSymbol: { sorvena: '', international: '' },
+    baseCurrency: { currencyId: baseId, precision: 4, symbol: { en: 'a', fa: 'الف' } },
+    quoteCurrency: { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } },
+  });
+const COIN = pairOf(1, 10);
+const OTHER_COIN = pairOf(5, 50);
+
+const navigation = { isFocused: () => true, addListener: () => () => {} };
+
+const last = {} as {
+  form: ReturnType<typeof useTradeContext>;
+  emitter: ReturnType<typeof useEventEmitter>;
+};
+const Reader = () => {
+  last.form = useTradeContext();
+  last.emitter = useEventEmitter();
+  return null;
+};
+const press = (price: number) =>
+  act(async () => last.emitter.emit(ON_ORDER_BOOK_PRESS_EVENT_NAME(AccountType.MAIN), price));
+
+type Options = { pair?: Pair; type?: 'LIMIT' | 'MARKET' };
+
+const openForm = () => {
+  const root = createRoot(document.createElement('div'));
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+  return {
+    draw: async ({ pair = COIN, type = 'LIMIT' }: Options = {}) => {
+      await act(async () => {
+        root.render(
+          <Provider store={store}>
+            <QueryProvider>
+              <NavigationContext.Provider value={navigation as never}>
+                <TradeFormProvider>
+                  <TradeContextProvider pair={pair} type={type}>
+                    <Reader />
+                  </TradeContextProvider>
+                </TradeFormProvider>
+              </NavigationContext.Provider>
+            </QueryProvider>
+          </Provider>,
+        );
+        await settle();
+      });
+      await act(settle);
+    },
+    type: (field: 'price' | 'amount' | 'total', text: string) =>
+      act(async () => {
+        last.form.setValue(field, text);
+        if (field === 'total') last.form.updateAmount();
+        else last.form.updateTotalPrice();
+      }),
+    values: () => Object.values(last.form.getValues()),
+    submit: () => act(() => last.form.onSubmitOrder(last.form.getValues())),
+    close: async () => {
+      await act(async () => root.unmount());
+      queryClient.clear();
+    },
+  };
+};
+
+const estimate = jest.spyOn(CoreChapar, 'getMarketPrice');
+const submitOrder = jest.spyOn(UserChapar, 'submitOrder');
+const snackbar = jest.spyOn(AppUtils, 'showSnackbar').mockReturnValue();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  estimate.mockImplementation(async ({ pairId }) => ({
+    success: true,
+    data: pairId === 1 ? 2450 : 0,
+  }));
+  submitOrder.mockResolvedValue({ success: true, data: { order: { orderId: 1 } } });
+});
+
+test('price, amount and total follow each other and the pressed price', async () => {
+  const form = openForm();
+  await form.draw();
+  await form.type('total', '1000');
+  expect(form.values()).toEqual(['', '', '1000']);
+  await press(0.0000005);
+  expect(form.values()).toEqual(['0.0000005', '', '']);
+  await press(3);
+  await form.type('total', '1000');
+  expect(form.values()).toEqual(['3', '333.3333', '1000']);
+  await form.type('amount', '2');
+  expect(form.values()).toEqual(['3', '2', '6']);
+  await form.type('price', '');
+  expect(form.values()).toEqual(['', '2', '']);
+  await form.close();
+});
+
+test('a market order always has the price of its own market', async () => {
+  const form = openForm();
+  await form.draw();
+  await form.type('price', '3');
+  await form.type('amount', '2');
+  for (let round = 0; round < 2; round++) {
+    await form.draw({ type: 'MARKET' });
+    expect(form.values()).toEqual(['2450', '', '']);
+    await press(99);
+    expect(form.values()[0]).toBe('2450');
+    await form.draw({ type: 'LIMIT' });
+    expect(form.values()).toEqual(['', '', '']);
+  }
+  await form.draw({ type: 'MARKET' });
+  await form.draw({ type: 'MARKET', pair: OTHER_COIN });
+  expect(form.values()[0]).toBe('');
+  await form.close();
+});
+
+test('an order goes out once, and none at market where little is traded', async () => {
+  const form = openForm();
+  await form.draw({ type: 'MARKET' });
+  await form.type('amount', '900000');
+  await form.submit();
+  expect(submitOrder).not.toHaveBeenCalled();
+  expect(snackbar.mock.lastCall?.[0].messageKey).toBe('marketLimitNotice');
+
+  const figures = { open: 0, close: 0, highest: 0, lowest: 0, changePercent: 0, baseVolume: 0 };
+  store.dispatch(
+    DictionarySlice.setPairsFinancial({ 1: { ...figures, quoteVolume: 2_000_000_000 } }),
+  );
+  await Promise.all([form.submit(), form.submit()]);
+  await form.submit();
+  expect(submitOrder.mock.calls).toEqual([
+    [
+      {
+        price: 2450,
+        amount: 900_000,
+        pairId: 1,
+        side: 'BUY',
+        type: 'MARKET',
+        accountId: 0,
+        isCreditEnable: false,
+      },
+    ],
+  ]);
+  expect(form.values()).toEqual(['2450', '900000', '2205000000']);
+  await form.close();
+});

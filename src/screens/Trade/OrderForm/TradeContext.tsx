@@ -1,0 +1,289 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+} from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+import { AccountType } from '#/constants/enums';
+import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
+import { useEventEmitter, useIsLoggedIn, useOpenClose } from '#/data/device';
+import { useRefetchOrdersAndFund } from '#/data/openOrders';
+import { usePairLastTradePrice } from '#/data/pairs';
+import { useLatest } from '#/data/timing';
+import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
+import { DEFAULT_PAIR, type Pair } from '#/models/pair';
+import { getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import { AppUtils } from '#/utils/appUtils';
+import { toPlainText } from '#/utils/mathLib';
+import { useMarketPrice, useMaxAllowedDebt, useSubmitOrder } from './orderFormData';
+import { CalculatingFunctions, isThinMarket, type OrderSide, type OrderType } from './orderSums';
+import type { TradeFormField } from './TradeFormProvider';
+
+export type TradeContextProps = {
+  pair: Pair;
+  side?: OrderSide;
+  type?: OrderType;
+  accountType?: AccountType;
+  isCreditEnable?: boolean;
+};
+
+type TradeContextValue = Required<TradeContextProps> & {
+  /** Of the currency that the order spends. */
+  availableFund: number;
+  availableFundStr: string;
+  /** Of the same currency; it counts only while credit is on. */
+  maxAllowedDebt: number;
+  maxAllowedDebtLoading: boolean;
+  /** Of the last trade. */
+  pairPrice?: number;
+  /** What a market order would be filled at; 0 while nobody knows. */
+  marketPrice: number;
+  openDeposit: boolean;
+  onOpenDeposit: () => void;
+  onCloseDeposit: () => void;
+  updateTotalPrice: () => void;
+  updateAmount: () => void;
+  onSubmitOrder: (values: TradeFormField) => Promise<void>;
+};
+
+const nothing = () => {};
+
+const TradeContext = createContext<TradeContextValue>({
+  pair: DEFAULT_PAIR,
+  side: 'BUY',
+  type: 'LIMIT',
+  accountType: AccountType.MAIN,
+  isCreditEnable: false,
+  availableFund: 0,
+  availableFundStr: EMPTY_STRING,
+  maxAllowedDebt: 0,
+  maxAllowedDebtLoading: false,
+  marketPrice: 0,
+  openDeposit: false,
+  onOpenDeposit: nothing,
+  onCloseDeposit: nothing,
+  updateTotalPrice: nothing,
+  updateAmount: nothing,
+  onSubmitOrder: async () => {},
+});
+
+/** What the order form is about, with the methods of the form. */
+export const useTradeContext = () => ({
+  ...use(TradeContext),
+  ...useFormContext<TradeFormField>(),
+});
+
+/** Presses this close together are one press. */
+const DOUBLE_PRESS = 1000;
+
+/** Runs the effect when the key changes, not for the first one. */
+const useChangeEffect = (effect: () => void, key: string | number) => {
+  const latest = useLatest(effect);
+  const known = useRef(key);
+  useEffect(() => {
+    if (known.current === key) return;
+    known.current = key;
+    latest.current();
+  }, [key, latest]);
+};
+
+const pairKeyOf = ({ baseCurrency, quoteCurrency }: Pair) =>
+  `${baseCurrency.currencyId}/${quoteCurrency.currencyId}`;
+
+/** The fields follow each other, the book and the market price. */
+const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
+  const { pair, type, accountType } = props;
+  const { getValues, setValue, clearErrors, getFieldState, trigger } =
+    useFormContext<TradeFormField>();
+  const { on, off } = useEventEmitter();
+  const latest = useLatest(props);
+
+  const updateTotalPrice = useCallback(() => {
+    const { price, amount } = getValues();
+    const { precision } = latest.current.pair.quoteCurrency;
+    setValue('total', price && amount ? CalculatingFunctions.total(price, amount, precision) : '');
+    // Whether the balance is enough depends on the total.
+    if (getFieldState('amount').error) void trigger('amount');
+  }, [getValues, setValue, getFieldState, trigger, latest]);
+
+  const updateAmount = useCallback(() => {
+    const { price, total } = getValues();
+    if (!price) return;
+    clearErrors('amount');
+    const { precision } = latest.current.pair.baseCurrency;
+    setValue('amount', CalculatingFunctions.amount(total, price, precision));
+  }, [getValues, setValue, clearErrors, latest]);
+
+  useEffect(() => {
+    const eventName = ON_ORDER_BOOK_PRESS_EVENT_NAME(accountType);
+    const takePrice = (price: number) => {
+      if (!price || latest.current.type === 'MARKET') return;
+      setValue('price', toPlainText(price));
+      updateTotalPrice();
+    };
+    on(eventName, takePrice);
+    return () => off(eventName, takePrice);
+  }, [accountType, on, off, setValue, updateTotalPrice, latest]);
+
+  const pairKey = pairKeyOf(pair);
+  const shownPair = useRef(pairKey);
+  useChangeEffect(() => {
+    const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
+    // A market order keeps the price until there is an estimate, but never that of another market.
+    if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
+    for (const field of outdated) setValue(field, '');
+    clearErrors(outdated);
+    shownPair.current = pairKey;
+  }, `${pairKey} ${type}`);
+
+  // The same estimate may come back with another pair or type, when the field is empty.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    if (type !== 'MARKET' || !marketPrice) return;
+    const price = toPlainText(marketPrice);
+    if (getValues('price') !== price) setValue('price', price);
+  }, [marketPrice, type, pairKey, getValues, setValue]);
+
+  return { updateTotalPrice, updateAmount };
+};
+
+/** What the account can spend on the order. */
+const useSpendableFund = ({
+  pair,
+  side,
+  accountType,
+  isCreditEnable,
+}: Required<TradeContextProps>) => {
+  const isLoggedIn = useIsLoggedIn();
+  const accountId =
+    useAppSelector(
+      accountType === AccountType.CROSS_MARGIN
+        ? AccountSelectors.marginAccountIdSelector
+        : AccountSelectors.mainAccountIdSelector,
+    ) ?? 0;
+  const { baseCurrency, quoteCurrency } = pair;
+  const spent = (side === 'BUY' ? quoteCurrency : baseCurrency).currencyId;
+
+  const { availableFund, availableFundStr, fundRefetch } = useFocusAvailableFundJob(spent, {
+    accountType,
+  });
+  const { refetchMaxAllowedDebt, ...debt } = useMaxAllowedDebt({
+    accountId,
+    currencyId: spent,
+    enabled: isCreditEnable && isLoggedIn,
+  });
+
+  useChangeEffect(
+    () => {
+      if (isLoggedIn) void fundRefetch();
+    },
+    `${pairKeyOf(pair)} ${side} ${isLoggedIn}`,
+  );
+  useChangeEffect(refetchMaxAllowedDebt, availableFund);
+
+  return { accountId, availableFund, availableFundStr, ...debt, refetchMaxAllowedDebt };
+};
+
+export const TradeContextProvider = ({
+  pair,
+  side = 'BUY',
+  type = 'LIMIT',
+  accountType = AccountType.MAIN,
+  isCreditEnable = false,
+  children,
+}: PropsWithChildren<TradeContextProps>) => {
+  const props = { pair, side, type, accountType, isCreditEnable };
+  const { pairId } = pair;
+  const { control } = useFormContext<TradeFormField>();
+  const amount = useWatch({ control, name: 'amount' });
+  const pairPrice = usePairLastTradePrice(pairId);
+  const { marketPrice } = useMarketPrice({ pairId, amount, orderSide: side, orderType: type });
+  const { updateTotalPrice, updateAmount } = useFields(props, marketPrice);
+  const { accountId, refetchMaxAllowedDebt, ...fund } = useSpendableFund(props);
+  const { availableFund, availableFundStr, maxAllowedDebt, maxAllowedDebtLoading } = fund;
+  const deposit = useOpenClose();
+
+  const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
+  const { submitOrder } = useSubmitOrder(() => {
+    refetchOrders();
+    refetchMaxAllowedDebt();
+  });
+
+  const lastSubmission = useRef({ at: 0, isUnderWay: false });
+  const submit = async (values: TradeFormField) => {
+    const last = lastSubmission.current;
+    if (last.isUnderWay || Math.abs(Date.now() - last.at) < DOUBLE_PRESS) return;
+
+    const { quoteVolume } = DictionarySelectors.pairOHLCSelector(pairId)(getState());
+    if (type === 'MARKET' && isThinMarket(pair.quoteCurrency.currencyId, quoteVolume)) {
+      AppUtils.showSnackbar({
+        variant: 'error',
+        nsKey: 'TRADE',
+        messageKey: 'marketLimitNotice',
+      });
+      return;
+    }
+    lastSubmission.current = { at: Date.now(), isUnderWay: true };
+    await submitOrder({
+      price: Number(values.price),
+      amount: Number(values.amount),
+      pairId,
+      isCreditEnable,
+      accountId,
+      type,
+      side,
+    });
+    lastSubmission.current.isUnderWay = false;
+  };
+  const latestSubmit = useLatest(submit);
+
+  const value = useMemo(
+    () => ({
+      pair,
+      side,
+      type,
+      accountType,
+      isCreditEnable,
+      availableFund,
+      availableFundStr,
+      maxAllowedDebt,
+      maxAllowedDebtLoading,
+      pairPrice,
+      marketPrice,
+      openDeposit: deposit.open,
+      onOpenDeposit: deposit.onOpen,
+      onCloseDeposit: deposit.onClose,
+      updateTotalPrice,
+      updateAmount,
+      onSubmitOrder: (values: TradeFormField) => latestSubmit.current(values),
+    }),
+    [
+      pair,
+      side,
+      type,
+      accountType,
+      isCreditEnable,
+      availableFund,
+      availableFundStr,
+      maxAllowedDebt,
+      maxAllowedDebtLoading,
+      pairPrice,
+      marketPrice,
+      deposit.open,
+      deposit.onOpen,
+      deposit.onClose,
+      updateTotalPrice,
+      updateAmount,
+      latestSubmit,
+    ],
+  );
+
+  return <TradeContext value={value}>{children}</TradeContext>;
+};

@@ -1,0 +1,17 @@
+import type { PropsWithChildren } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+
+/** Plain decimal texts, as the money inputs hand them over. */
+export type TradeFormField = { price: string; amount: string; total: string };
+
+export const DEFAULT_TRADE_FORM_FIELD: TradeFormField = { price: '', amount: '', total: '' };
+
+export const TradeFormProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({
+    defaultValues: DEFAULT_TRADE_FORM_FIELD,
+    mode: 'onBlur',
+    // A low fund opens a sheet; a keyboard must not come up over it.
+    shouldFocusError: false,
+  });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};

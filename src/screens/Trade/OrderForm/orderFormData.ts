@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { answered } from '#/data/answered';
+import { usePairQuoteCurrencyId } from '#/data/pairs';
+import { useService } from '#/data/useServiceRunner';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import type { OrderRequest } from '#/services/user/types';
+import { UserChapar } from '#/services/user/userChapar';
+import { useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
+import { Logger } from '#/utils/logger';
+import { type CommissionTag, commissionRates, type OrderSide, type OrderType } from './orderSums';
+
+export const MARKET_PRICE_QUERY_KEY = 'market-price';
+export const MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY = 'max-allowed-debt';
+
+type MarketPriceOptions = {
+  pairId: number;
+  /** As typed: of a purchase, what is to be spent. */
+  amount: string;
+  orderSide?: OrderSide;
+  orderType: OrderType;
+};
+
+/** What an order of that amount would be filled at now; 0 while nobody knows. */
+export const useMarketPrice = ({
+  pairId,
+  amount,
+  orderSide = 'BUY',
+  orderType,
+}: MarketPriceOptions) => {
+  const wanted = Number(amount);
+  const { data, isError, refetch } = useQuery({
+    queryKey: [MARKET_PRICE_QUERY_KEY, wanted, orderSide, pairId],
+    queryFn: () => answered(CoreChapar.getMarketPrice({ pairId, amount: wanted, orderSide })),
+    enabled: orderType === 'MARKET',
+  });
+  return { marketPrice: (!isError && data?.data) || 0, refetchMarketPrice: refetch };
+};
+
+type MaxAllowedDebtOptions = { accountId: number; currencyId: number; enabled?: boolean };
+
+export const useMaxAllowedDebt = ({
+  accountId,
+  currencyId,
+  enabled = false,
+}: MaxAllowedDebtOptions) => {
+  const { data, isError, isLoading, refetch } = useQuery({
+    queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId],
+    queryFn: () => answered(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
+    enabled,
+  });
+  return {
+    maxAllowedDebt: (!isError && Number(data?.data?.amount)) || 0,
+    maxAllowedDebtLoading: isLoading,
+    refetchMaxAllowedDebt: () => {
+      if (enabled) void refetch();
+    },
+  };
+};
+
+export const useSubmitOrder = (onSuccessCb: () => void) => {
+  const { request } = useService({
+    serviceFn: UserChapar.submitOrder,
+    successMessageKey: 'messages.orderSubmitted',
+    onSuccessCb,
+  });
+  const submitOrder = async (order: OrderRequest) => {
+    try {
+      await request(order);
+    } catch (error) {
+      Logger.log({ fileName: 'useSubmitOrder', type: 'ERROR', log: error });
+    }
+  };
+  return { submitOrder };
+};
+
+/** The user's commission on a market, as shares; 0 for guests. */
+export const useCommissionFee = (pairId: number, side: OrderSide, tag: CommissionTag) => {
+  const fees = useAppSelector(UserSelectors.userCommissionFeesSelector);
+  const quoteCurrencyId = usePairQuoteCurrencyId(pairId);
+  return commissionRates(fees, { pairId, quoteCurrencyId }, side, tag);
+};
