@@ -1,0 +1,100 @@
+import { memo, useCallback, useMemo } from 'react';
+import { FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useLatest } from '#/data/timing';
+import { SvView } from '#/kit';
+import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
+import { OrderbookLoading, type OrderbookLoadingProps } from './OrderbookLoading';
+import { ORDERBOOK_ROW_HEIGHT, OrderbookRow } from './OrderbookRow';
+
+const LOADING_ROWS = 5;
+const FIRST_ROWS = 10;
+
+type RowProps = { style?: StyleProp<ViewStyle> };
+
+type OrderbookListProps = {
+  /** One side of a book, in the order in which it is shown. */
+  orderbooks?: OrderbookLevel[];
+  baseCurrencyPrecision: number;
+  quoteCurrencyPrecision: number;
+  reverse?: boolean;
+  loading?: boolean;
+  rowProps?: RowProps;
+  loadingProps?: Omit<OrderbookLoadingProps, 'length'>;
+  flatListProps?: Partial<FlatListProps<OrderbookLevel>>;
+  style?: StyleProp<ViewStyle>;
+  onPress?: (price: number) => void;
+};
+
+const idOf = ({ id }: OrderbookLevel) => id;
+
+/** The rows need not be measured. */
+const placeOf = (_: unknown, index: number) => ({
+  index,
+  length: ORDERBOOK_ROW_HEIGHT,
+  offset: ORDERBOOK_ROW_HEIGHT * index,
+});
+
+type LevelProps = Omit<React.ComponentProps<typeof OrderbookRow>, 'onRowClick'> & {
+  onPress: (price: number) => void;
+};
+
+/** A book changes several times a second; of its rows only those that changed are drawn again. */
+const Level = memo(({ onPress, ...rowProps }: LevelProps) => (
+  <OrderbookRow {...rowProps} onRowClick={() => onPress(rowProps.orderbook.price)} />
+));
+
+export const OrderbookList = memo(
+  ({
+    orderbooks,
+    baseCurrencyPrecision,
+    quoteCurrencyPrecision,
+    reverse,
+    loading,
+    rowProps,
+    loadingProps,
+    flatListProps,
+    style,
+    onPress,
+  }: OrderbookListProps) => {
+    const latest = useLatest(onPress);
+    const press = useCallback((price: number) => latest.current?.(price), [latest]);
+    // Callers write the style in place: the same content must not draw every row again.
+    const styleText = JSON.stringify(rowProps?.style);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the style
+    const rowStyle = useMemo(() => rowProps?.style, [styleText]);
+    const renderItem = useCallback(
+      ({ item }: { item: OrderbookLevel }) => (
+        <Level
+          orderbook={item}
+          basePrecision={baseCurrencyPrecision}
+          quotePrecision={quoteCurrencyPrecision}
+          reverse={reverse}
+          style={rowStyle}
+          onPress={press}
+        />
+      ),
+      [baseCurrencyPrecision, quoteCurrencyPrecision, reverse, rowStyle, press],
+    );
+
+    const list = () => {
+      if (loading) return <OrderbookLoading {...loadingProps} length={LOADING_ROWS} />;
+      if (!orderbooks) return null;
+      return (
+        <FlatList
+          data={orderbooks}
+          keyExtractor={idOf}
+          renderItem={renderItem}
+          getItemLayout={placeOf}
+          scrollEnabled={false}
+          removeClippedSubviews
+          initialNumToRender={Math.min(FIRST_ROWS, orderbooks.length)}
+          maxToRenderPerBatch={10}
+          updateCellsBatchingPeriod={16}
+          windowSize={3}
+          {...flatListProps}
+        />
+      );
+    };
+    return <SvView style={[{ flex: 1 }, style]}>{list()}</SvView>;
+  },
+);

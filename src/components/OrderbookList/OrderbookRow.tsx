@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvPressable, SvText, SvView } from '#/kit';
+import { OrderbookExtension } from '#/models/orderbook';
+import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** The heights of the panels around an order book are built on it. */
+export const ORDERBOOK_ROW_HEIGHT = 22;
+const MARK_HEIGHT = ORDERBOOK_ROW_HEIGHT / 2;
+
+type OrderbookRowProps = {
+  orderbook: OrderbookLevel;
+  basePrecision: number;
+  quotePrecision: number;
+  /** The amount stands first, and the depth bar at the other end. */
+  reverse?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onRowClick?: () => void;
+};
+
+/** One price level over a bar as wide as its share of the depth. */
+export const OrderbookRow = memo(
+  ({
+    orderbook,
+    basePrecision,
+    quotePrecision,
+    reverse = false,
+    style,
+    onRowClick,
+  }: OrderbookRowProps) => {
+    const { colors } = useAppTheme();
+    const depthColor = OrderbookExtension.isBuy(orderbook) ? colors.success50 : colors.error50;
+    const price = (
+      <SvText ltr variant="orderbook-regular" color={OrderbookExtension.primaryColor(orderbook)}>
+        {OrderbookExtension.priceStr(orderbook, quotePrecision)}
+      </SvText>
+    );
+    const amount = (
+      <SvText ltr variant="orderbook-regular" textAlign="center">
+        {OrderbookExtension.amountStr(orderbook, basePrecision)}
+      </SvText>
+    );
+    return (
+      <SvPressable
+        touchable
+        onPress={onRowClick}
+        style={[
+          GlobalStyles.flexRowBetween,
+          { height: ORDERBOOK_ROW_HEIGHT, paddingHorizontal: 4 },
+          style,
+        ]}
+      >
+        <SvView
+          style={[
+            {
+              position: 'absolute',
+              top: 0,
+              bottom: 0,
+              width: `${orderbook.percentage}%`,
+              backgroundColor: depthColor,
+            },
+            reverse ? { end: 0 } : { start: 0 },
+          ]}
+        />
+        {orderbook.isForCurrentUser && (
+          <SvView
+            style={{
+              position: 'absolute',
+              top: 4,
+              start: 0,
+              width: 2,
+              height: MARK_HEIGHT,
+              borderRadius: 1,
+              backgroundColor: colors.iconMain,
+            }}
+          />
+        )}
+        {reverse ? amount : price}
+        {reverse ? price : amount}
+      </SvPressable>
+    );
+  },
+);
