@@ -27,13 +27,19 @@ export const checkCode = (state: State, purpose: string, code = '') => {
     });
   }
   if (code !== CODE) {
-    throw refuse({ en: 'The code is wrong', fa: 'کد واردشده درست نیست' });
+    throw refuse({
+      en: 'This code is wrong. Check it and try again.',
+      fa: 'کد واردشده درست نیست. آن را بررسی کنید و دوباره وارد کنید.',
+    });
   }
   sent(state).delete(purpose);
 };
 
 export const checkAuthenticator = (code = '') => {
   if (code !== AUTHENTICATOR_CODE) {
-    throw refuse({ en: 'The authenticator code is wrong', fa: 'کد احراز هویت گوگل درست نیست' });
+    throw refuse({
+      en: 'This authenticator code is wrong. Enter the one that the app shows now.',
+      fa: 'کد برنامه رمزساز درست نیست. کدی را که برنامه همین حالا نشان می‌دهد وارد کنید.',
+    });
   }
 };

@@ -13,12 +13,12 @@ const widget = (settings: { mode: string; token: string }) => `(() => {
     const callback = host && window[host.getAttribute('data-' + name)];
     if (typeof callback === 'function') callback(value);
   };
+  const isEnglish = () => document.querySelector('.arcaptcha').dataset.lang === 'en';
   const challenge = () => {
     const host = document.querySelector('.arcaptcha');
     const isDark = host.dataset.theme === 'dark';
-    const isEnglish = host.dataset.lang === 'en';
     const button = document.createElement('button');
-    button.textContent = isEnglish ? 'I am not a robot' : 'من ربات نیستم';
+    button.textContent = isEnglish() ? 'I am not a robot' : 'من ربات نیستم';
     button.style.cssText = 'font:16px system-ui;padding:14px 22px;border-radius:12px;cursor:pointer;border:1px solid #8893;'
       + (isDark ? 'background:#1f242b;color:#eee' : 'background:#fff;color:#222');
     button.onclick = () => { button.remove(); call('callback', token); };
@@ -27,7 +27,7 @@ const widget = (settings: { mode: string; token: string }) => `(() => {
   };
   window.arcaptcha = {
     execute() {
-      if (mode === 'error') call('error-callback', 'The captcha does not answer');
+      if (mode === 'error') call('error-callback', isEnglish() ? 'The captcha does not answer. Please try again.' : 'کپچا پاسخ نمی‌دهد. لطفاً دوباره تلاش کنید.');
       else if (mode === 'challenge') challenge();
       else setTimeout(() => call('callback', token), 150);
     },

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useText } from '#/data/useText';
 import { SvButton2, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { toEnNumber } from '#/utils/numberUtils';
 
 type EditInfoProps = {
   username?: string;
@@ -16,7 +17,9 @@ export const EditInfo = memo(({ username = '', usernameType, onEdit }: EditInfoP
   return (
     <SvView style={GlobalStyles.alignItemsStart}>
       <SvText variant="body2-regular">
-        {isEmail ? t('emailOTPNote', { email: username }) : t('phoneOTPNote', { number: username })}
+        {isEmail
+          ? t('emailOTPNote', { email: username })
+          : t('phoneOTPNote', { number: toEnNumber(username) })}
       </SvText>
       <SvButton2 variant="link" size="sm" onPress={() => onEdit?.()}>
         {t(isEmail ? 'editEmail' : 'editPhoneNumber')}

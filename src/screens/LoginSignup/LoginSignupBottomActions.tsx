@@ -1,4 +1,4 @@
-import { useText } from '#/data/useText';
+import { useLang, useText } from '#/data/useText';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AcceptTerms } from './AcceptTerms';
@@ -21,11 +21,12 @@ export const LoginSignupBottomActions = ({
   onToggleLegal,
 }: LoginSignupBottomActionsProps) => {
   const t = useText({ namespace: 'auth' });
+  const { isEn } = useLang();
   const byCode = passwordType === 'otp';
   return (
     <>
       {byCode ? <AcceptTerms /> : null}
-      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100]}>
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100, { flexWrap: 'wrap' }]}>
         <SvButton2
           variant="link"
           size="sm"
@@ -39,7 +40,8 @@ export const LoginSignupBottomActions = ({
             variant="text"
             color="secondary"
             size="sm"
-            endIcon="arrow_back"
+            contentStyle={GlobalStyles.px0}
+            endIcon={isEn ? 'arrow_forward' : 'arrow_back'}
             onPress={onToggleLegal}
           >
             {t(isLegal ? 'realSignUp' : 'legalSignUp')}

@@ -58,6 +58,7 @@ export const LoginView = () => {
             placeholder={t(isLegal ? 'phonePlaceholder' : 'loginSignupPlaceholder')}
             keyboardType={isLegal ? 'phone-pad' : 'email-address'}
             absolutePlaceholder
+            absoluteTextCenter={false}
             ltr
             autoComplete="username"
             textContentType="username"
@@ -69,7 +70,10 @@ export const LoginView = () => {
         )}
       />
       {byCode ? (
-        <SvAccordion headerSlot={<SvInputFieldLabel label={t('refCode')} size="md" />}>
+        <SvAccordion
+          wrapperStyle={{ end: 0 }}
+          headerSlot={<SvInputFieldLabel label={t('refCode')} size="md" />}
+        >
           <Controller
             control={control}
             name="refCode"

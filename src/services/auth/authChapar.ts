@@ -115,7 +115,7 @@ export const AuthChapar = {
       body: {
         ...identifierBody(identifier),
         is_legal: isLegal || undefined,
-        ref_code: refCode || undefined,
+        ref_code: toEnNumber(refCode) || undefined,
         captcha_token: captchaToken,
       },
       dto: postLoginSignupOTPDTO,
@@ -194,7 +194,7 @@ export const AuthChapar = {
     chapar.sendChapar(SET_PASSWORD_CONFIRM_CODE_EP, {
       method: 'post',
       setToken: true,
-      body: { ...NATIVE_CLIENT, token: code },
+      body: { ...NATIVE_CLIENT, token: toEnNumber(code) },
       callTimingFn: true,
     }),
 
@@ -247,7 +247,7 @@ export const AuthChapar = {
   forgetPasswordCheckCode: ({ code, ...identifier }: PhoneOrEmail & { code: string }) =>
     chapar.sendChapar<{ token: string }>(FORGET_PASSWORD_CHECK_CODE_EP, {
       method: 'post',
-      body: { ...recoveryBody(identifier), activation_code: code },
+      body: { ...recoveryBody(identifier), activation_code: toEnNumber(code) },
       callTimingFn: true,
     }),
 
@@ -287,7 +287,7 @@ export const AuthChapar = {
       setToken: true,
       body: {
         ...identifierBody(identifier),
-        activation_code: verificationCode,
+        activation_code: toEnNumber(verificationCode),
         operation_type: 'REMOVE_GOOGLE_AUTH',
       },
     }),
