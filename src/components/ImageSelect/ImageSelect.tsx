@@ -1,0 +1,60 @@
+import type { AppImage } from '#/constants/images';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvPressable, SvText, SvThemeImage, SvView } from '#/kit';
+import type { TextKey } from '#/locales';
+import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
+
+export type ImageSelectItem<Id extends string = string> = {
+  id: Id;
+  title: TextKey<'common'>;
+  src: { light: AppImage; dark: AppImage };
+};
+
+type ImageSelectProps<Id extends string> = {
+  items: readonly ImageSelectItem<Id>[];
+  value?: Id;
+  onChange: (id: Id) => void;
+};
+
+const IMAGE_SIZE = 59;
+
+/** A choice among pictures. */
+export const ImageSelect = <Id extends string>({
+  items,
+  value,
+  onChange,
+}: ImageSelectProps<Id>) => {
+  const text = useText();
+  const { colors } = useAppTheme();
+  return (
+    <SvView role="radiogroup" style={[GlobalStyles.flexRow, GlobalStyles.gp3]}>
+      {items.map(({ id, title, src }) => (
+        <SvPressable
+          key={id}
+          touchable
+          role="radio"
+          aria-checked={id === value}
+          aria-label={text(title)}
+          onPress={() => onChange(id)}
+          style={[
+            GlobalStyles.flex1,
+            GlobalStyles.flexColCenter,
+            GlobalStyles.gp2,
+            GlobalStyles.py3,
+            {
+              borderWidth: 1,
+              borderRadius: BASE_RADIUS * 2,
+              borderColor: id === value ? colors.primary : colors.border,
+            },
+          ]}
+        >
+          <SvThemeImage {...src} size={IMAGE_SIZE} />
+          <SvText variant="subtitle2-regular" textAlign="center">
+            {text(title)}
+          </SvText>
+        </SvPressable>
+      ))}
+    </SvView>
+  );
+};
