@@ -22,12 +22,12 @@ const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'w
 module.exports = {
   testEnvironment: 'jsdom',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
-  setupFiles: ['jest-expo/src/preset/setup-web.js'],
+  setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1', '^react-native$': 'react-native-web' },
   transform: {
     '\\.m?[jt]sx?$': ['babel-jest', asBrowserBuild],
     '\\.(png|jpg|svg|ttf|otf)$': 'jest-expo/src/preset/assetFileTransformer.js',
   },
   transformIgnorePatterns: [`node_modules/(?!(${esModules}))`],
-  moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'mjs', 'js', 'jsx', 'json'],
+  moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'mjs', 'web.js', 'js', 'jsx', 'json'],
 };

@@ -166,7 +166,8 @@ const SheetPanel = ({
 };
 
 export const SheetHost = ({ open, ...panelProps }: SheetHostProps) => {
-  const [shown, setShown] = useState(open);
+  // Not in the first drawing: the layer itself may still be missing then.
+  const [shown, setShown] = useState(false);
   // Closed by the user while its owner's flag stays set: back only when the flag is set anew.
   const [dismissed, setDismissed] = useState(false);
 
