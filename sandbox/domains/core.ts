@@ -193,8 +193,8 @@ export default function register(app: FastifyInstance) {
       title: `بیانیه ریسک ${pair.base.name.fa}`,
       version: 1,
       questions: [
-        question('آیا می‌دانید قیمت این ارز بسیار پرنوسان است؟', 'بله', 'خیر', 1),
-        question('سود این بازار تضمین شده است؟', 'بله', 'خیر', 2),
+        question('آیا می‌دانید قیمت این ارز بسیار پرنوسان است؟', 'بله', 'خیر', 0),
+        question('سود این بازار تضمین شده است؟', 'بله', 'خیر', 1),
       ],
     });
   });

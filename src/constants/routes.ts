@@ -52,7 +52,7 @@ export type RootStackParamList = {
   LOCK: Loose;
   MAIN_TAB: NavigatorScreenParams<MainTabParamList> | undefined;
   MARKET: ({ pairId: number | string } & Record<string, unknown>) | undefined;
-  CHART: Loose;
+  CHART: { pairId: number; url: string };
   SUPPORT: Loose;
   SETTINGS: undefined;
   LOGIN_SIGNUP: ({ isAddingNewAccount?: boolean } & Record<string, unknown>) | undefined;

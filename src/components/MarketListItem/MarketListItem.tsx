@@ -22,7 +22,7 @@ export const MarketListItem = memo(
   ({ variant = 'minimal', onItemPress, ...rowProps }: MarketListItemProps) => {
     const Row = ROWS[variant];
     return (
-      <SvPressable touchable onPress={() => onItemPress?.(rowProps.pairId)}>
+      <SvPressable touchable testID="market-row" onPress={() => onItemPress?.(rowProps.pairId)}>
         <Row {...rowProps} />
       </SvPressable>
     );

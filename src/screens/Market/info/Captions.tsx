@@ -1,0 +1,27 @@
+import { SvDivider, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const ALIGNMENTS = { start: 'left', center: 'center', end: 'right' } as const;
+
+type Caption = { title: string; align: keyof typeof ALIGNMENTS };
+
+/** What the equal columns under it show. */
+export const Captions = ({ captions }: { captions: Caption[] }) => (
+  <>
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, { height: 34 }]}>
+      {captions.map(({ title, align }, column) => (
+        <SvText
+          key={column}
+          variant="caption-regular"
+          color="textSecondary"
+          numberOfLines={1}
+          textAlign={ALIGNMENTS[align]}
+          style={GlobalStyles.flex}
+        >
+          {title}
+        </SvText>
+      ))}
+    </SvView>
+    <SvDivider style={GlobalStyles.mb1} />
+  </>
+);

@@ -1,0 +1,63 @@
+import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useIsLoggedIn } from '#/data/device';
+import { useText } from '#/data/useText';
+import { SvTabNavigator } from '#/kit';
+import { InfoLastTradeTab } from './InfoLastTradeTab';
+import { InfoMyOrdersTab } from './InfoMyOrdersTab';
+import { InfoOrderbookTab } from './InfoOrderbookTab';
+
+const LEAST_HEIGHT = 820;
+const TAB_BAR_HEIGHT = 40;
+
+type SceneProps = PropsWithChildren<{ onHeight: (height: number) => void }>;
+
+const Scene = ({ onHeight, children }: SceneProps) => (
+  <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>{children}</View>
+);
+
+/** What happens in a market: its book, its trades and, in the last two tabs, the user's orders. */
+export const MarketInfoView = ({ pairId }: { pairId: number }) => {
+  const text = useText({ namespace: 'market' });
+  const isLoggedIn = useIsLoggedIn();
+  // The page scrolls, not the tabs: on phones they show no more than their own height.
+  const [height, setHeight] = useState(LEAST_HEIGHT);
+  const makeRoom = useCallback(
+    (sceneHeight: number) => setHeight((room) => Math.max(room, sceneHeight + TAB_BAR_HEIGHT)),
+    [],
+  );
+
+  const routes = useMemo(
+    () => [
+      { key: 'orderbook', title: text('orderbook') },
+      { key: 'trades', title: text('tradesList') },
+      ...(isLoggedIn
+        ? [
+            { key: 'spotOrders', title: text('spotOrders') },
+            { key: 'allOrders', title: text('allOrders') },
+          ]
+        : []),
+    ],
+    [text, isLoggedIn],
+  );
+
+  const scenes: Record<string, (activeIndex: number) => React.ReactNode> = {
+    orderbook: (active) => <InfoOrderbookTab pairId={pairId} isActive={active === 0} />,
+    trades: () => <InfoLastTradeTab pairId={pairId} />,
+    spotOrders: (active) => (
+      <InfoMyOrdersTab pairId={pairId} isActive={active === 2} showSpotOnly />
+    ),
+    allOrders: (active) => <InfoMyOrdersTab pairId={pairId} isActive={active === 3} />,
+  };
+
+  return (
+    <SvTabNavigator
+      routes={routes}
+      renderScene={(key, activeIndex) => (
+        <Scene onHeight={makeRoom}>{scenes[key]?.(activeIndex)}</Scene>
+      )}
+      wrapperStyle={{ minHeight: height }}
+      tabBarProps={{ scrollEnabled: true, equalWidth: true, variant: 'caption-medium' }}
+    />
+  );
+};
