@@ -177,6 +177,9 @@ type TransitionNavigation = NavigationProp<
   NativeStackNavigationEventMap
 >;
 
+/** Longer than any transition takes. */
+const SURELY_OVER = 1000;
+
 const useTransition = (
   event: 'transitionStart' | 'transitionEnd',
   callback?: () => void,
@@ -185,14 +188,20 @@ const useTransition = (
   const [happened, setHappened] = useState(false);
   const firstCallback = useRef(callback).current;
 
-  useEffect(
-    () =>
-      navigation.addListener(event, () => {
-        setHappened(true);
-        firstCallback?.();
-      }),
-    [navigation, event, firstCallback],
-  );
+  useEffect(() => {
+    const happen = () => {
+      clearTimeout(missed);
+      setHappened(true);
+      firstCallback?.();
+    };
+    // A screen whose code had to be fetched first is too late to hear of its own transition.
+    const missed = setTimeout(happen, SURELY_OVER);
+    const stop = navigation.addListener(event, happen);
+    return () => {
+      clearTimeout(missed);
+      stop();
+    };
+  }, [navigation, event, firstCallback]);
   return happened;
 };
 
