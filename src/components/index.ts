@@ -29,7 +29,7 @@ export { RecentCurrencies } from './CurrencySelect/RecentCurrencies';
 export { CurrencySliderTextInput } from './CurrencySliderTextInput/CurrencySliderTextInput';
 export { FavIcon } from './FavIcon/FavIcon';
 export { GAInput } from './GAInput/GAInput';
-export { ImageSelect } from './ImageSelect/ImageSelect';
+export { ImageSelect, type ImageSelectItem } from './ImageSelect/ImageSelect';
 export { InfoModalText } from './InfoModalText/InfoModalText';
 export { KeyValue } from './KeyValue/KeyValue';
 export { GuestButton } from './LoginChecker/GuestButton';

@@ -20,6 +20,7 @@ import { Rows } from './samples/rows';
 import { Sheets } from './samples/sheets';
 import { Tabs } from './samples/tabs';
 import { Texts } from './samples/texts';
+import { Trading } from './samples/trading';
 
 const FAMILIES: Record<string, ComponentType> = {
   texts: Texts,
@@ -28,6 +29,7 @@ const FAMILIES: Record<string, ComponentType> = {
   cards: Cards,
   display: Display,
   figures: Figures,
+  trading: Trading,
   inputs: Inputs,
   money: MoneyInputs,
   choices: Choices,

@@ -1,0 +1,79 @@
+import { useOpenClose } from '#/data/device';
+import { usePair } from '#/data/pairs';
+import { usePostRequest } from '#/data/requests';
+import { useText } from '#/data/useText';
+import { SvButton2, SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { RichText } from '#/locales/RichText';
+import { OrdersChapar } from '#/services/orders/ordersChapar';
+
+type CancelAllOrdersProps = {
+  pairId: number;
+  /** Only the orders of this market. */
+  hideOthers?: boolean;
+  isEmpty?: boolean;
+  refetchOrders: () => void;
+};
+
+const BOLD = <SvText variant="body1-bold" />;
+
+/** Cancels every open spot order, of all markets or of one, once that is confirmed. */
+export const CancelAllOrders = ({
+  pairId,
+  hideOthers,
+  isEmpty,
+  refetchOrders,
+}: CancelAllOrdersProps) => {
+  const text = useText({ namespace: 'orders' });
+  const pair = usePair(pairId);
+  const { open, onOpen, onClose } = useOpenClose();
+  const { onSendPostRequest } = usePostRequest({
+    service: OrdersChapar.cancelAllOrders,
+    onSuccess: ({ data }) => {
+      if (data.success) refetchOrders();
+    },
+  });
+
+  const cancelAll = () => {
+    // A failure has been told in a snackbar by then.
+    onSendPostRequest({ pairId: hideOthers ? pairId : undefined }).catch(() => undefined);
+  };
+
+  return (
+    <>
+      <SvButton2
+        size="xsm"
+        variant="text"
+        color="secondary"
+        endIcon="delete"
+        disabled={isEmpty}
+        onPress={onOpen}
+      >
+        {text('cancelAllOrders.t')}
+      </SvButton2>
+      <SvModal
+        open={open}
+        onClose={onClose}
+        title={text('cancelAllOrders.alert')}
+        enableDynamicSizing
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          enableVerticalActions
+          confirmText={text(hideOthers ? 'cancelAllOrders.cta.2' : 'cancelAllOrders.cta.1')}
+          onConfirm={cancelAll}
+          onCancel={onClose}
+        >
+          <SvText variant="body1-medium">
+            <RichText
+              ns="orders"
+              i18nKey={hideOthers ? 'cancelAllOrders.note.2' : 'cancelAllOrders.note.1'}
+              values={{ name: pair.fullName() }}
+              components={[BOLD]}
+            />
+          </SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

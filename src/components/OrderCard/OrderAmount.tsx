@@ -1,0 +1,24 @@
+import { useText } from '#/data/useText';
+import type { Pair } from '#/models/pair';
+import type { UserOrder } from '#/models/userOrder';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { OrderFigure } from './OrderCardFrame';
+
+/** The filled and the ordered amount, read together as "0.25 / 1.00". */
+export const OrderAmount = ({ order, pair }: { order: UserOrder; pair: Pair }) => {
+  const text = useText({ namespace: 'trade' });
+  const { precision } = pair.baseCurrency;
+  return (
+    <OrderFigure
+      label={text('headerTable.amount')}
+      value={order.amountStr(precision)}
+      postfix={`${order.filledStr(precision)} /`}
+      postfixProps={{
+        color: 'textDisabled',
+        // The stroke stands between the two amounts, on whichever side the second one is.
+        style: { writingDirection: DeviceFunction.isRTL() ? 'rtl' : 'ltr' },
+      }}
+      valueContainerStyle={{ gap: 4 }}
+    />
+  );
+};

@@ -1,0 +1,47 @@
+import { NextIcon } from '#/components/NextIcon/NextIcon';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { OrderAmount } from './OrderAmount';
+import {
+  OrderCardFrame,
+  type OrderCardVariantProps,
+  OrderDate,
+  OrderFigure,
+} from './OrderCardFrame';
+import { OrderStatusText } from './OrderStatusText';
+import { useOrderLabels } from './orderLabels';
+
+/** An order in the history. */
+export const OrderCardExecuted = ({
+  order,
+  pair,
+  bgColor = 'background',
+  onPress,
+}: OrderCardVariantProps) => {
+  const text = useText({ namespace: 'trade' });
+  const labels = useOrderLabels(order);
+  return (
+    <OrderCardFrame bgColor={bgColor} onPress={onPress}>
+      <SvView style={GlobalStyles.gp2}>
+        <SvView style={GlobalStyles.flexRowBetween}>
+          <SvText variant="caption-bold">{pair.fullName()}</SvText>
+          <SvView row style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+            <OrderDate order={order} />
+            <NextIcon size={20} active={false} />
+          </SvView>
+        </SvView>
+        <OrderFigure
+          label={`${labels.side} | ${labels.type}`}
+          labelProps={{ color: order.orderTypeColor() }}
+          valueComponent={<OrderStatusText status={order.status} />}
+        />
+        <OrderAmount order={order} pair={pair} />
+        <OrderFigure
+          label={`${text('headerTable.price')} (${pair.quoteCurrencyName()})`}
+          value={order.priceStr(pair.quoteCurrency.precision)}
+        />
+      </SvView>
+    </OrderCardFrame>
+  );
+};

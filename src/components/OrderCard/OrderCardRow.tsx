@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvPressable, SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { OrderCardVariantProps } from './OrderCardFrame';
+import { useOrderLabels } from './orderLabels';
+
+const Cell = ({ children, ...textProps }: SvTextProps & { children: ReactNode }) => (
+  <SvView flex={1}>
+    <SvText variant="caption-regular" numberOfLines={1} {...textProps}>
+      {children}
+    </SvText>
+  </SvView>
+);
+
+/** An order on one line, over a bar as wide as its filled share. */
+export const OrderCardRow = ({ order, pair, onPress }: OrderCardVariantProps) => {
+  const { colors } = useAppTheme();
+  const labels = useOrderLabels(order);
+  return (
+    <SvPressable
+      touchable
+      disabled={!onPress}
+      onPress={onPress}
+      style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, { height: 26 }]}
+    >
+      <SvView
+        style={{
+          position: 'absolute',
+          top: 0,
+          bottom: 0,
+          start: 0,
+          width: `${order.percent || 0}%`,
+          backgroundColor: colors.primary50,
+        }}
+      />
+      <Cell color={order.orderTypeColor()}>{labels.side}</Cell>
+      <Cell ltr>{order.priceStr(pair.quoteCurrency.precision)}</Cell>
+      <Cell ltr textAlign="center">
+        {order.amountStr(pair.baseCurrency.precision)}
+      </Cell>
+      <Cell textAlign="right">{labels.status}</Cell>
+    </SvPressable>
+  );
+};

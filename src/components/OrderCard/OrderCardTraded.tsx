@@ -1,0 +1,62 @@
+import { NextIcon } from '#/components/NextIcon/NextIcon';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import {
+  OrderCardFrame,
+  type OrderCardVariantProps,
+  OrderDate,
+  OrderFigure,
+} from './OrderCardFrame';
+import { useOrderLabels } from './orderLabels';
+
+const FIGURE_TEXT = { variant: 'caption-regular' } as const;
+
+/** What came of an order: its trades taken together. */
+export const OrderCardTraded = ({
+  order,
+  pair,
+  bgColor = 'surface',
+  onPress,
+}: OrderCardVariantProps) => {
+  const text = useText({ namespace: 'trade' });
+  const labels = useOrderLabels(order);
+  const base = { name: pair.baseCurrencyName(), precision: pair.baseCurrency.precision };
+  const quote = { name: pair.quoteCurrencyName(), precision: pair.quoteCurrency.precision };
+  const feeCurrency = order.side === 'SELL' ? quote : base;
+
+  const figures = [
+    ['headerTable.averagePrice', quote, order.averagePriceStr(quote.precision)],
+    ['headerTable.filled', base, order.filledStr(base.precision)],
+    ['headerTable.fee', feeCurrency, order.commissionStr(feeCurrency.precision)],
+    ['headerTable.totalPrice', quote, order.totalStr(quote.precision)],
+  ] as const;
+
+  return (
+    <OrderCardFrame bgColor={bgColor} onPress={onPress}>
+      <SvView style={GlobalStyles.gp2}>
+        <SvView row style={{ justifyContent: 'space-between' }}>
+          <SvView>
+            <SvText variant="caption-bold">{pair.fullName()}</SvText>
+            <SvText variant="caption-regular" color={order.orderTypeColor()}>
+              {labels.side}
+            </SvText>
+          </SvView>
+          <SvView row style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+            <OrderDate order={order} />
+            {onPress && <NextIcon size={20} active={false} />}
+          </SvView>
+        </SvView>
+        {figures.map(([key, { name }, value]) => (
+          <OrderFigure
+            key={key}
+            label={`${text(key)} (${name})`}
+            labelProps={FIGURE_TEXT}
+            value={value}
+            ValueProps={FIGURE_TEXT}
+          />
+        ))}
+      </SvView>
+    </OrderCardFrame>
+  );
+};

@@ -1,0 +1,20 @@
+import { useText } from '#/data/useText';
+import type { UserOrder } from '#/models/userOrder';
+
+/** Names from the server may be written with blanks; text keys never are. */
+const toKey = (name = '') => name.toLowerCase().replace(/\s+/g, '_');
+
+export const useStatusLabel = (status: UserOrder['status']): string => {
+  const text = useText({ namespace: 'trade' });
+  return status ? text(`orderStatus.${toKey(status)}`) : '';
+};
+
+/** How an order is called: its side, its type and where it stands. */
+export const useOrderLabels = ({ side, orderType, status }: UserOrder) => {
+  const text = useText({ namespace: 'trade' });
+  return {
+    side: side ? text(toKey(side), { isCommon: true }) : '',
+    type: orderType ? text(toKey(orderType)) : '',
+    status: useStatusLabel(status),
+  };
+};
