@@ -20,6 +20,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   info: ['More information', 'اطلاعات بیشتر'],
   leaderboard: ['Leaderboard', 'برترین‌ها'],
   list_alt: ['Orders', 'سفارش‌ها'],
+  more_vert: ['More', 'بیشتر'],
   navigate_next: ['Back', 'بازگشت'],
   notifications: ['Notifications', 'اعلان‌ها'],
   qr_code: ['QR code', 'کد QR'],

@@ -10,6 +10,7 @@ import {
 import VirtualizedLists from '@react-native/virtualized-lists';
 import {
   type ComponentType,
+  type PropsWithChildren,
   type ReactNode,
   type RefObject,
   useCallback,
@@ -29,9 +30,13 @@ import {
 } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { useContextBridge } from './contextBridge';
+import { SheetEdge, useContextBridge } from './contextBridge';
 
-export const SheetProvider = BottomSheetModalProvider;
+export const SheetProvider = ({ children }: PropsWithChildren) => (
+  <BottomSheetModalProvider>
+    <SheetEdge>{children}</SheetEdge>
+  </BottomSheetModalProvider>
+);
 
 /** Options of the phone's sheet host; browsers heed the gesture switches. */
 export type SheetHostOptions = Partial<Omit<BottomSheetModalProps, 'children' | 'snapPoints'>>;
@@ -141,22 +146,35 @@ export const SheetHost = ({
   const sheet = useRef<BottomSheetModal>(null);
   const wanted = useRef(open);
   wanted.current = open;
+  const presented = useRef(false);
   const closedByOwner = useRef(false);
   const { scout, carry, ready } = useContextBridge();
   const { handleSheetPositionChange } = useBottomSheetBackHandler(sheet, dismissible);
 
+  const present = useCallback(() => {
+    presented.current = true;
+    closedByOwner.current = false;
+    sheet.current?.present();
+  }, []);
+
   useEffect(() => {
     if (!ready) return;
-    closedByOwner.current = !open;
-    if (open) sheet.current?.present();
-    else sheet.current?.dismiss();
-  }, [open, ready]);
+    if (open) {
+      // One that is still closing is opened anew once it is gone.
+      if (!presented.current) present();
+    } else if (presented.current && !closedByOwner.current) {
+      // Dismissed while it isn't shown, the host's sheet would never open again.
+      closedByOwner.current = true;
+      sheet.current?.dismiss();
+    }
+  }, [open, ready, present]);
 
   const handleDismiss = () => {
     handleSheetPositionChange(-1);
-    if (!closedByOwner.current && wanted.current) onUserDismiss?.();
-    // Opened anew while it was still closing.
-    else if (wanted.current) sheet.current?.present();
+    presented.current = false;
+    if (!wanted.current) return;
+    if (closedByOwner.current) present();
+    else onUserDismiss?.();
   };
 
   const renderBackdrop = useCallback(

@@ -19,10 +19,10 @@ const isContext = (type: unknown): type is AnyContext =>
   type !== null &&
   (type as { $$typeof?: symbol }).$$typeof === CONTEXT_TYPE;
 
-/** Marks where a sheet's content begins; what the host provides above it is that sheet's own. */
-const SheetEdge = ({ children }: { children: ReactNode }) => children;
+/** Stands where the host ends, below it or in a sheet: what is provided above is the host's own. */
+export const SheetEdge = ({ children }: { children: ReactNode }) => children;
 
-/** The contexts above `node`, the nearest first; in a sheet those of its content alone. */
+/** The contexts between `node` and the host. */
 const contextsAbove = (node: TreeNode | null | undefined): AnyContext[] => {
   const found = new Set<AnyContext>();
   for (let current = node; current && current.type !== SheetEdge; current = current.return) {
