@@ -6,6 +6,7 @@ import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Buttons } from './samples/buttons';
 import { Cards } from './samples/cards';
+import { Charts } from './samples/charts';
 import { Choices } from './samples/choices';
 import { Controls } from './samples/controls';
 import { Display } from './samples/display';
@@ -15,6 +16,7 @@ import { Headers } from './samples/headers';
 import { Icons } from './samples/icons';
 import { Inputs } from './samples/inputs';
 import { MoneyInputs } from './samples/money';
+import { Pages } from './samples/pages';
 import { Recorder } from './samples/recorder';
 import { Rows } from './samples/rows';
 import { Sheets } from './samples/sheets';
@@ -30,12 +32,14 @@ const FAMILIES: Record<string, ComponentType> = {
   display: Display,
   figures: Figures,
   trading: Trading,
+  charts: Charts,
   inputs: Inputs,
   money: MoneyInputs,
   choices: Choices,
   controls: Controls,
   headers: Headers,
   frames: Frames,
+  pages: Pages,
   recorder: Recorder,
   rows: Rows,
   sheets: Sheets,
