@@ -1,0 +1,69 @@
+import { expect, type Page, test } from '@playwright/test';
+import { CODE } from '../sandbox/people';
+import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
+
+const expectSignedIn = async (page: Page) => {
+  // A guest is led to the sign-in page from here.
+  await page.getByTestId('tab-WALLET').click();
+  await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
+};
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+test('a new person signs up by code and is led to the verification', async ({ page }) => {
+  await openApp(page);
+  await openSignIn(page);
+  await identifierField(page).fill('۰۹۳۵۱۲۳۴۵۶۷');
+  await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
+  await codeField(page).fill(CODE);
+  await expect(page.getByRole('heading', { name: 'احراز هویت' })).toBeVisible();
+
+  const people = await (await page.request.get('/sandbox/people')).json();
+  expect(people.data.at(-1)).toMatchObject({ cellNumber: '09351234567' });
+});
+
+for (const [way, person, lang] of [
+  ['by password', 'verified', 'EN'],
+  ['by password and SMS code', 'sms', 'FA'],
+  ['by password and authenticator', 'authenticator', 'EN'],
+] as const) {
+  test(`a known person signs in ${way}`, async ({ page }) => {
+    await openApp(page, lang);
+    await signIn(page, person);
+    await expectSignedIn(page);
+  });
+}
+
+test('a refused captcha, a wrong code and an expired one each say what to do', async ({ page }) => {
+  await openApp(page, 'EN');
+  await openSignIn(page);
+  const send = page.getByRole('button', { name: 'Signup / Login' });
+
+  await sandbox(page, 'captcha', { mode: 'error' });
+  await identifierField(page).fill('verified@sandbox.test');
+  await send.click();
+  await expect(page.getByText('The captcha does not answer. Please try again.')).toBeVisible();
+
+  await sandbox(page, 'captcha', { mode: 'challenge' });
+  await sandbox(page, 'codes', { seconds: 3 });
+  await send.click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'I am not a robot' }).click();
+
+  await codeField(page).fill('999999');
+  await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
+
+  const resend = page.getByRole('button', { name: 'Resend Code' });
+  await expect(resend).toBeVisible();
+  const confirm = page.getByRole('button', { name: 'Email Verification' });
+  await codeField(page).fill(CODE);
+  await confirm.click();
+  await expect(page.getByText('This code has expired. Please ask for a new one.')).toBeVisible();
+
+  await sandbox(page, 'captcha', { mode: 'invisible' });
+  await sandbox(page, 'codes', { seconds: 120 });
+  await resend.click();
+  await expect(page.getByText(/^0[12]:\d\d$/)).toBeVisible();
+  await codeField(page).fill(CODE);
+  await confirm.click();
+  await expectSignedIn(page);
+});

@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test';
+import { AUTHENTICATOR_CODE, CODE, makePeople, PASSWORD } from '../sandbox/people';
+
+/** Puts the sandbox into a state; its doors are listed at /sandbox. */
+export const sandbox = async (page: Page, door: string, data: object = {}) => {
+  const answer = await page.request.post(`/sandbox/${door}`, { data });
+  if (!answer.ok()) throw new Error(`/sandbox/${door}: ${await answer.text()}`);
+};
+
+/** The app as a guest finds it; Persian unless told otherwise. */
+export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA') => {
+  await page.addInitScript((language) => {
+    if (window !== window.top || localStorage.getItem('default\\APP_LANG')) return;
+    localStorage.setItem('default\\APP_LANG', language);
+    localStorage.setItem('persisted\\storage', JSON.stringify({ Prefs: { appLang: language } }));
+  }, lang);
+  await page.goto('/');
+};
+
+export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');
+export const codeField = (page: Page) => page.locator('input[autocomplete="one-time-code"]');
+
+/** From the tabs to the sign-in page. */
+export const openSignIn = async (page: Page) => {
+  await page.getByTestId('tab-WALLET').click();
+  await identifierField(page).waitFor();
+};
+
+export const enterPassword = async (page: Page, identifier: string, password = PASSWORD) => {
+  await page
+    .getByRole('button', { name: /^(ورود با رمز ثابت|Login with constant password)$/ })
+    .click();
+  await identifierField(page).fill(identifier);
+  await page.locator('input#login').fill(password);
+  await page.locator('input#login').press('Enter');
+};
+
+/** Signs in as one of the sandbox's people, through every factor that they have. */
+export const signIn = async (page: Page, key: string) => {
+  const person = makePeople().find((one) => one.key === key);
+  if (!person) throw new Error(`Nobody is called ${key}`);
+  await openSignIn(page);
+  await enterPassword(page, person.cellNumber);
+  if (person.smsFactor) await codeField(page).fill(CODE);
+  if (person.authenticator) await codeField(page).fill(AUTHENTICATOR_CODE);
+  await page.getByTestId('tab-HOME').waitFor();
+};
