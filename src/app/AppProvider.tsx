@@ -3,6 +3,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { PaperProvider } from 'react-native-paper';
 import { SvIcon } from '#/kit/SvIcon';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
+import { WebSessionGuard } from '#/layouts/WebSessionGuard';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { QueryProvider } from '#/state/queryClient';
@@ -51,6 +52,7 @@ export const AppProvider = ({ children }: PropsWithChildren) => {
         <ConfigProvider />
         <ToastProvider />
         <FirebaseProvider />
+        <WebSessionGuard />
       </PaperProvider>
     </QueryProvider>
   );
