@@ -5,8 +5,9 @@ import type { UserToken } from '#/services/auth/types';
 type Loose = Record<string, unknown> | undefined;
 
 export type TradeTabParams = {
+  /** Links bring it as text. */
   pairId?: number | string;
-  side?: string;
+  side?: 'BUY' | 'SELL';
   backToMarketScreen?: boolean;
 };
 
@@ -61,7 +62,7 @@ export type RootStackParamList = {
   GA_DEACTIVATION: Loose;
   GA_DEACTIVATION_INFO: Loose;
   GA_DEACTIVATION_VIDEO: Loose;
-  FORGET_PASSWORD: Loose;
+  FORGET_PASSWORD: { isAddingNewAccount?: boolean } | undefined;
   WALLET_SPOT_ID: Loose;
   WALLET_MARGIN_ID: Loose;
   WITHDRAW: Loose;

@@ -17,6 +17,7 @@ import { LaterScreen } from './LaterScreen';
 import { lazyScreen } from './lazyScreen';
 
 const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
+const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack');
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
 
@@ -30,7 +31,7 @@ type TabRecord = {
 const TABS: TabRecord[] = [
   { name: 'HOME', component: LaterScreen, label: 'home', icon: 'home' },
   { name: 'MARKETS', component: MarketsScreen, label: 'markets', icon: 'leaderboard' },
-  { name: 'TRADE', component: LaterScreen, label: 'trade', icon: 'swap_vertical_circle' },
+  { name: 'TRADE', component: TradeStack, label: 'trade', icon: 'swap_vertical_circle' },
   { name: 'WALLET', component: LaterScreen, label: 'wallet', icon: 'account_balance_wallet' },
   { name: 'PROFILE', component: LaterScreen, label: 'profile', icon: 'person' },
 ];
@@ -69,7 +70,7 @@ const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarPr
           <Pressable
             key={route.key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: focused }}
+            aria-selected={focused}
             accessibilityLabel={label}
             testID={`tab-${route.name}`}
             onPress={() => {

@@ -5,8 +5,9 @@ import { TwoFaStatus } from '#/models/twoFaStatus';
 import { AuthChapar } from '#/services/auth/authChapar';
 import type { UserToken } from '#/services/auth/types';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
-import { dispatch } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
 import { PrefsSlice } from '#/state/prefs';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
@@ -54,14 +55,16 @@ export const setupNewUser = (
   kind?: SignInKind,
 ): Promise<void> =>
   changeSession(async () => {
-    if (isAdding) {
-      if (await isStored(username)) {
-        AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
-        AppUtils.hideLoading();
-        return;
-      }
+    if (isAdding && (await isStored(username))) {
+      AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
+      AppUtils.hideLoading();
+      return;
+    }
+    // Not every road here knows that somebody is signed in already.
+    if (isAdding || getState().Prefs.currentUser) {
       await leaveAccount(forgetDevice);
     } else {
+      QueryFunctions.removeQueries();
       await Promise.all(userRecordDeletions());
     }
 

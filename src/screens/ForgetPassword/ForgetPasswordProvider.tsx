@@ -1,6 +1,7 @@
-import { StackActions } from '@react-navigation/native';
+import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import type { RootStackParamList } from '#/constants/routes';
 import { createFormContext } from '#/data/formContext';
 import { useAppNavigation } from '#/data/navigation';
 import { useService } from '#/data/useServiceRunner';
@@ -37,6 +38,7 @@ export { useForgetPasswordContext };
 
 const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   const navigation = useAppNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'FORGET_PASSWORD'>>();
   const { control, reset } = useFormContext<ForgetPasswordForm>();
   const username = useWatch({ control, name: 'info' });
   const [step, setStep] = useState<ForgetPasswordState['step']>('info');
@@ -63,7 +65,7 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
     if (!success) return;
     AppUtils.showSnackbar({ variant: 'success', message });
     if (navigation.canGoBack()) navigation.popToTop();
-    navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
+    navigation.dispatch(StackActions.replace('LOGIN_SIGNUP', params));
   };
 
   const onSubmit = ({ otp, password }: ForgetPasswordForm) => {
