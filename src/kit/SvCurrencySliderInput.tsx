@@ -61,7 +61,7 @@ export const SvCurrencySliderInput = ({
         onChangeText={onChangeText}
       />
       <SvView style={sliderWrapperStyle}>
-        <SvSlider value={percent} side={side} onChange={choose} />
+        <SvSlider aria-label={rest.label} value={percent} side={side} onChange={choose} />
       </SvView>
     </>
   );

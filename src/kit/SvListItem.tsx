@@ -123,7 +123,12 @@ const FullItem = (props: FullProps) => {
         ) : null)}
       <View style={[GlobalStyles.flex, GlobalStyles.gp1, Boolean(leftIcon) && GlobalStyles.ml2]}>
         <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
-          <Title title={title} titleVariant={titleVariant} textColor={textColor} />
+          <Title
+            title={title}
+            titleVariant={titleVariant}
+            textColor={textColor}
+            titleStyle={GlobalStyles.flexShrink}
+          />
           {subtitle ? <SvText color="textDisabled">{subtitle}</SvText> : null}
         </View>
         {typeof description === 'string' ? (

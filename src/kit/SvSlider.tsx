@@ -27,6 +27,8 @@ type SvSliderProps = {
   /** The bubble shows the bare number. */
   pureValue?: boolean;
   side?: string;
+  /** What a screen reader calls the slider. */
+  'aria-label'?: string;
   /** Called once, when the thumb is let go. */
   onChange?: (value: number) => void;
 };
@@ -97,6 +99,7 @@ export const SvSlider = ({
   equal = true,
   pureValue = false,
   side = 'BUY',
+  'aria-label': label,
   onChange,
 }: SvSliderProps) => {
   const { colors, font } = useAppTheme();
@@ -211,6 +214,7 @@ export const SvSlider = ({
     <GestureDetector gesture={Gesture.Exclusive(slide, tap)} touchAction="pan-y">
       <View
         role="slider"
+        aria-label={label}
         focusable
         accessibilityValue={{ min, max, now: Math.round(told) }}
         aria-valuemin={min}

@@ -64,30 +64,32 @@ export const SvStatus = ({
   const { colors } = useAppTheme();
   const color = STATUS_COLOR[variant];
   return (
-    <SvView
-      style={[
-        {
-          flexDirection: 'row',
-          alignItems: 'center',
-          alignSelf: 'flex-start',
-          justifyContent: 'space-between',
-          paddingHorizontal: 8,
-          gap: 4,
-          height: STATUS_HEIGHT[size],
-          borderRadius: STATUS_BORDER_RADIUS[size],
-          backgroundColor: colors[STATUS_BACKGROUND_COLOR[variant]],
-        },
-        style,
-      ]}
-    >
-      {typeof message === 'string' || typeof message === 'number' ? (
-        <SvText variant="caption-regular" color={color} {...textProps}>
-          {message}
-        </SvText>
-      ) : (
-        message
-      )}
-      {enableIcon && icon ? <SvIcon name={icon} size={12} color={colors[color]} /> : null}
+    // As wide as its content in a column, and in the middle of a row.
+    <SvView style={{ flexDirection: 'row', alignItems: 'center' }}>
+      <SvView
+        style={[
+          {
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'space-between',
+            paddingHorizontal: 8,
+            gap: 4,
+            height: STATUS_HEIGHT[size],
+            borderRadius: STATUS_BORDER_RADIUS[size],
+            backgroundColor: colors[STATUS_BACKGROUND_COLOR[variant]],
+          },
+          style,
+        ]}
+      >
+        {typeof message === 'string' || typeof message === 'number' ? (
+          <SvText variant="caption-regular" color={color} {...textProps}>
+            {message}
+          </SvText>
+        ) : (
+          message
+        )}
+        {enableIcon && icon ? <SvIcon name={icon} size={12} color={colors[color]} /> : null}
+      </SvView>
     </SvView>
   );
 };

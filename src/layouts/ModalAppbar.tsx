@@ -3,7 +3,7 @@ import { SvAppbar } from './SvAppbar';
 
 type ModalAppbarProps = ComponentProps<typeof SvAppbar>;
 
-const TITLE_AT_START = { alignItems: 'flex-start', start: 16 } as const;
+const TITLE_AT_START = { alignItems: 'flex-start', paddingStart: 16 } as const;
 
 const ModalAppbar = (props: ModalAppbarProps) => (
   <SvAppbar

@@ -8,6 +8,7 @@ import { Buttons } from './samples/buttons';
 import { Cards } from './samples/cards';
 import { Charts } from './samples/charts';
 import { Choices } from './samples/choices';
+import { Codes } from './samples/codes';
 import { Controls } from './samples/controls';
 import { Display } from './samples/display';
 import { Figures } from './samples/figures';
@@ -36,6 +37,7 @@ const FAMILIES: Record<string, ComponentType> = {
   inputs: Inputs,
   money: MoneyInputs,
   choices: Choices,
+  codes: Codes,
   controls: Controls,
   headers: Headers,
   frames: Frames,

@@ -19,10 +19,13 @@ import {
   ScreenWrapper,
   TabScreenLayout,
 } from '#/layouts';
+import ModalAppbar from '#/layouts/ModalAppbar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Sample } from '../Sample';
 
 const ROWS = Array.from({ length: 30 }, (_, index) => `ردیف ${index + 1}`);
+const NAVIGATION = { canGoBack: () => true, goBack: () => undefined };
+
 const Row = ({ title }: { title: string }) => (
   <SvText style={[GlobalStyles.px4, GlobalStyles.py2]}>{title}</SvText>
 );
@@ -97,6 +100,9 @@ export const Frames = () => (
           </CardLayout>
         </ScreenWrapper>
       </SvView>
+    </Sample>
+    <Sample name="ModalAppbar">
+      <ModalAppbar title="جزئیات موقعیت" route={{ name: 'X' }} navigation={NAVIGATION} />
     </Sample>
     <Sample name="TabScreenLayout">
       <SvView style={{ height: 80 }}>
