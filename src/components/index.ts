@@ -35,6 +35,8 @@ export { KeyValue } from './KeyValue/KeyValue';
 export { GuestButton } from './LoginChecker/GuestButton';
 export { LoginChecker } from './LoginChecker/LoginChecker';
 export { Logo } from './Logo/Logo';
+export { ChartWebview } from './MarketChart/ChartWebview';
+export { MarketChart } from './MarketChart/MarketChart';
 export { MarketList } from './MarketList/MarketList';
 export { MarketListItem } from './MarketListItem/MarketListItem';
 export { MarketSelect } from './MarketSelect/MarketSelect';

@@ -1,0 +1,72 @@
+import { scaleLinear } from 'd3-scale';
+import { area, curveCatmullRom, line } from 'd3-shape';
+import { useMemo } from 'react';
+import { Circle, G, Path } from 'react-native-svg';
+import { useAppTheme } from '#/data/useAppTheme';
+import { formatDate } from '#/utils/dateUtils';
+import { addComma } from '#/utils/numberUtils';
+import { ChartAxes, X_LABELS_HEIGHT } from './ChartAxes';
+import { ChartBox, type ChartSize } from './ChartBox';
+
+export type ChartPoint = { x: number; y: number };
+
+const TICKS = 7;
+const LABELS_WIDTH = 64;
+/** Share of the height that stays free under the lowest point. */
+const GROUND = 0.1;
+const CURVE = curveCatmullRom.alpha(1);
+
+const dayLabel = (time: number) => formatDate(time, 'MM/DD');
+const valueLabel = (value: number) => addComma(value);
+
+type CartesianChartProps = { data: ChartPoint[]; padding: number };
+
+const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSize) => {
+  const { colors } = useAppTheme();
+  const { x, y, days, curve, ground } = useMemo(() => {
+    const times = data.map((point) => point.x);
+    const values = data.map((point) => point.y);
+    const bottom = height - X_LABELS_HEIGHT;
+    const toX = scaleLinear(
+      [Math.min(...times), Math.max(...times)],
+      [LABELS_WIDTH, width - padding],
+    );
+    const highest = Math.max(...values);
+    const lowest = Math.min(...values);
+    const toY = scaleLinear([lowest - GROUND * (highest - lowest), highest], [bottom, padding]);
+    const across = (point: ChartPoint) => toX(point.x);
+    const up = (point: ChartPoint) => toY(point.y);
+    return {
+      x: toX,
+      y: toY,
+      days: times,
+      curve: line<ChartPoint>(across, up).curve(CURVE)(data) ?? undefined,
+      ground: area<ChartPoint>(across, bottom, up).curve(CURVE)(data) ?? undefined,
+    };
+  }, [data, padding, width, height]);
+
+  return (
+    <G>
+      <ChartAxes
+        labelsWidth={LABELS_WIDTH}
+        x={x}
+        y={y}
+        ticks={TICKS}
+        xTicks={days}
+        xLabel={dayLabel}
+        yLabel={valueLabel}
+      />
+      <Path d={ground} fill={colors.primary} fillOpacity={0.2} />
+      <Path d={curve} fill="none" stroke={colors.primary} strokeWidth={1} />
+      {data.map((point) => (
+        <Circle key={point.x} cx={x(point.x)} cy={y(point.y)} r={3} fill={colors.primary} />
+      ))}
+    </G>
+  );
+};
+
+/** A curve through its points over days, with the area under it. */
+export const CartesianChart = ({ data, padding }: CartesianChartProps) =>
+  data.length ? (
+    <ChartBox>{(size) => <Drawing {...size} data={data} padding={padding} />}</ChartBox>
+  ) : null;

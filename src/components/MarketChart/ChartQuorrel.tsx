@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { memo, useMemo } from 'react';
+import { answered } from '#/data/answered';
+import { SvView } from '#/kit';
+import { CoreChapar } from '#/services/core/coreChapar';
+import type { NavDayRecord } from '#/services/core/types';
+import { BASE_SPACE } from '#/theme/globalStyles';
+import type { ChartPoint } from './CartesianChart';
+import { lazyChart } from './LazyChart';
+
+const CartesianChart = lazyChart(async () => (await import('./CartesianChart')).CartesianChart);
+
+/** The days come without dates: the newest is today's and each further one a day older. */
+export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
+  history.map(({ navInIRR }, daysAgo) => {
+    const date = new Date();
+    date.setDate(date.getDate() - daysAgo);
+    return { x: date.getTime(), y: navInIRR };
+  });
+
+/** What a savings box was worth in the last days, in rials. */
+export const ChartQuorrel = memo(({ currencyId }: { currencyId: number }) => {
+  const { data, isPending } = useQuery({
+    queryKey: ['crypto-box-nav-history', currencyId],
+    queryFn: () => answered(CoreChapar.getNavHistory({ currencyId })),
+  });
+  const points = useMemo(() => navPoints(data?.data?.history), [data]);
+  return (
+    <SvView style={{ height: 300 }}>
+      {!isPending && <CartesianChart data={points} padding={4 * BASE_SPACE} />}
+    </SvView>
+  );
+});

@@ -1,0 +1,61 @@
+import { memo, useMemo } from 'react';
+import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { useAppNavigation } from '#/data/navigation';
+import { useDefaultChartPrefs } from '#/data/preferences';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvTabView } from '#/kit';
+import type { TabViewTab } from '#/kit/SvTabView';
+import type { ChartSourceName, Pair } from '#/models/pair';
+import { ChartWebview } from './ChartWebview';
+import { lazyChart } from './LazyChart';
+
+const MarketDepthChart = lazyChart(
+  async () => (await import('./MarketDepthChart')).MarketDepthChart,
+);
+
+/** The server writes a missing symbol as this text. */
+const NO_SYMBOL = 'null';
+const FILL = { flex: 1 };
+
+type ChartTabProps = { pair: Pair; disableAutowidth?: boolean };
+
+export const ChartTab = memo(({ pair, disableAutowidth }: ChartTabProps) => {
+  const text = useText({ namespace: 'market' });
+  const { dark } = useAppTheme();
+  const { pref } = useDefaultChartPrefs();
+  const navigation = useAppNavigation();
+  const { pairId, tvSymbol } = pair;
+  const hasGlobalChart = tvSymbol.international !== NO_SYMBOL;
+
+  // A page that is open stays as it is when the theme or the preference changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list would load the pages again
+  const tabs = useMemo(() => {
+    const page = (path: string, title: string, source: ChartSourceName): TabViewTab => {
+      const url = pair.tvUrl(source, dark);
+      const openFullScreen = () => navigation.navigate('CHART', { pairId, url });
+      return { path, title, component: <ChartWebview url={url} onPress={openFullScreen} /> };
+    };
+    return [
+      page('sorvena', text('chart.sorvena'), 'sorvena'),
+      ...(hasGlobalChart ? [page('trending', text('chart.global'), pref)] : []),
+      {
+        path: 'marketDepth',
+        title: text('chart.marketDepth'),
+        component: <MarketDepthChart pair={pair} />,
+      },
+    ];
+  }, [pairId, tvSymbol]);
+
+  return (
+    <SvTabView
+      isV2
+      tabs={tabs}
+      defaultActiveTab={pairId === TETHER_RIAL_PAIR_ID || !hasGlobalChart ? 'sorvena' : 'trending'}
+      autoWidth={!disableAutowidth}
+      tabBarViewControllerProps={{ variant: 'body1-medium' }}
+      style={FILL}
+      contentContainerStyle={FILL}
+    />
+  );
+});

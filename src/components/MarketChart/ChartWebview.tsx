@@ -1,0 +1,35 @@
+import { memo } from 'react';
+import { SvIconButton, SvView } from '#/kit';
+import { WebView } from '#/platform/webView';
+import { DeviceFunction } from '#/utils/deviceFunction';
+
+type ChartWebviewProps = {
+  url: string;
+  /** Shows the button that leads into the full screen, or out of it. */
+  onPress?: () => void;
+  isFullScreen?: boolean;
+};
+
+const isWebAddress = (url: string) => /^https?:/i.test(url);
+
+/** The page's price scale stands on its right, in both languages. */
+const fromLeft = (distance: number) =>
+  DeviceFunction.isRTL() ? { end: distance } : { start: distance };
+
+/** A chart page of the web app. */
+export const ChartWebview = memo(({ url, onPress, isFullScreen }: ChartWebviewProps) => (
+  <SvView flex={1}>
+    {isWebAddress(url) && <WebView source={{ uri: url }} onNavigate={isWebAddress} />}
+    {onPress && (
+      <SvView style={{ position: 'absolute', bottom: 10, ...fromLeft(10) }}>
+        <SvIconButton
+          primary
+          icon={isFullScreen ? 'fullscreen_exit' : 'fullscreen'}
+          size={24}
+          style={{ width: 36, height: 36, borderRadius: 18 }}
+          onPress={onPress}
+        />
+      </SvView>
+    )}
+  </SvView>
+));
