@@ -1,21 +1,40 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
 import { View } from 'react-native';
-import { APPBAR_HEIGHT } from '#/theme/globalStyles';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
+import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
+import { loadPatiently } from '#/utils/loadPatiently';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens take the properties of their own route
 type ScreenComponent = ComponentType<any>;
 type HeaderBuilder = (props: NativeStackHeaderProps) => ReactNode;
+
+/** Code that comes at once must not make the screen flicker. */
+const comingLate: CSSAnimationProperties = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: '200ms',
+  animationDelay: '400ms',
+  animationFillMode: 'both',
+};
+
+const placeholder = (
+  <Animated.View style={[GlobalStyles.flex1, comingLate]}>
+    <TabLazyPlaceholder />
+  </Animated.View>
+);
 
 /** A screen whose code is loaded when it is first opened. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
 ): ScreenComponent => {
-  const Screen = lazy(async () => ({ default: (await load())[name] as ScreenComponent }));
+  const Screen = lazy(async () => ({
+    default: (await loadPatiently(load))[name] as ScreenComponent,
+  }));
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
   const LazyScreen = (props: object) => (
-    <Suspense fallback={null}>
+    <Suspense fallback={placeholder}>
       <Screen {...props} />
     </Suspense>
   );
@@ -29,7 +48,7 @@ export const lazyHeader = <Name extends string>(
   name: Name,
 ): HeaderBuilder => {
   const Header = lazy(async () => {
-    const build = (await load())[name];
+    const build = (await loadPatiently(load))[name];
     return { default: (props: NativeStackHeaderProps) => <>{build(props)}</> };
   });
   const spaceOfHeader = <View style={{ height: APPBAR_HEIGHT }} />;
