@@ -80,12 +80,13 @@ export const TrendingChanges = memo(
           </SvText>
         </SvView>
         {isWithIcon && look.icon ? (
-          <SvIcon
-            name={look.icon}
-            size={22}
-            color={highlight || transparent ? colors[look.color] : colors.white}
-            style={{ marginEnd: -6 }}
-          />
+          <SvView style={{ marginStart: -3, marginEnd: -6 }}>
+            <SvIcon
+              name={look.icon}
+              size={22}
+              color={highlight || transparent ? colors[look.color] : colors.white}
+            />
+          </SvView>
         ) : null}
       </SvView>
     );
