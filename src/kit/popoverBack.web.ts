@@ -12,7 +12,7 @@ export const useBackPressOf = (open: boolean, onClose: () => void) => {
       event.stopImmediatePropagation();
       close.current();
     };
-    document.addEventListener('keydown', listener, true);
-    return () => document.removeEventListener('keydown', listener, true);
+    window.addEventListener('keydown', listener, true);
+    return () => window.removeEventListener('keydown', listener, true);
   }, [open]);
 };

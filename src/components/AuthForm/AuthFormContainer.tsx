@@ -9,7 +9,7 @@ import { DomainSecurityAlert } from './DomainSecurityAlert';
 
 export type AuthFormContainerProps = {
   /** Of the sign-in texts. */
-  title: TextKey<'auth'>;
+  title: TextKey<'auth' | 'common'>;
   children?: ReactNode;
   /** Without it there is no action button. */
   onSubmit?: () => void;

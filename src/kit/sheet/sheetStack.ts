@@ -13,6 +13,7 @@ const shutOffTheRest = () => {
   if (app instanceof HTMLElement) app.inert = top !== undefined;
 };
 
+/** Heard on the way down: text fields keep their keys from going up. */
 const onKeyDown = (event: KeyboardEvent) => {
   const top = stack[stack.length - 1];
   if (event.key !== 'Escape' || event.defaultPrevented || !top) return;
@@ -22,7 +23,7 @@ const onKeyDown = (event: KeyboardEvent) => {
 
 /** `onBack` is what Escape and the browser's back press do while the sheet is the topmost. */
 export const openSheet = (element: HTMLElement, onBack: () => void) => {
-  if (stack.length === 0) document.addEventListener('keydown', onKeyDown);
+  if (stack.length === 0) document.addEventListener('keydown', onKeyDown, true);
   stack.push({ element, onBack, focusBefore: document.activeElement });
   shutOffTheRest();
   if (!element.contains(document.activeElement)) {
@@ -34,7 +35,7 @@ export const closeSheet = (element: HTMLElement) => {
   const place = stack.findIndex((sheet) => sheet.element === element);
   const [closed] = place < 0 ? [] : stack.splice(place, 1);
   if (!closed) return;
-  if (stack.length === 0) document.removeEventListener('keydown', onKeyDown);
+  if (stack.length === 0) document.removeEventListener('keydown', onKeyDown, true);
   shutOffTheRest();
   element.inert = true;
   if (closed.focusBefore instanceof HTMLElement && closed.focusBefore.isConnected) {

@@ -19,6 +19,8 @@ export const DEFAULT_FORGET_PASSWORD_FORM_FIELD: ForgetPasswordForm = {
 
 type ForgetPasswordState = {
   step: 'info' | 'otp' | 'password';
+  /** The account was only ever entered by code. */
+  isFirstPassword: boolean;
   username: string;
   usernameType: ReturnType<typeof usernameTypeCheck>;
   /** Seconds that the last code stays valid; 0 when there is none. */
@@ -44,6 +46,7 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   const [step, setStep] = useState<ForgetPasswordState['step']>('info');
   const identifier = setRequestPayload(username);
 
+  const status = useService({ serviceFn: AuthChapar.getPasswordStatusWithoutToken });
   const sending = useService({ serviceFn: AuthChapar.forgetPasswordSendCode });
   const checking = useService({ serviceFn: AuthChapar.forgetPasswordCheckCode });
   const resetting = useService({ serviceFn: AuthChapar.resetPassword });
@@ -68,15 +71,18 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
     navigation.dispatch(StackActions.replace('LOGIN_SIGNUP', params));
   };
 
-  const onSubmit = ({ otp, password }: ForgetPasswordForm) => {
-    if (step === 'info') return sendOTP();
-    return step === 'otp' ? checkCode(otp) : resetPassword(password);
+  const onSubmit = async ({ otp, password }: ForgetPasswordForm) => {
+    if (step === 'otp') return checkCode(otp);
+    if (step === 'password') return resetPassword(password);
+    await status.request(identifier);
+    await sendOTP();
   };
 
   return (
     <ForgetPasswordContext
       value={{
         step,
+        isFirstPassword: status.data?.active === false,
         username,
         usernameType: usernameTypeCheck(username),
         timer: sending.data?.otp.expireTime ?? 0,

@@ -23,6 +23,7 @@ export const ForgetPasswordView = () => {
     control,
     handleSubmit,
     step,
+    isFirstPassword,
     username,
     usernameType,
     timer,
@@ -36,7 +37,7 @@ export const ForgetPasswordView = () => {
 
   return (
     <AuthFormContainer
-      title="forget-password"
+      title={isFirstPassword && step !== 'info' ? 'title.setPassword' : 'forget-password'}
       actionText={t('forget-password')}
       isDisable={step === 'password' && !isCorrect}
       onSubmit={submit}

@@ -8,7 +8,7 @@ import { checkOTPCodeLengthValidation } from './rules';
 
 export const LoginSignupOTPView = () => {
   const t = useText({ namespace: 'auth' });
-  const { goBack } = useAppNavigation();
+  const { canGoBack, goBack, replace } = useAppNavigation();
   const {
     control,
     handleSubmit,
@@ -24,6 +24,12 @@ export const LoginSignupOTPView = () => {
   const title = usernameType === 'email' ? 'emailOTP' : 'mobileOTP';
   const submit = handleSubmit(onSubmit);
 
+  // A second factor may have taken the sign-in page's place.
+  const edit = () => {
+    if (canGoBack()) goBack();
+    else replace('LOGIN_SIGNUP');
+  };
+
   return (
     <AuthFormContainer
       title={title}
@@ -31,7 +37,7 @@ export const LoginSignupOTPView = () => {
       disableAction={!submissionError}
       onSubmit={submit}
     >
-      <EditInfo username={username} usernameType={usernameType} onEdit={goBack} />
+      <EditInfo username={username} usernameType={usernameType} onEdit={edit} />
       <Controller
         control={control}
         name="otp"

@@ -61,6 +61,8 @@ const Pasted = () => {
   );
 };
 
+const label = 'همه';
+
 export const Codes = () => (
   <>
     <Sample name="TwoFaConfirmation" row>
@@ -77,7 +79,7 @@ export const Codes = () => (
       <Pasted />
     </Sample>
     <Sample name="TextInputAction" row>
-      <TextInputAction onPress={() => {}}>همه</TextInputAction>
+      <TextInputAction onPress={() => {}}>{label}</TextInputAction>
       <SvText>کد</SvText>
     </Sample>
     <Sample name="NumPad">
