@@ -59,6 +59,7 @@ export { OrderCard } from './OrderCard/OrderCard';
 export { OrderStatusText as OrderStatus } from './OrderCard/OrderStatusText';
 export { OrdersWeight } from './OrdersWeight/OrdersWeight';
 export { OTPTextInput } from './OTPTextInput/OTPTextInput';
+export { PaginatedList } from './PaginatedList/PaginatedList';
 export { PasswordTextInput } from './PasswordTextInput/PasswordTextInput';
 export { PasswordValidationHint } from './PasswordValidationHint/PasswordValidationHint';
 export { PrivateText } from './PrivateText/PrivateText';

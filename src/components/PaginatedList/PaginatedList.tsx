@@ -1,0 +1,138 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, type ReactElement, type ReactNode, useRef } from 'react';
+import { FlatList, RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
+import { BackToTopButton } from '#/components/BackToTopButton/BackToTopButton';
+import { useBackToTopButton } from '#/data/device';
+import { SvView } from '#/kit';
+import { useRefreshLook } from '#/kit/SvScrollView';
+import { ListLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import {
+  PaginatedListEmpty,
+  PaginatedListFailed,
+  PaginatedListFooter,
+  PaginatedListNoMoreRecords,
+} from './slots';
+
+type PaginatedListProps<Item> = {
+  /** Of all pages so far. */
+  list?: readonly Item[];
+  renderItem: (row: { item: Item; index: number }) => ReactElement | null;
+  /** Another page can be asked for. */
+  hasMore?: boolean;
+  /** The first page is under way. */
+  isLoading?: boolean;
+  /** Asks for the next page; the owner sees to it that this is done once at a time. */
+  onFetchMore?: () => unknown;
+  /** By a pull; only framed lists have it. */
+  onRefresh?: () => unknown;
+  /** Given when the list could not be had: offers another try instead of "nothing found". */
+  onRetry?: () => unknown;
+  /** In place of the spinner of a framed list. */
+  loadingSlot?: ReactNode;
+  emptyComponent?: ComponentType;
+  /** Also an empty list can be pulled and keeps its place. */
+  noFlatList?: boolean;
+  /** The rows alone, without loading state and refresh. */
+  noListLayout?: boolean;
+  withBackToTop?: boolean;
+  bounces?: boolean;
+  nestedScrollEnabled?: boolean;
+  ListHeaderComponent?: ReactElement | null;
+  ListHeaderComponentStyle?: StyleProp<ViewStyle>;
+  ItemSeparatorComponent?: ComponentType;
+  contentContainerStyle?: ViewStyle;
+};
+
+const FOOTER_STYLE = [GlobalStyles.p4, GlobalStyles.alignItemsCenter];
+const MIDDLE = [GlobalStyles.flexGrow, GlobalStyles.justifyContentCenter];
+
+/** A server list that grows as one scrolls; whoever owns it fetches the pages. */
+export const PaginatedList = <Item,>({
+  list,
+  renderItem,
+  hasMore = false,
+  isLoading = false,
+  onFetchMore,
+  onRefresh,
+  onRetry,
+  loadingSlot,
+  emptyComponent: Empty = PaginatedListEmpty,
+  noFlatList = false,
+  noListLayout = false,
+  withBackToTop = false,
+  bounces,
+  nestedScrollEnabled,
+  ListHeaderComponent,
+  ListHeaderComponentStyle,
+  ItemSeparatorComponent,
+  contentContainerStyle,
+}: PaginatedListProps<Item>) => {
+  const rows = useRef<FlashListRef<Item>>(null);
+  const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(rows);
+  const refreshLook = useRefreshLook();
+
+  const isEmpty = list?.length === 0;
+  const empty = onRetry ? <PaginatedListFailed onRetry={onRetry} /> : <Empty />;
+  const header = { ListHeaderComponent, ListHeaderComponentStyle };
+
+  if (isEmpty && !isLoading && !noFlatList) {
+    return (
+      <FlatList
+        {...header}
+        data={[]}
+        renderItem={null}
+        ListEmptyComponent={<SvView style={MIDDLE}>{empty}</SvView>}
+        contentContainerStyle={GlobalStyles.flexGrow}
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+      />
+    );
+  }
+
+  const hasFooter = !isEmpty && !(noListLayout && isLoading);
+  const framed = noListLayout
+    ? undefined
+    : {
+        bounces,
+        nestedScrollEnabled,
+        refreshControl: onRefresh && (
+          // Never "refreshing": the pull starts the work, and the rows show its outcome.
+          <RefreshControl {...refreshLook} refreshing={false} onRefresh={() => void onRefresh()} />
+        ),
+      };
+
+  const content = (
+    <>
+      <FlashList
+        ref={rows}
+        {...header}
+        {...framed}
+        data={list}
+        renderItem={renderItem}
+        ItemSeparatorComponent={ItemSeparatorComponent}
+        ListEmptyComponent={isLoading ? null : empty}
+        ListFooterComponent={
+          hasFooter ? hasMore ? <PaginatedListFooter /> : <PaginatedListNoMoreRecords /> : null
+        }
+        ListFooterComponentStyle={hasFooter ? FOOTER_STYLE : undefined}
+        contentContainerStyle={contentContainerStyle}
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+        onScroll={handleScroll}
+        onEndReached={() => {
+          if (!isLoading && hasMore) onFetchMore?.();
+        }}
+      />
+      {withBackToTop ? <BackToTopButton visible={fadeAnim} onPress={scrollToTop} /> : null}
+    </>
+  );
+
+  return noListLayout ? (
+    content
+  ) : (
+    <ListLayout isLoading={isLoading} loadingSlot={loadingSlot}>
+      {content}
+    </ListLayout>
+  );
+};

@@ -1,0 +1,48 @@
+import { IMAGE_SRC } from '#/constants/images';
+import { useText } from '#/data/useText';
+import { SvButton2, SvImage, SvLoader, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const COLUMN = [
+  GlobalStyles.justifyContentCenter,
+  GlobalStyles.alignItemsCenter,
+  GlobalStyles.p4,
+  GlobalStyles.gp4,
+  { minHeight: 220, marginTop: 48 },
+];
+
+export const PaginatedListEmpty = ({ text }: { text?: string }) => {
+  const t = useText();
+  return (
+    <SvView style={COLUMN}>
+      <SvImage source={IMAGE_SRC.EMPTY_STATE} width={88} height={86} />
+      <SvText variant="body1-regular" color="textSecondary" textAlign="center">
+        {text || t('nothingFound')}
+      </SvText>
+    </SvView>
+  );
+};
+
+/** Nobody knows whether there is anything: the list could not be had. */
+export const PaginatedListFailed = ({ onRetry }: { onRetry: () => unknown }) => {
+  const t = useText();
+  return (
+    <SvView role="alert" style={COLUMN}>
+      <SvText variant="body1-regular" color="textSecondary" textAlign="center">
+        {t('messages.listNotLoaded')}
+      </SvText>
+      <SvButton2 variant="outlined" size="sm" icon="refresh" withPaddingX onPress={() => onRetry()}>
+        {t('buttons.retry')}
+      </SvButton2>
+    </SvView>
+  );
+};
+
+/** While there are more pages. */
+export const PaginatedListFooter = () => <SvLoader />;
+
+export const PaginatedListNoMoreRecords = () => (
+  <SvText variant="subtitle2-regular" color="textDisabled">
+    {useText()('messages.noMoreRecords')}
+  </SvText>
+);
