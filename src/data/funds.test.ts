@@ -146,6 +146,21 @@ test('separate accounts come from the wallet; one balance only when both account
   await fund.unmount();
 });
 
+test('the margin wallet never shows the balances of the main one', async () => {
+  getFunds.mockResolvedValue(answer([balance(BTC, 2)]));
+  getSingleFund.mockResolvedValue({ success: true, data: { fund: balance(BTC, 2) } });
+  getWalletFunds.mockResolvedValue({ success: true, data: { funds: [] } });
+  const hook = renderHook(() => ({
+    funds: useFunds({ accountType: 'CROSS_MARGIN', enabled: true }),
+    fund: useFund(BTC, 'CROSS_MARGIN'),
+  }));
+  await hook.draw();
+  await hook.run(() => hook.current().fund.refetch());
+  expect(hook.current().funds.data).toEqual([]);
+  expect(hook.current().fund).toMatchObject({ data: undefined, isPending: false, isError: false });
+  await hook.unmount();
+});
+
 test('figures of a balance that owes more than it holds', () => {
   const fund = new UserFund(balance(BTC, 1.00009, 2.23456));
   expect(fund).toMatchObject({ total: 1, debt: 2.2345, rialEq: 1000, tetherEq: 33.33 });

@@ -23,28 +23,40 @@ type AccountTypeName = AccountType | `${AccountType}`;
 type FundsAnswer = ChaparResult<{ funds: AccountDetailRecord[] }>;
 type FundAnswer = ChaparResult<{ fund: UserFundBalance }>;
 
-/** The wallet service keeps accounts apart; users without separate accounts have one summary. */
+const isMainType = (accountType?: AccountTypeName) =>
+  accountType === undefined || accountType === AccountType.MAIN;
+
+/** The summary is of the main account alone: it never stands in for another one. */
 const fetchFunds = (accountType?: AccountTypeName): Promise<FundsAnswer> =>
   answered<FundsAnswer>(
-    AccountSelectors.isSubAccountUserSelector(getState())
+    AccountSelectors.isSubAccountUserSelector(getState()) || !isMainType(accountType)
       ? WalletChapar.getUserFundsDetails({ accountType: accountType as AccountType })
       : FundChapar.getFunds({ complete: true }),
   );
 
-const fetchFund = (currencyId: number, accountType: AccountTypeName): Promise<FundAnswer> => {
+const fetchFund = async (currencyId: number, accountType: AccountTypeName): Promise<FundAnswer> => {
   const state = getState();
   const { mainAccountId, marginAccountId } = state.Account;
-  if (AccountSelectors.isSubAccountUserSelector(state) && mainAccountId && marginAccountId) {
-    const accountId = accountType === AccountType.MAIN ? mainAccountId : marginAccountId;
-    return answered(WalletChapar.getSingleUserFundsDetails({ currencyId, accountId }));
+  const fromWallet = (accountId: number) =>
+    answered(WalletChapar.getSingleUserFundsDetails({ currencyId, accountId }));
+
+  if (!isMainType(accountType)) {
+    return marginAccountId ? fromWallet(marginAccountId) : { success: true };
   }
-  return answered(FundChapar.getSingleFund({ currencyId }));
+  return AccountSelectors.isSubAccountUserSelector(state) && mainAccountId && marginAccountId
+    ? fromWallet(mainAccountId)
+    : answered(FundChapar.getSingleFund({ currencyId }));
 };
 
 /** Only what changes with the first answer: a list is not redrawn for each fetch that finds nothing new. */
-const withData = <T>({ isLoading, isError, refetch }: UseQueryResult<unknown>, data: T) => ({
+const withData = <T>(
+  { isLoading, isPending, isError, refetch }: UseQueryResult<unknown>,
+  data: T,
+) => ({
   data,
   isLoading,
+  /** Nobody has answered yet, whether somebody was asked or not: the balances are not known. */
+  isPending,
   isError,
   refetch,
 });
@@ -159,6 +171,9 @@ export const useFund = (currencyId: number, accountType: AccountTypeName = Accou
     queryFn: () => fetchFund(currencyId, accountType),
     enabled: false,
   });
-  const fund = useModels(query.data?.data?.fund, toUserFund);
-  return withData(query, query.data && fund);
+  const record = query.data?.data?.fund;
+  // Who has never held a currency has none of it, and not none of another.
+  const balance = useMemo(() => record ?? { currencyId }, [record, currencyId]);
+  const fund = useModels(balance, (held) => new UserFund(held));
+  return withData(query, query.data?.data && fund);
 };
