@@ -27,6 +27,8 @@ export { CurrencyInputSelector } from './CurrencyInputSelector/CurrencyInputSele
 export { CurrencySelect } from './CurrencySelect/CurrencySelect';
 export { RecentCurrencies } from './CurrencySelect/RecentCurrencies';
 export { CurrencySliderTextInput } from './CurrencySliderTextInput/CurrencySliderTextInput';
+export { Disclaimer } from './Disclaimer/Disclaimer';
+export { ProductTerms } from './Disclaimer/ProductTerms';
 export { FavIcon } from './FavIcon/FavIcon';
 export { GAInput } from './GAInput/GAInput';
 export { ImageSelect, type ImageSelectItem } from './ImageSelect/ImageSelect';
@@ -66,6 +68,7 @@ export { PrivateText } from './PrivateText/PrivateText';
 export { ProfitValue } from './ProfitValue/ProfitValue';
 export { RecentMarkets } from './RecentMarkets/RecentMarkets';
 export { FailIcon, SuccessIcon } from './ResultIcons/ResultIcons';
+export { ScreenFocus } from './ScreenFocus/ScreenFocus';
 export { TextInputAction } from './TextInputAction/TextInputAction';
 export { TextInputWithPaste } from './TextInputWithPaste/TextInputWithPaste';
 export { TitleLine } from './TitleLine/TitleLine';

@@ -13,6 +13,7 @@ export * from './orderbook';
 export * from './pairs';
 export * from './passwordRules';
 export * from './preferences';
+export * from './productAccounts';
 export * from './quoteFund';
 export * from './recents';
 export * from './requests';

@@ -12,6 +12,8 @@ export type SvCheckboxProps = {
   value?: boolean;
   onChange?: (value: boolean) => void;
   label?: string;
+  /** For a label that stands beside it. */
+  'aria-label'?: string;
   disabled?: boolean;
   color?: ColorToken;
   fontSize?: FontSizeName;
@@ -24,6 +26,7 @@ export const SvCheckbox = ({
   value = false,
   onChange,
   label,
+  'aria-label': spokenLabel = label,
   disabled = false,
   color = 'textPrimary',
   fontSize = 'subtitle2',
@@ -46,7 +49,7 @@ export const SvCheckbox = ({
       role="checkbox"
       aria-checked={checked}
       aria-disabled={disabled}
-      aria-label={label}
+      aria-label={spokenLabel}
       disabled={disabled}
       hitSlop={Math.max(0, (44 - size) / 2)}
       onPress={press}

@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useIsLoggedIn, useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { usePreferenceFlags } from '#/data/preferences';
+import { useSubAccountUser } from '#/data/productAccounts';
+import { useLatest } from '#/data/timing';
+import type { PreferenceFlagKey } from '#/services/user/types';
+
+export type DisclaimerProps = {
+  product: PreferenceFlagKey;
+  /** Where a refusal leads; back by default. */
+  onDeny?: () => void;
+};
+
+/** Asks once for each user, on whatever phone, whether the product's risks are accepted. */
+export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
+  const navigation = useAppNavigation();
+  const isFocused = useIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  const { preferenceFlags, setPreferenceFlags } = usePreferenceFlags(product);
+  const { onCreateSubAccountUser } = useSubAccountUser(product);
+  const sheet = useOpenClose();
+  const terms = useOpenClose();
+  const [checked, setChecked] = useState(false);
+  const [isConfirmed, setIsConfirmed] = useState(false);
+
+  const isAccepted = Boolean(preferenceFlags?.[product]);
+  const latest = useLatest({ sheet, onCreateSubAccountUser });
+  useEffect(() => {
+    if (!isFocused) return;
+    if (isLoggedIn && !isAccepted) {
+      latest.current.sheet.onOpen();
+      return;
+    }
+    latest.current.sheet.onClose();
+    // Who accepted on another phone may lack the accounts. A failure has been told by then.
+    if (isAccepted) latest.current.onCreateSubAccountUser().catch(() => undefined);
+  }, [isFocused, isLoggedIn, isAccepted, latest]);
+
+  const onConfirm = async () => {
+    setIsConfirmed(true);
+    try {
+      await onCreateSubAccountUser();
+      const isSaved = await setPreferenceFlags(true);
+      sheet.onClose();
+      if (!isSaved) setIsConfirmed(false);
+    } catch {
+      // Without a line nothing can be confirmed: the way out has to open again.
+      setIsConfirmed(false);
+    }
+  };
+
+  const onClose = () => {
+    if (isConfirmed) return;
+    sheet.onClose();
+    if (onDeny) onDeny();
+    else if (navigation.canGoBack()) navigation.goBack();
+  };
+
+  return {
+    product,
+    open: sheet.open,
+    openTerms: terms.open,
+    checked,
+    isConfirmed,
+    onClose,
+    onConfirm,
+    onOpenTerms: terms.onOpen,
+    onCloseTerms: terms.onClose,
+    onToggleChecked: () => setChecked((current) => !current),
+  };
+};
