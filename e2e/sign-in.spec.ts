@@ -34,7 +34,7 @@ for (const [way, person, lang] of [
   });
 }
 
-test('a refused captcha, a wrong code and an expired one each say what to do', async ({ page }) => {
+test('a refused captcha, an expired code and a wrong one each say what to do', async ({ page }) => {
   await openApp(page, 'EN');
   await openSignIn(page);
   const send = page.getByRole('button', { name: 'Signup / Login' });
@@ -45,24 +45,23 @@ test('a refused captcha, a wrong code and an expired one each say what to do', a
   await expect(page.getByText('The captcha does not answer. Please try again.')).toBeVisible();
 
   await sandbox(page, 'captcha', { mode: 'challenge' });
-  await sandbox(page, 'codes', { seconds: 3 });
+  await sandbox(page, 'codes', { seconds: 1 });
   await send.click();
   await page.frameLocator('iframe').getByRole('button', { name: 'I am not a robot' }).click();
-
-  await codeField(page).fill('999999');
-  await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
-
   const resend = page.getByRole('button', { name: 'Resend Code' });
   await expect(resend).toBeVisible();
-  const confirm = page.getByRole('button', { name: 'Email Verification' });
   await codeField(page).fill(CODE);
-  await confirm.click();
   await expect(page.getByText('This code has expired. Please ask for a new one.')).toBeVisible();
 
   await sandbox(page, 'captcha', { mode: 'invisible' });
   await sandbox(page, 'codes', { seconds: 120 });
   await resend.click();
   await expect(page.getByText(/^0[12]:\d\d$/)).toBeVisible();
+  const confirm = page.getByRole('button', { name: 'Email Verification' });
+  await codeField(page).fill('999999');
+  await confirm.click();
+  await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
+
   await codeField(page).fill(CODE);
   await confirm.click();
   await expectSignedIn(page);

@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#00000066',
   },
-  panel: { width: '90%', maxWidth: 480, borderRadius: 12, overflow: 'hidden' },
+  panel: { borderRadius: 12, overflow: 'hidden' },
 });
 
 const Challenge = ({
@@ -44,7 +44,7 @@ const Challenge = ({
   ...widget
 }: Omit<ArCaptchaProps, 'visible'>) => {
   const { colors } = useAppTheme();
-  const { height } = useWindowSize();
+  const { width, height } = useWindowSize();
   const panelHeight = useRef(height * 0.65).current;
   const [loading, setLoading] = useState(true);
   /** Most people never see the widget: it only shows itself when it has a question. */
@@ -94,7 +94,7 @@ const Challenge = ({
         <SvView
           style={[
             styles.panel,
-            { height: panelHeight },
+            { width: width * 0.9, height: panelHeight },
             modalContainerStyle,
             { backgroundColor: colors.background },
           ]}

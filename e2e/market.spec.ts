@@ -1,0 +1,61 @@
+import { expect, type Page, test } from '@playwright/test';
+import { openApp, sandbox } from './steps';
+
+const TETHER_RIAL = 11;
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+const findMarket = async (page: Page, symbol: string) => {
+  await page.getByTestId('tab-MARKETS').click();
+  await page.getByRole('button', { name: 'Search Markets' }).click();
+  await page.locator('input:focus').fill(symbol);
+  await page
+    .getByTestId('market-row')
+    .filter({ hasText: `${symbol}/IRR`, visible: true })
+    .last()
+    .click();
+};
+
+test('a live book goes on after the line was lost, and leads to an order', async ({ page }) => {
+  await openApp(page, 'EN');
+  await findMarket(page, 'USDT');
+  const level = (price: RegExp) => page.getByRole('button', { name: price }).first();
+  const move = (price: number) => sandbox(page, 'price', { pairId: TETHER_RIAL, price });
+
+  await move(2_000_000);
+  await expect(level(/\b(1,99|2,00)\d,\d{3}\b/)).toBeVisible();
+
+  await sandbox(page, 'line', { seconds: 2 });
+  await move(3_000_000);
+  await expect(level(/\b(2,99|3,00)\d,\d{3}\b/)).toBeVisible();
+  await page.waitForTimeout(8000);
+  await move(4_000_000);
+  await expect(level(/\b(3,99|4,00)\d,\d{3}\b/)).toBeVisible({ timeout: 4000 });
+
+  await page.getByRole('tab', { name: 'Last Trades' }).click();
+  await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Sell', exact: true }).click();
+  await expect(page.getByTestId('submit-SELL')).toBeVisible();
+});
+
+test('a risky market asks its questions once', async ({ page }) => {
+  await openApp(page, 'EN');
+  await findMarket(page, 'FLOKI');
+  const statement = page.getByRole('dialog', { name: 'Risk Statement' });
+  const confirm = statement.getByRole('button', { name: 'Confirm' });
+  const choose = (question: number, choice: number) =>
+    statement.getByRole('radiogroup').nth(question).getByRole('radio').nth(choice).click();
+
+  await choose(0, 0);
+  await choose(1, 0);
+  await expect(confirm).toBeDisabled();
+  await choose(1, 1);
+  await confirm.click();
+  await expect(statement).toBeHidden();
+
+  await page.goBack();
+  await findMarket(page, 'FLOKI');
+  await expect(page.getByRole('tab', { name: 'Orderbook' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(statement).toBeHidden();
+});

@@ -1,0 +1,122 @@
+import { expect, type Page, test } from '@playwright/test';
+import commonEn from '../src/locales/en/common';
+import ordersEn from '../src/locales/en/orders';
+import tradeEn from '../src/locales/en/trade';
+import commonFa from '../src/locales/fa/common';
+import ordersFa from '../src/locales/fa/orders';
+import tradeFa from '../src/locales/fa/trade';
+import { openApp, sandbox, signIn } from './steps';
+
+const TEXTS = {
+  EN: { common: commonEn, orders: ordersEn, trade: tradeEn, least: 'at least 500,000' },
+  FA: { common: commonFa, orders: ordersFa, trade: tradeFa, least: 'دست‌کم 500,000' },
+};
+
+test.beforeEach(async ({ page }) => {
+  await sandbox(page, 'reset');
+  // Prices stand still while they are read and pressed.
+  await sandbox(page, 'tempo', { perSecond: 0.1 });
+});
+test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+
+const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
+  await openApp(page, lang);
+  await signIn(page, 'verified');
+  await page.getByTestId('tab-TRADE').click();
+
+  const { common, orders, trade, least } = TEXTS[lang];
+  const snackbar = page.getByTestId('snackbar');
+  const price = page.getByTestId('order-price');
+  const amount = page.getByTestId('order-amount');
+  const sheet = (name: string) => page.getByRole('dialog', { name });
+  const confirm = (title: string) =>
+    sheet(title).getByRole('button', { name: common.buttons.confirm, exact: true }).click();
+
+  return {
+    common,
+    orders,
+    trade,
+    least,
+    snackbar,
+    price,
+    amount,
+    sheet,
+    confirm,
+    fund: page.getByTestId('order-fund'),
+    bookRow: page.getByTestId('order-book').getByRole('button', { name: /^[\d,]+\s*[\d,.]+$/ }),
+    button: (name: string) => page.getByRole('button', { name, exact: true }),
+    expectOpenOrders: (count: number) =>
+      expect(
+        page.getByRole('tab', { name: common.openOrdersCount.replace('{{count}}', String(count)) }),
+      ).toBeVisible(),
+    buy: async (atPrice: string, ofAmount: string) => {
+      await price.fill(atPrice);
+      await amount.fill(ofAmount);
+      await page.getByTestId('submit-BUY').click();
+      await confirm(trade.buyConfirm);
+    },
+  };
+};
+
+for (const lang of ['EN', 'FA'] as const) {
+  test(`orders are placed, filled and cancelled (${lang})`, async ({ page }) => {
+    const form = await openTrade(page, lang);
+    const { common, orders, trade, fund, expectOpenOrders } = form;
+
+    // The lowest bid of the book becomes the price of an order that has to wait.
+    await expect(fund).toHaveText('850,000,000');
+    const lowestBid = form.bookRow.last();
+    const [bid = ''] = /^[\d,]{9}/.exec(await lowestBid.innerText()) ?? [];
+    await lowestBid.click();
+    await expect(form.price).toHaveValue(bid);
+    await form.amount.fill('100');
+    await page.getByTestId('submit-BUY').click();
+    await form.confirm(trade.buyConfirm);
+    await expect(form.snackbar).toContainText(common.messages.orderSubmitted);
+    await expectOpenOrders(1);
+    const left = 850_000_000 - Number(bid.replace(/,/g, '')) * 100;
+    await expect(fund).toHaveText(left.toLocaleString('en'));
+
+    // The market comes to it.
+    await sandbox(page, 'price', { pairId: 11, percent: -5 });
+    await expectOpenOrders(0);
+    await form.button(common.sell).click();
+    await expect(fund).toHaveText('2,550.55');
+
+    await page.getByRole('combobox').click();
+    await form.sheet(trade.form.orderType).getByText(trade.market, { exact: true }).click();
+    await form.confirm(trade.marketOrderNotice.title);
+    await form.amount.fill('50.55');
+    await page.getByTestId('submit-SELL').click();
+    await form.confirm(trade.sellConfirm);
+    await expect(fund).toHaveText('2,500.00');
+
+    await form.button(common.buy).click();
+    await page.getByRole('combobox').click();
+    await form.sheet(trade.form.orderType).getByText(trade.limit, { exact: true }).click();
+    for (const price of ['700000', '710000', '720000']) await form.buy(price, '10');
+    await expectOpenOrders(3);
+    await form.button(common.buttons.cancel).first().click();
+    await expectOpenOrders(2);
+    await form.button(orders.cancelAllOrders.t).click();
+    await form.button(orders.cancelAllOrders.cta[2]).click();
+    await expectOpenOrders(0);
+  });
+
+  test(`who cannot place an order is told why (${lang})`, async ({ page }) => {
+    const form = await openTrade(page, lang);
+    await expect(form.fund).toHaveText('850,000,000');
+
+    await form.price.fill('900000');
+    await form.amount.fill('1000');
+    await page.getByTestId('submit-BUY').click();
+    const deposit = form.sheet(form.trade.increaseFunds.title);
+    await expect(deposit.getByText(form.trade.increaseFunds.rial.title, { exact: true })).toBeVisible();
+    await page.keyboard.press('Escape');
+
+    await form.buy('900000', '0.1');
+    await expect(form.snackbar).toContainText(form.least);
+    await form.expectOpenOrders(0);
+    await expect(form.amount).toHaveValue('0.1');
+  });
+}
