@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { useMemo } from 'react';
 import type { ImageSourcePropType, TextStyle } from 'react-native';
 import { useTheme } from 'react-native-paper';
 import { osName } from '#/platform/appInfo';
+import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import type { AppTheme } from '#/theme/appTheme';
@@ -47,7 +47,6 @@ export const fontChooser =
     return useFa ? persianDigits(weight) : persian(weight);
   };
 
-/** One subscription and one shared record for the hundreds of texts that ask. */
 const lookSelector = createSelector(
   [
     PrefsSelectors.appThemeSelector,
@@ -63,15 +62,29 @@ const lookSelector = createSelector(
   }),
 );
 
-const familyOf = (theme: AppTheme): string => theme.fonts.bodyMedium.fontFamily;
+const withLook = (theme: AppTheme, look: ReturnType<typeof lookSelector>) => ({
+  ...theme,
+  ...look,
+  fontFamily: theme.fonts.bodyMedium.fontFamily,
+});
 
-export const useAppTheme = () => {
+export type AppThemeAccess = ReturnType<typeof withLook>;
+
+const accessOfTheme = new WeakMap<AppTheme, AppThemeAccess>();
+
+/**
+ * Hundreds of texts ask at once, so none of them listens to the store: the app's provider makes a new
+ * theme for each change of theme, language or digits, and that reaches them all.
+ */
+export const useAppTheme = (): AppThemeAccess => {
   const theme = useTheme<AppTheme>();
-  const look = useAppSelector(lookSelector);
-  return useMemo(() => ({ ...theme, ...look, fontFamily: familyOf(theme) }), [theme, look]);
+  const look = lookSelector(getState());
+  const known = accessOfTheme.get(theme);
+  if (known?.font === look.font) return known;
+  const access = withLook(theme, look);
+  accessOfTheme.set(theme, access);
+  return access;
 };
-
-export type AppThemeAccess = ReturnType<typeof useAppTheme>;
 
 export type TextStyleOptions = {
   variant?: TextVariant;

@@ -1,4 +1,3 @@
-import { createSelector } from '@reduxjs/toolkit';
 import type { LastTradeRecord, PairFinancial } from '#/services/core/types';
 import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
 import type { DictionaryState } from '#/state/dictionary';
@@ -19,7 +18,7 @@ const recordSelector =
   <T, F>(records: (state: RootState) => Record<number, T>, fallback: (id: Id) => F) =>
   (id: Id) => {
     const missing = fallback(id);
-    return createSelector([records], (known): T | F => (id && known[id]) || missing);
+    return (state: RootState): T | F => (id && records(state)[id]) || missing;
   };
 
 const NO_STATISTICS: PairFinancial = {

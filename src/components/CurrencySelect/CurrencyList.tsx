@@ -46,6 +46,8 @@ export const CurrencyList = ({
   const { surface } = colors;
   const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : surface;
 
+  // A recycled row that moves is drawn with its old stripe unless the function is a new one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: made anew with the list
   const renderItem = useCallback(
     ({ item, index }: { item: Currency; index: number }) => (
       <CurrencyListItem
@@ -56,7 +58,7 @@ export const CurrencyList = ({
         onItemPress={onItemPress}
       />
     ),
-    [variant, disableRule, oddColor, surface, rowStyle, onItemPress],
+    [variant, disableRule, oddColor, surface, rowStyle, onItemPress, currencies],
   );
 
   if (noFlashList) {

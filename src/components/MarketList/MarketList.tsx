@@ -7,6 +7,7 @@ import {
   useCallback,
   useEffect,
   useMemo,
+  useState,
 } from 'react';
 import type {
   NativeScrollEvent,
@@ -23,6 +24,7 @@ import { useAppTheme } from '#/data/useAppTheme';
 import { useMarketIds } from '#/data/useMarkets';
 import { SvDivider } from '#/kit';
 import type { MarketSortType } from '#/models/sorting';
+import { afterNextFrame } from '#/platform/scheduler';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
 import { MarketListPlain } from './MarketListPlain';
 
@@ -80,6 +82,7 @@ export type MarketListProps = MarketListFrameProps & {
 };
 
 const SCROLL_EVENT_MS = 16;
+const DRAW_DISTANCE = 250;
 const JUMP_WITH_ORDER = { disabled: true };
 
 /** Balances of the spot wallet as far as they are known; the tab of held markets asks for them anew. */
@@ -92,6 +95,13 @@ const useMainBalances = (ask: boolean) => {
     () => accounts.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
     [accounts],
   );
+};
+
+/** In a new order the rows in sight come first, those around them with the next frame. */
+const useDrawDistance = (ids: number[]) => {
+  const [settledIds, setSettledIds] = useState(ids);
+  useEffect(() => afterNextFrame(() => setSettledIds(ids)), [ids]);
+  return settledIds === ids ? DRAW_DISTANCE : 0;
 };
 
 /** The one list of markets. It is drawn anew when their order changes; prices redraw their rows. */
@@ -142,6 +152,9 @@ export const MarketList = memo(
     );
     const withStar = showFav && isLoggedIn;
 
+    // A recycled row that moves is drawn with its old stripe unless the function is a new one.
+    const striped = backgroundSeparator ? ids : undefined;
+    // biome-ignore lint/correctness/useExhaustiveDependencies: see `striped`
     const renderItem = useCallback(
       ({ item, index }: { item: number; index: number }) => (
         <MarketListItem
@@ -153,8 +166,10 @@ export const MarketList = memo(
           onItemPress={onItemPress}
         />
       ),
-      [variant, rowStyles, isAssets, withStar, onItemPress],
+      [variant, rowStyles, isAssets, withStar, onItemPress, striped],
     );
+
+    const drawDistance = useDrawDistance(ids);
 
     const rows: MarketRowsProps = {
       data: ids,
@@ -173,6 +188,7 @@ export const MarketList = memo(
         ref={ref as Ref<never>}
         {...rows}
         {...frame}
+        drawDistance={drawDistance}
         keyExtractor={String}
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={JUMP_WITH_ORDER}

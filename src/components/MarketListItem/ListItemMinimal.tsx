@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
@@ -11,7 +11,7 @@ import {
   usePairNameText,
   usePairQuoteValueStr,
 } from '#/data/pairs';
-import { SvAvatar, SvText, SvView } from '#/kit';
+import { SvAvatar, SvText } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
@@ -25,19 +25,19 @@ export type MarketRowProps = OfPair & {
 };
 
 const MinimalStartView = ({ pairId, showFav }: MarketRowProps) => (
-  <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp3]}>
+  <>
     {showFav ? <FavIcon pairId={pairId} /> : null}
     <SvAvatar src={usePairIcon(pairId)} size={30} />
-  </SvView>
+  </>
 );
 
 const MinimalNameView = ({ pairId }: OfPair) => (
-  <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1, { maxWidth: '70%' }]}>
+  <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
     <SvText variant="body2-medium" numberOfLines={1} style={GlobalStyles.flexShrink}>
       {`${usePairNameText(pairId)} (${usePairBaseSymbol(pairId)})`}
     </SvText>
     <LeverageBadge pairId={pairId} />
-  </SvView>
+  </View>
 );
 
 const Caption = ({ children }: { children: string }) => (
@@ -59,21 +59,21 @@ const MinimalChangePercent = ({ pairId }: OfPair) => (
 );
 
 export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowProps) => (
-  <SvView
+  <View
     style={[GlobalStyles.flexRowStart, GlobalStyles.gp3, GlobalStyles.px4, { height: 68 }, style]}
   >
     <MinimalStartView pairId={pairId} showFav={showFav} />
-    <SvView style={[GlobalStyles.flex1, GlobalStyles.gp1]}>
+    <View style={[GlobalStyles.flex1, GlobalStyles.gp1]}>
       <MinimalNameView pairId={pairId} />
       {showFund ? <MinimalAssetValue pairId={pairId} /> : <MinimalQuoteValue pairId={pairId} />}
-    </SvView>
-    <SvView style={[GlobalStyles.flexColEnd, GlobalStyles.gp1]}>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
+    </View>
+    <View style={[GlobalStyles.flexColEnd, GlobalStyles.gp1]}>
+      <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
         <QuoteSymbol pairId={pairId} />
         <ValueComponent pairId={pairId} />
         <QuoteSymbol pairId={pairId} side="end" />
-      </SvView>
+      </View>
       <MinimalChangePercent pairId={pairId} />
-    </SvView>
-  </SvView>
+    </View>
+  </View>
 );
