@@ -74,7 +74,7 @@ export type RootStackParamList = {
   AUTHENTICATION_BASE: Loose;
   AUTHENTICATION_PRO: Loose;
   AUTHENTICATION_LEGAL: Loose;
-  CONVERT: Loose;
+  CONVERT: { type: 'convert' | 'easy' };
   STAKING: Loose;
   SMALL_FUNDS: Loose;
   MARKET_SEARCH: Loose;

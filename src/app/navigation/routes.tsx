@@ -30,6 +30,7 @@ const ORDER_FILTER = {
   orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
 };
 
+const convert = () => import('#/screens/Convert');
 const appbars = () => import('#/screens/LoginSignup/appbars');
 const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
@@ -152,7 +153,12 @@ export const ROUTES: RouteRecord[] = [
   { name: 'AUTHENTICATION_BASE', navigationBar: 'surface' },
   { name: 'AUTHENTICATION_PRO', navigationBar: 'surface' },
   { name: 'AUTHENTICATION_LEGAL', navigationBar: 'surface' },
-  { name: 'CONVERT', navigationBar: 'surface' },
+  {
+    name: 'CONVERT',
+    component: lazyScreen(convert, 'ConvertScreen'),
+    header: lazyHeader(convert, 'generateConvertHeader'),
+    navigationBar: 'surface',
+  },
   { name: 'STAKING' },
   { name: 'SMALL_FUNDS' },
   {

@@ -1,6 +1,6 @@
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import type { Side } from '#/services/core/types';
 
-export type OrderSide = 'BUY' | 'SELL';
 /** "BASE" is the paid side, "QUOTE" the received one. */
 export type AmountType = 'BASE' | 'QUOTE';
 export type CurrencyAmountValue = { amount: string; currencyId: number };
@@ -8,7 +8,7 @@ export type CurrencyAmountValue = { amount: string; currencyId: number };
 export type ConvertForm = {
   base: CurrencyAmountValue;
   quote: CurrencyAmountValue;
-  orderSide: OrderSide;
+  orderSide: Side;
   showConvertDetailModal: boolean;
 };
 
@@ -27,7 +27,7 @@ export type ConvertState = ConvertForm & { fill: Fill | null };
 export type ConvertEvent =
   | { type: 'typed'; amountType: AmountType; amount: string }
   | { type: 'currencyPicked'; amountType: AmountType; currencyId: number }
-  | { type: 'sideChosen'; orderSide: OrderSide }
+  | { type: 'sideChosen'; orderSide: Side }
   /** The answer to a fill; null when there is no price for it. */
   | { type: 'priced'; fill: Fill; amount: string | null }
   | { type: 'quoteRequested' }
@@ -106,7 +106,7 @@ export const nextConvertState = (state: ConvertState, event: ConvertEvent): Conv
 const FIAT_CURRENCIES = [RIAL_CURRENCY_ID, TETHER_CURRENCY_ID];
 
 /** In easy trade one side is money: what a purchase pays with, or what a sale brings. */
-export const isFiatSide = (amountType: AmountType, orderSide: OrderSide): boolean =>
+export const isFiatSide = (amountType: AmountType, orderSide: Side): boolean =>
   (amountType === 'BASE') === (orderSide === 'BUY');
 
 export const offeredCurrencies = (

@@ -1,0 +1,40 @@
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/useText';
+import { SvShimmer, SvText, SvTextButton, SvView } from '#/kit';
+import type { UserFund } from '#/models/userFund';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { MathLib } from '#/utils/mathLib';
+
+type AvailableFundProps = {
+  fund: UserFund | null;
+  isLoading: boolean;
+  onChange: (amount: string) => void;
+};
+
+/** What one side holds; a press takes all of it as the amount. */
+export const AvailableFund = ({ fund, isLoading, onChange }: AvailableFundProps) => {
+  const text = useText();
+  return (
+    <SvView style={GlobalStyles.flexRowEnd}>
+      {isLoading ? (
+        <SvShimmer width={100} height={20} />
+      ) : (
+        <SvTextButton
+          variant="textMain"
+          label={`${text('fund')}: `}
+          style={{ height: 20 }}
+          onPress={() => {
+            if (!fund?.available) return;
+            onChange(MathLib.applyPrecision(fund.available, fund.getCurrency.precision));
+          }}
+        >
+          <SvText ltr variant="subtitle2-regular" color="textMain">
+            {fund
+              ? `${fund.getCurrency.symbol.toUpperCase()} ${fund.availableStr()}`
+              : EMPTY_STRING}
+          </SvText>
+        </SvTextButton>
+      )}
+    </SvView>
+  );
+};

@@ -1,0 +1,58 @@
+import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { addComma } from '#/utils/numberUtils';
+
+type Typography = Pick<SvTextProps, 'variant' | 'color'>;
+
+type ConversionRateValueProps = {
+  baseAmount: string;
+  baseSymbol: string;
+  quoteAmount: string;
+  quoteSymbol: string;
+  valueTypographyProps?: Typography;
+  labelTypographyProps?: Typography;
+  isApproximate?: boolean;
+};
+
+/** One amount and what it comes to; read from left to right in both languages. */
+export const ConversionRateValue = ({
+  baseAmount,
+  baseSymbol,
+  quoteAmount,
+  quoteSymbol,
+  valueTypographyProps,
+  labelTypographyProps,
+  isApproximate,
+}: ConversionRateValueProps) => (
+  <SvView
+    ltr
+    style={[
+      GlobalStyles.gp1,
+      {
+        flexWrap: 'wrap',
+        // What stands beside it gives way first.
+        maxWidth: '70%',
+        flexShrink: 0,
+        alignItems: 'center',
+        justifyContent: DeviceFunction.isRTL() ? 'flex-end' : 'flex-start',
+      },
+    ]}
+  >
+    <SvText ltr {...valueTypographyProps}>
+      {addComma(baseAmount)}
+    </SvText>
+    <SvText uppercase {...labelTypographyProps}>
+      {baseSymbol}
+    </SvText>
+    <ApproximateIcon isApproximate={Boolean(isApproximate)} {...labelTypographyProps} />
+    <SvText ltr {...valueTypographyProps}>
+      {` ${addComma(quoteAmount)} `}
+    </SvText>
+    <SvText uppercase {...labelTypographyProps}>
+      {quoteSymbol}
+    </SvText>
+  </SvView>
+);

@@ -1,0 +1,58 @@
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { useText } from '#/data/useText';
+import type { Currency } from '#/models/currency';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { ConversionRateValue } from './ConversionRateValue';
+import { INITIAL_QUOTE_AMOUNT } from './convertRules';
+
+const TYPOGRAPHY = { variant: 'subtitle1-regular', color: 'textPrimary' } as const;
+
+type RateProps = { label: string; unit: Currency; price: string; priceSymbol: string };
+
+const Rate = ({ label, unit, price, priceSymbol }: RateProps) => (
+  <KeyValue
+    label={`${label}:`}
+    labelProps={{ variant: 'body2-regular', style: GlobalStyles.flexShrink }}
+    valueComponent={
+      <ConversionRateValue
+        baseAmount={unit.currencyId ? String(INITIAL_QUOTE_AMOUNT(unit.currencyId)) : '0'}
+        baseSymbol={unit.symbol}
+        quoteAmount={price || '0'}
+        quoteSymbol={priceSymbol}
+        valueTypographyProps={TYPOGRAPHY}
+        labelTypographyProps={TYPOGRAPHY}
+      />
+    }
+  />
+);
+
+type ConversionRateWrapperProps = {
+  base: Currency;
+  quote: Currency;
+  conversionRate: { base: string; quote: string };
+};
+
+/** The rate of a quote, told from both sides. */
+export const ConversionRateWrapper = ({
+  base,
+  quote,
+  conversionRate,
+}: ConversionRateWrapperProps) => {
+  const text = useText({ namespace: 'convert' });
+  return (
+    <>
+      <Rate
+        label={text('convert.conversionRate')}
+        unit={quote}
+        price={conversionRate.base}
+        priceSymbol={base.symbol}
+      />
+      <Rate
+        label={text('convert.reverseConversionRate')}
+        unit={base}
+        price={conversionRate.quote}
+        priceSymbol={quote.symbol}
+      />
+    </>
+  );
+};

@@ -1,0 +1,21 @@
+import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import { useText } from '#/data/useText';
+import { SvAppbar } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { ConvertType } from './ConvertProvider';
+
+const ConvertAppbar = (props: NativeStackHeaderProps) => {
+  const text = useText();
+  const { type } = props.route.params as { type: ConvertType };
+  return (
+    <SvAppbar
+      {...props}
+      title={text(type === 'easy' ? 'title.easyTrade' : 'title.convert')}
+      containerStyle={GlobalStyles.flexRowCenter}
+    />
+  );
+};
+
+export const generateConvertHeader = (props: NativeStackHeaderProps) => (
+  <ConvertAppbar {...props} />
+);

@@ -1,0 +1,70 @@
+import { useIsLoggedIn, useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvButton2, SvHint, SvText, SvView } from '#/kit';
+import { RichText } from '#/locales/RichText';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { ConvertDetailModal } from './ConvertDetailModal';
+import { useConvertContext } from './ConvertProvider';
+import { ConvertVerificationModal } from './ConvertVerificationModal';
+import { useVerifyConvert } from './convertData';
+import { useSideLook } from './useSideLook';
+
+export const ConvertFooter = () => {
+  const text = useText({ namespace: 'convert' });
+  const isLoggedIn = useIsLoggedIn();
+  const { replace, navigateWalletScreen } = useAppNavigation();
+  const success = useOpenClose();
+  const {
+    convertType,
+    conversionId,
+    base,
+    quote,
+    change,
+    createConvertReset,
+    handleSubmit,
+    onSubmit,
+    reset,
+  } = useConvertContext();
+  const { onSendPostRequest, isLoading } = useVerifyConvert(base.currencyId, quote.currencyId);
+  const { label, buttonProps } = useSideLook(text('convert.submitOrder'));
+
+  const onVerify = async () => {
+    if (!conversionId || isLoading) return;
+    const result = await onSendPostRequest(conversionId).catch(() => null);
+    if (!result?.success) return;
+    success.onOpen();
+    change({ type: 'quoteLeft' });
+  };
+
+  return (
+    <SvView style={[GlobalStyles.w100, GlobalStyles.gp3, GlobalStyles.pb4]}>
+      <SvHint textProps={{ variant: 'body2-regular' }}>
+        <RichText
+          i18nKey={`${convertType}.commission`}
+          ns="convert"
+          components={[<SvText key="zero" variant="body2-bold" />]}
+        />
+      </SvHint>
+      {isLoggedIn ? (
+        <SvButton2 fullWidth {...buttonProps} onPress={handleSubmit(onSubmit)}>
+          {label}
+        </SvButton2>
+      ) : (
+        <SvButton2 fullWidth onPress={() => replace('LOGIN_SIGNUP')}>
+          {text('convert.login')}
+        </SvButton2>
+      )}
+      <ConvertDetailModal onVerify={onVerify} />
+      <ConvertVerificationModal
+        open={success.open}
+        onClose={() => {
+          reset(false);
+          success.onClose();
+          createConvertReset();
+        }}
+        onNavigate={() => navigateWalletScreen('SPOT')}
+      />
+    </SvView>
+  );
+};

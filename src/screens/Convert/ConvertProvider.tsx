@@ -1,0 +1,294 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import type { RootStackParamList } from '#/constants/routes';
+import { useIsLoggedIn } from '#/data/device';
+import { useTransitionEnd } from '#/data/navigation';
+import { useLatest } from '#/data/timing';
+import type { Currency } from '#/models/currency';
+import { SearchingFunctions } from '#/models/currencyLookup';
+import type { UserFund } from '#/models/userFund';
+import { Logger } from '#/utils/logger';
+import { MathLib } from '#/utils/mathLib';
+import {
+  getConversionRate,
+  useConvertAvailableCurrencies,
+  useConvertHistoryOrders,
+  useCreateConvert,
+  useDefaultConversionRate,
+  useSideFund,
+} from './convertData';
+import {
+  type ConvertEvent,
+  type ConvertForm,
+  DEFAULT_CONVERT_FORM_FIELD,
+  type Fill,
+  nextConvertState,
+  sidesOf,
+} from './convertForm';
+import type { Convert } from './convertOrder';
+import type { MaxLimit } from './convertRules';
+
+const TYPING_PAUSE = 500;
+const HIGHLIGHT_TIME = 3_000;
+
+export type ConvertType = RootStackParamList['CONVERT']['type'];
+type SideFund = { data: UserFund | null; loading: boolean };
+type SideAmounts = { base: string; quote: string };
+
+type ConvertContextValue = {
+  convertType: ConvertType;
+  isEasyTrade: boolean;
+  fund: { base: SideFund; quote: SideFund };
+  base: Currency;
+  quote: Currency;
+  availableCurrencies: readonly number[];
+  ordersData: {
+    orders: Convert[];
+    hasNextPage: boolean;
+    isLoading: boolean;
+    onFetchMore: () => unknown;
+    /** There when the list could not be had. */
+    onRetry?: () => unknown;
+  };
+  /** The side that has just followed the other. */
+  activateInput: { base: boolean; quote: boolean };
+  baseMaxLimit: MaxLimit;
+  quoteMaxLimit: MaxLimit;
+  defaultConversionRate: { base: string };
+  defaultConversionRateLoading: boolean;
+  conversionId: number | null;
+  conversionRate: SideAmounts;
+  conversionRateBaseOnAmount: SideAmounts;
+  /** Seconds since 1970. */
+  createConvertExpireTime: number | null;
+  /** The one way in which the form changes. */
+  change: (event: ConvertEvent) => void;
+  onSubmit: (values: ConvertForm) => Promise<void>;
+  /** `full` also takes the currencies back to the defaults. */
+  reset: (full: boolean) => void;
+  createConvertReset: () => void;
+};
+
+const NO_FUND: SideFund = { data: null, loading: false };
+const NO_LIMIT: MaxLimit = { perConvert: '', daily: '' };
+const NO_AMOUNTS: SideAmounts = { base: '0', quote: '0' };
+const NO_HIGHLIGHT = { base: false, quote: false };
+const nothing = () => {};
+
+/** For views outside the screen; the dictionary is there only when they are drawn. */
+const withoutProvider = (): ConvertContextValue => ({
+  convertType: 'convert',
+  isEasyTrade: false,
+  fund: { base: NO_FUND, quote: NO_FUND },
+  base: SearchingFunctions.findCurrencyById(RIAL_CURRENCY_ID),
+  quote: SearchingFunctions.findCurrencyById(TETHER_CURRENCY_ID),
+  availableCurrencies: [],
+  ordersData: { orders: [], hasNextPage: false, isLoading: false, onFetchMore: nothing },
+  activateInput: NO_HIGHLIGHT,
+  baseMaxLimit: NO_LIMIT,
+  quoteMaxLimit: NO_LIMIT,
+  defaultConversionRate: { base: '0' },
+  defaultConversionRateLoading: false,
+  conversionId: null,
+  conversionRate: NO_AMOUNTS,
+  conversionRateBaseOnAmount: NO_AMOUNTS,
+  createConvertExpireTime: null,
+  change: nothing,
+  onSubmit: async () => {},
+  reset: nothing,
+  createConvertReset: nothing,
+});
+
+const ConvertContext = createContext<ConvertContextValue | null>(null);
+
+export const useConvertContext = () => ({
+  ...useFormContext<ConvertForm>(),
+  ...(use(ConvertContext) ?? withoutProvider()),
+});
+
+const FIELDS = ['base', 'quote', 'orderSide', 'showConvertDetailModal'] as const;
+
+/** Carries out what `nextConvertState` says, and lets the other side follow a typed amount. */
+const useConvertForm = () => {
+  const { getValues, setValue, clearErrors, formState } = useFormContext<ConvertForm>();
+  const { isSubmitted } = formState;
+  const fill = useRef<Fill | null>(null);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const highlights = useRef(new Set<ReturnType<typeof setTimeout>>()).current;
+  const [activateInput, setActivateInput] = useState(NO_HIGHLIGHT);
+
+  const highlight = (side: 'base' | 'quote') => {
+    setActivateInput({ ...NO_HIGHLIGHT, [side]: true });
+    const timer = setTimeout(() => {
+      highlights.delete(timer);
+      setActivateInput(NO_HIGHLIGHT);
+    }, HIGHLIGHT_TIME);
+    highlights.add(timer);
+  };
+
+  const setOtherSideAmount = async (wanted: Fill) => {
+    const { base, quote } = getValues();
+    const [, other] = sidesOf(wanted.amountType);
+    if (!Number(wanted.amount)) {
+      change({ type: 'priced', fill: wanted, amount: '' });
+      return;
+    }
+    try {
+      const amount = await getConversionRate({
+        ...wanted,
+        baseId: base.currencyId,
+        quoteId: quote.currencyId,
+      });
+      if (wanted !== fill.current) return;
+      const { precision } = SearchingFunctions.findCurrencyById(getValues(other).currencyId);
+      if (amount) highlight(other);
+      change({
+        type: 'priced',
+        fill: wanted,
+        amount: amount ? MathLib.applyPrecision(amount, precision) : null,
+      });
+    } catch (error) {
+      Logger.log({
+        fileName: 'ConvertContextProvider',
+        description: 'setOtherSideAmount',
+        log: error,
+      });
+      change({ type: 'priced', fill: wanted, amount: null });
+    }
+  };
+
+  const change = (event: ConvertEvent) => {
+    const before = { ...getValues(), fill: fill.current };
+    const after = nextConvertState(before, event);
+    for (const name of FIELDS) {
+      if (after[name] === before[name]) continue;
+      const isTyped = event.type === 'typed';
+      setValue(name, after[name], { shouldValidate: isTyped && isSubmitted });
+      if (!isTyped) clearErrors(name);
+    }
+    if (after.fill === before.fill) return;
+    fill.current = after.fill;
+    clearTimeout(pause.current);
+    if (!after.fill) return;
+    const wanted = after.fill;
+    pause.current = setTimeout(
+      () => void setOtherSideAmount(wanted),
+      event.type === 'typed' ? TYPING_PAUSE : 0,
+    );
+  };
+
+  useEffect(
+    () => () => {
+      fill.current = null;
+      clearTimeout(pause.current);
+      for (const timer of highlights) clearTimeout(timer);
+    },
+    [highlights],
+  );
+
+  const latestChange = useLatest(change);
+  return {
+    activateInput,
+    change: useCallback((event: ConvertEvent) => latestChange.current(event), [latestChange]),
+  };
+};
+
+const useCurrencyOf = (side: 'base' | 'quote') => {
+  const { control } = useFormContext<ConvertForm>();
+  const currencyId = useWatch({ control, name: `${side}.currencyId` });
+  return useMemo(() => SearchingFunctions.findCurrencyById(currencyId), [currencyId]);
+};
+
+const ConvertContextProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<RootStackParamList, 'CONVERT'>>();
+  const convertType = params.type;
+  const isLoggedIn = useIsLoggedIn();
+  const base = useCurrencyOf('base');
+  const quote = useCurrencyOf('quote');
+  const { refresh: refreshBaseFund, ...baseFund } = useSideFund(base.currencyId);
+  const { refresh: refreshQuoteFund, ...quoteFund } = useSideFund(quote.currencyId);
+  const { refetch: refetchHistory, ...ordersData } = useConvertHistoryOrders();
+  const { availableCurrencies } = useConvertAvailableCurrencies();
+  const { activateInput, change } = useConvertForm();
+
+  const defaultRate = useDefaultConversionRate({
+    baseId: base.currencyId,
+    quoteId: quote.currencyId,
+    basePrecision: base.precision,
+  });
+
+  const {
+    onSendPostRequest: createConvert,
+    reset: createConvertReset,
+    ...currentQuote
+  } = useCreateConvert({ base, quote }, () => change({ type: 'quoteMade' }));
+
+  const reset = useCallback((full: boolean) => change({ type: 'reset', full }), [change]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each way of trading starts from the defaults
+  useLayoutEffect(() => reset(true), [convertType, reset]);
+
+  const onOpened = useLatest(() => {
+    if (!isLoggedIn) return;
+    void refetchHistory();
+    refreshQuoteFund();
+    refreshBaseFund();
+  });
+  useTransitionEnd(() => onOpened.current());
+
+  return (
+    <ConvertContext
+      value={{
+        convertType,
+        isEasyTrade: convertType === 'easy',
+        fund: { base: baseFund, quote: quoteFund },
+        base,
+        quote,
+        availableCurrencies,
+        ordersData,
+        activateInput,
+        ...defaultRate,
+        ...currentQuote,
+        change,
+        onSubmit: async (values) => {
+          change({ type: 'quoteRequested' });
+          await createConvert({
+            baseId: values.base.currencyId,
+            quoteId: values.quote.currencyId,
+            fromAmount: values.base.amount,
+          });
+        },
+        reset,
+        createConvertReset,
+      }}
+    >
+      {children}
+    </ConvertContext>
+  );
+};
+
+export const ConvertFormProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm<ConvertForm>({
+    defaultValues: DEFAULT_CONVERT_FORM_FIELD,
+    mode: 'onSubmit',
+  });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};
+
+export const ConvertProvider = ({ children }: PropsWithChildren) => (
+  <ConvertFormProvider>
+    <ConvertContextProvider>{children}</ConvertContextProvider>
+  </ConvertFormProvider>
+);

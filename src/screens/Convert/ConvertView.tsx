@@ -1,0 +1,14 @@
+import { useIsLoggedIn } from '#/data/device';
+import { ConvertListView } from './ConvertListView';
+import { useConvertContext } from './ConvertProvider';
+import { ConvertTradeFormView } from './ConvertTradeFormView';
+
+export const ConvertView = () => {
+  const isLoggedIn = useIsLoggedIn();
+  const { ordersData } = useConvertContext();
+  return isLoggedIn ? (
+    <ConvertListView Header={ConvertTradeFormView} {...ordersData} />
+  ) : (
+    <ConvertTradeFormView />
+  );
+};

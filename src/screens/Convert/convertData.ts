@@ -1,0 +1,177 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCurrencies } from '#/data/currencies';
+import { useIsLoggedIn } from '#/data/device';
+import { useFund } from '#/data/funds';
+import { useInvalidateFund, usePostRequest } from '#/data/requests';
+import { useLatest } from '#/data/timing';
+import { useChaparPagination } from '#/data/useChaparPagination';
+import type { Currency } from '#/models/currency';
+import { ConvertChapar } from '#/services/convert/convertChapar';
+import type { ConvertLimit, CreatedConvert } from '#/services/convert/types';
+import { QueryFunctions } from '#/state/queryClient';
+import { MathLib, toPlainText } from '#/utils/mathLib';
+import type { AmountType } from './convertForm';
+import { Convert } from './convertOrder';
+import { INITIAL_QUOTE_AMOUNT, type MaxLimit, quoteFigures } from './convertRules';
+
+export const CONVERT_CURRENCIES_QUERY_KEY = 'convert-currencies';
+export const DEFAULT_CONVERSION_RATE_QUERY_KEY = 'default-conversion-rate';
+export const CONVERT_ORDERS_HISTORY_QUERY_KEY = 'convert-orders-history';
+
+const RATE_INTERVAL = 30_000;
+const FUND_GAP = 5_000;
+
+export const useConvertAvailableCurrencies = () => {
+  const currencies = useCurrencies();
+  const { data } = useQuery({
+    queryKey: [CONVERT_CURRENCIES_QUERY_KEY],
+    queryFn: ConvertChapar.getConvertAvailableCurrencies,
+  });
+  const offered = data?.data;
+  const availableCurrencies = useMemo(
+    () =>
+      currencies
+        .map(({ currencyId }) => currencyId)
+        .filter((currencyId) => offered?.includes(currencyId)),
+    [currencies, offered],
+  );
+  return { availableCurrencies };
+};
+
+/** Waits for `refetch`. */
+export const useConvertHistoryOrders = () => {
+  const { data, list, hasNextPage, isError, onFetchMore, refetch } = useChaparPagination({
+    queryKey: [CONVERT_ORDERS_HISTORY_QUERY_KEY],
+    queryFn: ({ pageParam }) => ConvertChapar.getConvertHistory({ offset: pageParam }),
+    select: (row) => new Convert(row),
+    enabled: false,
+  });
+  const fetchMore = useLatest(onFetchMore);
+  return {
+    orders: list,
+    hasNextPage,
+    isLoading: !data && !isError,
+    onFetchMore: useCallback(() => fetchMore.current(), [fetchMore]),
+    /** There when the list could not be had. */
+    onRetry: !data && isError ? refetch : undefined,
+    refetch,
+  };
+};
+
+type Sides = { baseId: number; quoteId: number };
+
+const limitOf = (limit?: ConvertLimit): MaxLimit => ({
+  perConvert: limit?.perConvert ?? '',
+  daily: limit?.daily ?? '',
+});
+
+/** What the reference amount of the received currency costs, more or less. */
+export const useDefaultConversionRate = ({
+  baseId,
+  quoteId,
+  basePrecision,
+}: Sides & { basePrecision: number }) => {
+  const { data, isLoading } = useQuery({
+    queryKey: [DEFAULT_CONVERSION_RATE_QUERY_KEY, { baseId, quoteId, basePrecision }],
+    queryFn: () =>
+      ConvertChapar.getConversionRate({
+        baseId,
+        quoteId,
+        toAmount: String(INITIAL_QUOTE_AMOUNT(quoteId)),
+      }),
+    refetchInterval: RATE_INTERVAL,
+  });
+  const rate = data?.data;
+  return {
+    defaultConversionRate: { base: MathLib.applyPrecision(rate?.fromAmount ?? 0, basePrecision) },
+    baseMaxLimit: limitOf(rate?.baseMaxLimit),
+    quoteMaxLimit: limitOf(rate?.quoteMaxLimit),
+    defaultConversionRateLoading: isLoading,
+  };
+};
+
+/** The amount of the other side, "" when the exchange names none. */
+export const getConversionRate = async ({
+  amount,
+  amountType,
+  ...sides
+}: Sides & { amount: string; amountType: AmountType }): Promise<string> => {
+  const isPaid = amountType === 'BASE';
+  const { success, data } = await ConvertChapar.getConversionRate({
+    ...sides,
+    ...(isPaid ? { fromAmount: amount } : { toAmount: amount }),
+  });
+  return success && data ? toPlainText(isPaid ? data.toAmount : data.fromAmount) : '';
+};
+
+type Quote = Pick<CreatedConvert, 'fromAmount' | 'toAmount'> & {
+  /** Null once the quote no longer counts. */
+  id: number | null;
+  expiresAt: number | null;
+};
+
+/** The figures stay: a sheet that is closing, or waits for the next quote, still shows them. */
+const withdrawn = (quote: Quote | null): Quote | null =>
+  quote && { ...quote, id: null, expiresAt: null };
+
+/** A price that the exchange holds for a short time. */
+export const useCreateConvert = (
+  { base, quote }: { base: Currency; quote: Currency },
+  onSuccess: () => void,
+) => {
+  const [current, setCurrent] = useState<Quote | null>(null);
+  const { onSendPostRequest } = usePostRequest({
+    service: ConvertChapar.createConvert,
+    onSuccess: ({ data: { success, data } }) => {
+      if (!success || !data) return;
+      setCurrent(data);
+      onSuccess();
+    },
+  });
+
+  return {
+    ...quoteFigures(current, base, quote),
+    conversionId: current?.id ?? null,
+    createConvertExpireTime: current?.expiresAt ?? null,
+    onSendPostRequest: async (request: Sides & { fromAmount: string }) => {
+      setCurrent(withdrawn);
+      await onSendPostRequest(request).catch(() => {
+        // The person has been told; there is no quote.
+      });
+    },
+    reset: useCallback(() => setCurrent(withdrawn), []),
+  };
+};
+
+/** Carries a quote out. */
+export const useVerifyConvert = (baseId: number, quoteId: number) => {
+  const { invalidateKey: refetchFund } = useInvalidateFund();
+  return usePostRequest({
+    service: ConvertChapar.verifyConvert,
+    onSuccess: ({ data }) => {
+      if (!data.success) return;
+      refetchFund(baseId);
+      refetchFund(quoteId);
+      QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
+    },
+  });
+};
+
+/** The balance of one side. It is asked for when its currency changes, else at most every five seconds. */
+export const useSideFund = (currencyId: number) => {
+  const isLoggedIn = useIsLoggedIn();
+  const { data, isLoading, refetch } = useFund(currencyId);
+  const last = useRef({ currencyId: 0, at: 0 });
+
+  const refresh = useCallback(() => {
+    const isFresh =
+      last.current.currencyId === currencyId && Math.abs(Date.now() - last.current.at) < FUND_GAP;
+    if (!isLoggedIn || isFresh) return;
+    last.current = { currencyId, at: Date.now() };
+    void refetch();
+  }, [isLoggedIn, currencyId, refetch]);
+
+  useEffect(refresh, [refresh]);
+  return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
+};
