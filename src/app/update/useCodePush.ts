@@ -63,7 +63,8 @@ const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
   AppUtils.hideLoading();
 };
 
-const policy = {
+/** What the app does with the update server's answers. */
+export const updatePolicy = {
   ...NativeUpdate,
   validateMeta,
   onDataUpdate,
@@ -78,5 +79,4 @@ const policy = {
   onStartupForceJSUpdate,
 };
 
-/** What the app does with the update server's answers. */
-export const useCodePush = () => policy;
+export const useCodePush = () => updatePolicy;

@@ -11,6 +11,9 @@ import { formatDate } from '#/utils/dateUtils';
 
 const { NATIVE_FORCE_UPDATE, NATIVE_UPDATE } = IMAGE_SRC.CODE_PUSH;
 
+/** Kept together by direction marks, also within an English sentence. */
+const persianDate = (date: Date) => `\u2067${formatDate(date, 'DD MMMM YYYY')}\u2069`;
+
 type ContentProps = { codePushResponse: CodePushResponse; onRemindLater: () => void };
 
 const ForcedUpdate = ({ codePushResponse }: Pick<ContentProps, 'codePushResponse'>) => {
@@ -47,7 +50,7 @@ const OptionalUpdate = ({ codePushResponse, onRemindLater }: ContentProps) => {
       {deadline ? (
         <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp2]}>
           <SvIcon name="hourglass" size={20} iconColor="main" />
-          <SvText>{text('updateDeadline', { date: formatDate(deadline, 'DD MMMM YYYY') })}</SvText>
+          <SvText>{text('updateDeadline', { date: persianDate(deadline) })}</SvText>
         </SvView>
       ) : null}
       <SvView style={GlobalStyles.gp3}>
@@ -84,13 +87,14 @@ export const CodePushUpdateBottomSheet = ({
       disableCloseCallbackOnDismiss
       enableHandlePanningGesture={false}
       enableContentPanningGesture={false}
-      contentStyle={[GlobalStyles.gp6, GlobalStyles.px4, GlobalStyles.pt6, GlobalStyles.pb4]}
     >
-      {isForceUpdate(content.codePushResponse) ? (
-        <ForcedUpdate {...content} />
-      ) : (
-        <OptionalUpdate {...content} />
-      )}
+      <SvView style={[GlobalStyles.px4, GlobalStyles.pt6, GlobalStyles.pb4, GlobalStyles.gp6]}>
+        {isForceUpdate(content.codePushResponse) ? (
+          <ForcedUpdate {...content} />
+        ) : (
+          <OptionalUpdate {...content} />
+        )}
+      </SvView>
     </SvModal>
   );
 };
