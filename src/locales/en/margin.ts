@@ -46,6 +46,8 @@ export default {
         'Since your security index is less than 2, transferring assets from Margin to Spot is not allowed.',
       transferableInfo:
         'When transferring assets from Margin to Spot, the transferable amount is the maximum that keeps your leverage ratio from dropping below 2.',
+      noMarginAccount:
+        "You don't have a margin account yet. Open Cross Margin on the Trade tab to get one.",
     },
     repay: {
       title: 'Repay Liabilities',

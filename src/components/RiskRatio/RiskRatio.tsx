@@ -1,0 +1,40 @@
+import { useFundBalances } from '#/data/funds';
+import { MarginFunctions } from '#/data/marginFigures';
+import { useText } from '#/data/useText';
+import { SvGauge, SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { ColorToken } from '#/theme/tokens';
+import { toPlainText } from '#/utils/mathLib';
+
+type Band = { name: 'low' | 'normal' | 'high'; color: ColorToken };
+
+const bandOf = (ratio: number): Band => {
+  if (ratio >= 1.25) return { name: 'low', color: 'success' };
+  return ratio >= 1.16 ? { name: 'normal', color: 'textMain' } : { name: 'high', color: 'error' };
+};
+
+type RiskRatioProps = { titleProps?: Partial<SvTextProps>; valueProps?: Partial<SvTextProps> };
+
+/** How safe the cross-margin wallet is, by what its screens last loaded. */
+export const RiskRatio = ({ titleProps, valueProps }: RiskRatioProps) => {
+  const text = useText({ namespace: 'margin' });
+  const { data: balances, isPending, isError } = useFundBalances({ accountType: 'CROSS_MARGIN' });
+  // A wallet that nobody has seen yet is not a safe one.
+  if (balances.length === 0 && (isPending || isError)) return null;
+
+  const ratio = MarginFunctions.calcRiskRatio(balances);
+  if (ratio === 0) return null;
+  const { name, color } = bandOf(ratio);
+  return (
+    <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp1]}>
+      <SvText variant="subtitle2-regular" {...titleProps}>
+        {text(`trading.risk.${name}`)}
+      </SvText>
+      <SvGauge value={MarginFunctions.calculateRiskValue(ratio)} />
+      <SvText variant="subtitle2-regular" color={color} {...valueProps}>
+        {toPlainText(ratio)}
+      </SvText>
+    </SvView>
+  );
+};

@@ -1,0 +1,29 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvButton2, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** The two ways of rials, in and out. */
+export const TransactionButtons = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+  const text = useText();
+  const { navigate } = useAppNavigation();
+  return (
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp4, style]}>
+      <SvButton2
+        style={GlobalStyles.flex1}
+        onPress={() => navigate('DEPOSIT', { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' })}
+      >
+        {text('deposit')}
+      </SvButton2>
+      <SvButton2
+        variant="outlined"
+        color="secondary"
+        style={GlobalStyles.flex1}
+        onPress={() => navigate('WITHDRAW', { screen: 'RIAL_WITHDRAW', tab: 'RIAL_WITHDRAW' })}
+      >
+        {text('withdraw')}
+      </SvButton2>
+    </SvView>
+  );
+};

@@ -1,0 +1,144 @@
+import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+import { AccountType } from '#/constants/enums';
+import { useCurrency } from '#/data/currencies';
+import { useFundBalances } from '#/data/funds';
+import { MarginFunctions } from '#/data/marginFigures';
+import { useInvalidateFund, useInvalidateFunds, usePostRequest } from '#/data/requests';
+import type { Currency } from '#/models/currency';
+import type { UserFund } from '#/models/userFund';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import { AppUtils } from '#/utils/appUtils';
+import { toPlainText } from '#/utils/mathLib';
+import type { TransferModalFormField } from './TransferModalFormProvider';
+import { useTransferFigures } from './useTransferFigures';
+
+/** Below it nothing may leave the margin wallet. */
+const LEAST_RISK_RATIO = 2;
+
+type TransferModalContextValue = {
+  currency: Currency;
+  /** The source wallet's balance. */
+  fundData: UserFund | null;
+  fundLoading: boolean;
+  maxTransferLoading: boolean;
+  maxTransfer: number;
+  /** False when the exchange could not be asked: the maximum is 0 then, the balance may not be. */
+  isMaxTransferKnown: boolean;
+  transferNotAllowed: boolean;
+  onMaxTransfer: () => void;
+  onSubmit: (values: TransferModalFormField) => void;
+};
+
+const TransferModalContext = createContext<TransferModalContextValue | null>(null);
+
+export const useTransferModalContext = () => {
+  const form = useFormContext<TransferModalFormField>();
+  const value = use(TransferModalContext);
+  if (!value) throw new Error('useTransferModalContext must be used within TransferModalContext');
+  return { ...form, ...value };
+};
+
+const useAccountId = (type: `${AccountType}`): number => {
+  const mainId = useAppSelector(AccountSelectors.mainAccountIdSelector);
+  const marginId = useAppSelector(AccountSelectors.marginAccountIdSelector);
+  return (type === AccountType.MAIN ? mainId : marginId) ?? 0;
+};
+
+/** Everything that shows balances of the two wallets learns of the move. */
+const useRefreshWallets = () => {
+  const { invalidateKey: refreshFund } = useInvalidateFund();
+  const lists = [
+    useInvalidateFunds(AccountType.MAIN),
+    useInvalidateFunds(AccountType.CROSS_MARGIN),
+    useInvalidateFunds(),
+  ];
+  return (currencyId: number, accounts: `${AccountType}`[]) => {
+    for (const account of accounts) refreshFund(currencyId, account);
+    for (const { invalidateKey } of lists) invalidateKey();
+  };
+};
+
+type TransferModalContextProviderProps = PropsWithChildren<{
+  open: boolean;
+  onClose: () => void;
+  onSuccess?: () => void;
+}>;
+
+export const TransferModalContextProvider = ({
+  open,
+  onClose,
+  onSuccess,
+  children,
+}: TransferModalContextProviderProps) => {
+  const { control, setValue, setError, clearErrors } = useFormContext<TransferModalFormField>();
+  const [currencyId, accounts] = useWatch({ control, name: ['currencyId', 'accounts'] });
+  const { sourceAccount = 'MAIN', destinationAccount = 'CROSS_MARGIN' } = accounts;
+  const sourceId = useAccountId(sourceAccount);
+  const destinationId = useAccountId(destinationAccount);
+
+  const currency = useCurrency(currencyId);
+  const figures = useTransferFigures({
+    open,
+    currencyId,
+    precision: currency.precision,
+    sourceAccount,
+    accountId: sourceId,
+  });
+  const { data: marginBalances } = useFundBalances({ accountType: AccountType.CROSS_MARGIN });
+  const refreshWallets = useRefreshWallets();
+
+  const { onSendPostRequest } = usePostRequest({
+    service: WalletChapar.transfer,
+    successMessage: 'messages.transferSuccessfully',
+    onSuccess: ({ data }) => {
+      if (!data.success) return;
+      refreshWallets(currencyId, [sourceAccount, destinationAccount]);
+      onClose();
+      onSuccess?.();
+    },
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an amount belongs to one currency in one wallet
+  useEffect(() => {
+    setValue('amount', '');
+    clearErrors('amount');
+  }, [currencyId, sourceAccount, setValue, clearErrors]);
+
+  const onSubmit = ({ amount }: TransferModalFormField) => {
+    if (!amount) {
+      setError('amount', { message: 'fieldRequired' });
+    } else if (sourceId && destinationId) {
+      const request = { amount, currencyId, fromAccountId: sourceId, toAccountId: destinationId };
+      // The runner has told of a failure; the sheet stays for another try.
+      onSendPostRequest(request).catch(() => undefined);
+    } else {
+      AppUtils.showSnackbar({
+        variant: 'warning',
+        nsKey: 'MARGIN',
+        messageKey: 'wallet.transfer.noMarginAccount',
+      });
+    }
+  };
+
+  return (
+    <TransferModalContext
+      value={{
+        ...figures,
+        currency,
+        transferNotAllowed:
+          sourceAccount === AccountType.CROSS_MARGIN &&
+          MarginFunctions.calcRiskRatio(marginBalances) < LEAST_RISK_RATIO,
+        onMaxTransfer: () => {
+          setValue('amount', toPlainText(figures.maxTransfer));
+          clearErrors('amount');
+        },
+        onSubmit,
+      }}
+    >
+      {children}
+    </TransferModalContext>
+  );
+};

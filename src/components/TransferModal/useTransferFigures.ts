@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AccountType } from '#/constants/enums';
+import { answered } from '#/data/answered';
+import { UserFund } from '#/models/userFund';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { MathLib } from '#/utils/mathLib';
+
+type TransferFiguresOptions = {
+  open: boolean;
+  currencyId: number;
+  precision: number;
+  sourceAccount: `${AccountType}`;
+  /** 0 while the source has no account. */
+  accountId: number;
+};
+
+/** What the source wallet holds of a currency and what of it can be moved; asked for at each opening. */
+export const useTransferFigures = ({
+  open,
+  currencyId,
+  precision,
+  sourceAccount,
+  accountId,
+}: TransferFiguresOptions) => {
+  const isMargin = sourceAccount === AccountType.CROSS_MARGIN;
+  const account = { accountId, currencyId };
+  const maximum = useQuery({
+    queryKey: [currencyId, accountId, 'max-transfer-amount'],
+    queryFn: () => answered(MarginChapar.getMaxAllowedTransfer(account)),
+    enabled: false,
+  });
+  const details = useQuery({
+    queryKey: [currencyId, accountId, 'fund-details'],
+    queryFn: () => answered(WalletChapar.getSingleUserFundsDetails(account)),
+    enabled: false,
+  });
+
+  const { refetch: fetchMaximum } = maximum;
+  const { refetch: fetchDetails } = details;
+  // Another currency or account has figures of its own.
+  useEffect(() => {
+    if (!open || !currencyId || !accountId) return;
+    void fetchDetails();
+    if (isMargin) void fetchMaximum();
+  }, [open, currencyId, accountId, isMargin, fetchDetails, fetchMaximum]);
+
+  const balance = details.data?.data?.fund;
+  const fundData = balance ? new UserFund(balance) : null;
+  const transferable = isMargin ? maximum.data?.data?.amount : fundData?.available;
+  return {
+    fundData,
+    fundLoading: Boolean(accountId) && details.isPending,
+    maxTransferLoading: Boolean(accountId) && maximum.isPending,
+    isMaxTransferKnown: transferable !== undefined,
+    maxTransfer: Number(MathLib.applyPrecision(transferable, precision)),
+  };
+};

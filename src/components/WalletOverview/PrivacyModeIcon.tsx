@@ -1,0 +1,18 @@
+import { useHideFundsPrefs } from '#/data/preferences';
+import { SvIconButton } from '#/kit';
+import { useIconLabel } from '#/kit/iconLabels';
+
+/** The icon tells the state, the label what a press does. */
+export const PrivacyModeIcon = () => {
+  const { pref: isHidden, togglePref } = useHideFundsPrefs();
+  const label = useIconLabel(isHidden ? 'visibility' : 'visibility_off');
+  return (
+    <SvIconButton
+      icon={isHidden ? 'visibility_off' : 'visibility'}
+      iconColor="primary"
+      aria-label={label}
+      hitSlop={10}
+      onPress={togglePref}
+    />
+  );
+};

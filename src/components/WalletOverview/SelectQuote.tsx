@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { useText } from '#/data/useText';
+import { SvSelect } from '#/kit';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { PrefsSelectors, PrefsSlice, type WalletQuoteFund } from '#/state/prefs';
+
+const WIDTH = 72;
+/** The choice shows first; all the amounts on the screen follow it. */
+const FOLLOW_DELAY = 10;
+
+export const SelectQuote = ({ variant }: { variant?: 'solid' | 'outlined' }) => {
+  const text = useText();
+  const dispatch = useAppDispatch();
+  const quote = useAppSelector(PrefsSelectors.walletQuoteFundSelector);
+  const [shown, setShown] = useState(quote);
+  useEffect(() => setShown(quote), [quote]);
+
+  const choose = (chosen: WalletQuoteFund) => {
+    if (!chosen) return;
+    setShown(chosen);
+    setTimeout(() => dispatch(PrefsSlice.changeWalletQuoteFund(chosen)), FOLLOW_DELAY);
+  };
+
+  return (
+    <SvSelect<WalletQuoteFund>
+      size="sm"
+      variant={variant}
+      modalTitle={text('currency')}
+      items={[
+        { value: 'rial', label: text('rial') },
+        { value: 'tether', label: text('tether') },
+      ]}
+      value={shown}
+      onChange={choose}
+      wrapperStyle={{ width: WIDTH }}
+    />
+  );
+};

@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PrivateText } from '#/components/PrivateText/PrivateText';
+import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { useText } from '#/data/useText';
+import { SvShimmer, SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { TextVariant } from '#/theme/textVariants';
+import { PrivacyModeIcon } from './PrivacyModeIcon';
+import { SelectQuote } from './SelectQuote';
+import { ValuePrice } from './ValuePrice';
+
+const TITLE_HEIGHT = 30;
+const VALUE_HEIGHT = 42;
+
+type WalletOverviewProps = {
+  title?: string;
+  titleVariant?: TextVariant;
+  /** Stands at the far end of the title's row. */
+  titleEndComponent?: ReactNode;
+  /** The total in rials. */
+  value?: number;
+  /** The total is not known. */
+  error?: boolean;
+  loading?: boolean;
+  /** Takes the value's place. */
+  valueComponent?: ReactNode;
+  valueVariant?: TextVariant;
+  valueStyle?: StyleProp<ViewStyle>;
+  /** Of the value's text. */
+  titleProps?: Partial<SvTextProps>;
+  /** The unit beside the value. */
+  showQuote?: boolean;
+  /** In rials, whatever the user has chosen. */
+  showRialValue?: boolean;
+  showQuoteSelect?: boolean;
+  variant?: 'solid' | 'outlined';
+  /** A text key of the common texts, or a symbol. */
+  valuePostfixText?: string;
+  /** About the same value in another unit; only without the choice of the unit. */
+  secondValue?: ReactNode;
+  secondValueProps?: Partial<SvTextProps>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A wallet's total, the eye that hides all amounts, and the choice of the unit they are shown in. */
+export const WalletOverview = ({
+  title,
+  titleVariant = 'subtitle1-regular',
+  titleEndComponent,
+  value = 0,
+  error = false,
+  loading = false,
+  valueComponent,
+  valueVariant = 'h3-bold',
+  valueStyle,
+  titleProps,
+  showQuote = false,
+  showRialValue = false,
+  showQuoteSelect = true,
+  variant = showQuote ? 'solid' : 'outlined',
+  valuePostfixText,
+  secondValue,
+  secondValueProps,
+  style,
+}: WalletOverviewProps) => {
+  const text = useText() as (key: string) => string;
+  return (
+    <SvView style={style}>
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2, { height: TITLE_HEIGHT }]}>
+        <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1, GlobalStyles.flexShrink]}>
+          <SvText variant={titleVariant} numberOfLines={1} style={GlobalStyles.flexShrink}>
+            {title}
+          </SvText>
+          <PrivacyModeIcon />
+        </SvView>
+        {titleEndComponent}
+      </SvView>
+      <SvView
+        style={[
+          GlobalStyles.flexRowStart,
+          GlobalStyles.gp3,
+          { minHeight: VALUE_HEIGHT },
+          valueStyle,
+        ]}
+      >
+        {loading ? (
+          <SvShimmer width={130} height={VALUE_HEIGHT} />
+        ) : (
+          <PrivateText isView variant={valueVariant} lineHeight={VALUE_HEIGHT}>
+            {valueComponent ?? (
+              <ValuePrice
+                rialEq={value}
+                error={error}
+                showQuote={showQuote}
+                showRialValue={showRialValue}
+                titleProps={titleProps}
+                titleVariant={valueVariant}
+              />
+            )}
+          </PrivateText>
+        )}
+        {showQuoteSelect ? <SelectQuote variant={variant} /> : null}
+        {valuePostfixText ? (
+          <PrivateText variant="subtitle1-medium">{text(valuePostfixText)}</PrivateText>
+        ) : null}
+      </SvView>
+      {!showQuoteSelect && secondValue ? (
+        <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
+          <ApproximateIcon color="textDisabled" />
+          <PrivateText ltr variant="body1-regular" color="textDisabled" {...secondValueProps}>
+            {secondValue}
+          </PrivateText>
+        </SvView>
+      ) : null}
+    </SvView>
+  );
+};
