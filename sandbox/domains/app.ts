@@ -5,12 +5,12 @@ import { CONTENT, LOCATION, MAIN } from '../paths';
 export default function register(app: FastifyInstance) {
   app.get(`${MAIN}/ping`, async () => ok());
 
-  app.get(`${CONTENT}/app-banners/init`, async () =>
+  app.get(`${CONTENT}/app-banners/init`, async ({ headers }) =>
     ok({
       banner_enable: true,
       banner_version: 1,
       banner_internal_link: '',
-      banner_twa_link: '/blog/sandbox',
+      banner_twa_link: `http://${headers.host}/blog/sandbox`,
       banner_title: 'این یک صرافی آزمایشی روی همین رایانه است',
       modal_enable: false,
       modal_version: 1,

@@ -1,8 +1,10 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { PaperProvider } from 'react-native-paper';
+import { HelpModal } from '#/components/HelpModal/HelpModal';
 import { SvIcon } from '#/kit/SvIcon';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
+import { HelpButtonProvider } from '#/layouts/helpButton';
 import { WebSessionGuard } from '#/layouts/WebSessionGuard';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
@@ -40,7 +42,7 @@ export const AppProvider = ({ children }: PropsWithChildren) => {
           <SheetProvider>
             <NetInfoProvider />
             <NavigationProvider theme={theme}>
-              {children}
+              <HelpButtonProvider value={HelpModal}>{children}</HelpButtonProvider>
               <BackExitProvider />
               <RequestProvider />
               <CodePushProvider />

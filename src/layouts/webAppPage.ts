@@ -44,5 +44,5 @@ const toScriptValue = (value: unknown): string =>
   JSON.stringify(value).replace(/[<\u2028\u2029]/g, (sign) => ESCAPED[sign] ?? sign);
 
 /** A script that posts `message` to the page that it runs in. */
-export const messageScript = (message: object, targetOrigin: string): string =>
+export const messageScript = (message: object | string, targetOrigin: string): string =>
   `window.postMessage(${toScriptValue(message)}, ${toScriptValue(targetOrigin)});`;

@@ -2,7 +2,15 @@ import * as Application from 'expo-application';
 import { Platform } from 'react-native';
 
 export type OsName = 'android' | 'ios' | 'web';
-export type DeviceInfo = { os: string; osVersion: string; model: string; browser: string };
+export type DeviceInfo = {
+  os: string;
+  osVersion: string;
+  /** The maker's name, as buyers know it. */
+  brand: string;
+  /** With its brand. */
+  model: string;
+  browser: string;
+};
 
 export const osName: OsName = Platform.OS === 'ios' ? 'ios' : 'android';
 
@@ -18,6 +26,7 @@ export const getDeviceInfo = (): DeviceInfo => {
   return {
     os: osName,
     osVersion: constants.Release ?? String(Platform.Version),
+    brand: constants.Brand ?? (osName === 'ios' ? 'Apple' : ''),
     model: [constants.Brand, constants.Model].filter(Boolean).join(' '),
     browser: '',
   };

@@ -42,6 +42,7 @@ export const getDeviceInfo = (): DeviceInfo => {
   return {
     os: system.name,
     osVersion: system.version,
+    brand: '',
     model: '',
     browser: `${browser.name} ${browser.version}`.trim(),
   };

@@ -1,0 +1,22 @@
+import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type RefreshIconButtonProps = { loading?: boolean; onRefresh: () => unknown };
+
+/** As large while it turns as while it waits, so that nothing beside it moves. */
+const BOX = [GlobalStyles.center, { flex: 0, width: 24, height: 24 }];
+
+export const RefreshIconButton = ({ loading = false, onRefresh }: RefreshIconButtonProps) =>
+  loading ? (
+    <SvView style={BOX}>
+      <SvActivityIndicator size={20} />
+    </SvView>
+  ) : (
+    <SvIconButton
+      icon="refresh"
+      size={24}
+      hitSlop={10}
+      style={GlobalStyles.alignSelfEnd}
+      onPress={() => onRefresh()}
+    />
+  );

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { TabView } from 'react-native-tab-view';
+import { useWindowSize } from '#/data/device';
+import { SvStepper, SvView } from '#/kit';
+import type { StepperItem } from '#/kit/SvStepper';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type StepperViewProps = {
+  routes: StepperItem[];
+  /** Index of the step in front. */
+  value?: number;
+  onChange: (index: number) => void;
+  renderScene: (scene: { route: StepperItem }) => ReactNode;
+};
+
+/** Steps that only their owner turns; each is made when it is first shown. */
+export const StepperView = ({ routes, value = 0, onChange, renderScene }: StepperViewProps) => {
+  const { width } = useWindowSize();
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <SvView style={[GlobalStyles.mx4, { height: 40 }]}>
+        <SvStepper items={routes} activeIndex={value} enableTitle />
+      </SvView>
+      <TabView
+        lazy
+        swipeEnabled={false}
+        overScrollMode="never"
+        navigationState={{ index: value, routes }}
+        onIndexChange={onChange}
+        initialLayout={{ width }}
+        renderTabBar={() => null}
+        renderScene={renderScene}
+      />
+    </SvView>
+  );
+};
