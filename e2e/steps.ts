@@ -8,13 +8,13 @@ export const sandbox = async (page: Page, door: string, data: object = {}) => {
 };
 
 /** The app as a guest finds it; Persian unless told otherwise. */
-export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA') => {
+export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA', address = '/') => {
   await page.addInitScript((language) => {
     if (window !== window.top || localStorage.getItem('default\\APP_LANG')) return;
     localStorage.setItem('default\\APP_LANG', language);
     localStorage.setItem('persisted\\storage', JSON.stringify({ Prefs: { appLang: language } }));
   }, lang);
-  await page.goto('/');
+  await page.goto(address);
 };
 
 export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');

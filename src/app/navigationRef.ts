@@ -4,7 +4,6 @@ import type { RootStackParamList } from '#/constants/routes';
 export const navigationRef = createNavigationContainerRef<RootStackParamList>();
 
 export const NavigationFunctions = {
-  getIndex: (): number => navigationRef.getRootState()?.index ?? 0,
   getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
   reset: (state: Parameters<typeof navigationRef.reset>[0] | NavigationState): void =>
     navigationRef.reset(state),

@@ -18,6 +18,7 @@ import { lazyScreen } from './lazyScreen';
 
 const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
 const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack');
+const WalletStack = lazyScreen(() => import('#/screens/Wallet/WalletStack'), 'WalletStack');
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
 
@@ -32,7 +33,7 @@ const TABS: TabRecord[] = [
   { name: 'HOME', component: LaterScreen, label: 'home', icon: 'home' },
   { name: 'MARKETS', component: MarketsScreen, label: 'markets', icon: 'leaderboard' },
   { name: 'TRADE', component: TradeStack, label: 'trade', icon: 'swap_vertical_circle' },
-  { name: 'WALLET', component: LaterScreen, label: 'wallet', icon: 'account_balance_wallet' },
+  { name: 'WALLET', component: WalletStack, label: 'wallet', icon: 'account_balance_wallet' },
   { name: 'PROFILE', component: LaterScreen, label: 'profile', icon: 'person' },
 ];
 

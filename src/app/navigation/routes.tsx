@@ -4,6 +4,7 @@ import type {
 } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import type { RootRoute } from '#/constants/routes';
+import { generateModalHeader } from '#/layouts/ModalAppbar';
 import { osName } from '#/platform/appInfo';
 import type { ColorToken } from '#/theme/tokens';
 import { SplashScreen } from '../start/SplashScreen';
@@ -145,6 +146,7 @@ export const ROUTES: RouteRecord[] = [
   { name: 'ORDERS_SPOT', navigationBar: 'surface', initialParams: ORDER_FILTER },
   {
     name: 'TRADE_ISOLATED_MARGIN_POSITION',
+    header: generateModalHeader,
     options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL },
     navigationBar: 'surface',
   },

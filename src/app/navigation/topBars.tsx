@@ -16,8 +16,9 @@ const labelOfWidth =
     <SvText
       variant={focused ? 'body1-medium' : 'body1-regular'}
       color={focused ? 'textTitle' : 'textSecondary'}
-      style={{ width, textAlign: 'center' }}
-      numberOfLines={1}
+      fitView
+      textAlign="center"
+      style={{ width }}
     >
       {children}
     </SvText>
