@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { IMAGE_SRC } from '#/constants/images';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvIcon, SvImage, SvText, SvView } from '#/kit';
+import type { KYCLevel } from '#/models/kycLevel';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+export const LEVEL_ACCESSES = [
+  'rialDeposit',
+  'rialWithdraw',
+  'cryptoDeposit',
+  'cryptoWithdraw',
+] as const;
+
+type AuthAccessesProps = {
+  accesses: KYCLevel['accesses'];
+  levelId: number;
+  /** Only what the level grants. */
+  activeOnly?: boolean;
+  disableImage?: boolean;
+};
+
+const PICTURES: Partial<Record<number, string>> = IMAGE_SRC.KYC_LEVELS;
+/** The picture leaves after the card around it has begun to move. */
+const IMAGE_DELAY = 100;
+const GAP = 4;
+
+/** What a verification level unlocks. */
+export const AuthAccesses = ({
+  accesses,
+  levelId,
+  activeOnly = false,
+  disableImage = false,
+}: AuthAccessesProps) => {
+  const text = useText({ namespace: 'kyc' });
+  const { colors } = useAppTheme();
+  const [hasImage, setHasImage] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasImage(!disableImage), IMAGE_DELAY);
+    return () => clearTimeout(timer);
+  }, [disableImage]);
+
+  const shown = LEVEL_ACCESSES.filter((key) => accesses[key] || !activeOnly);
+  return (
+    <SvView style={GlobalStyles.flexRowBetween}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.w60, { flexWrap: 'wrap', rowGap: GAP }]}>
+        {shown.map((key) => (
+          <SvView key={key} style={[GlobalStyles.flexRowStart, GlobalStyles.w50, GlobalStyles.gp1]}>
+            <SvIcon
+              name="fiber_manual_record_Fill"
+              size={6}
+              color={accesses[key] ? colors.success : colors.iconDisabled}
+            />
+            <SvText variant="caption-regular" color={accesses[key] ? 'textTitle' : 'textDisabled'}>
+              {text(`access.${key}`)}
+            </SvText>
+          </SvView>
+        ))}
+      </SvView>
+      {hasImage ? <SvImage source={PICTURES[levelId]} width={80} height={50} /> : null}
+    </SvView>
+  );
+};

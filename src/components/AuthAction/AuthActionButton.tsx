@@ -1,0 +1,89 @@
+import { ArrowButton } from '#/components/ArrowButton/ArrowButton';
+import { useAppNavigation } from '#/data/navigation';
+import { useUser } from '#/data/user';
+import { useText } from '#/data/useText';
+import { SvButton2, SvIconButton } from '#/kit';
+import type { SvButton2Props } from '#/kit/SvButton2';
+import type { KYCStatus } from '#/models/kycStatus';
+import type { User } from '#/models/user';
+import { appIsEn } from '#/utils/languageUtils';
+import {
+  baseLevelActionButton,
+  legalActionButton,
+  proLevelActionButton,
+  unAuthLevelActionButton,
+} from './buttonRules';
+import { findLevel, type LevelAction } from './levelAction';
+
+type AuthActionButtonProps = {
+  status?: KYCStatus | null;
+  /** The next level that is open to the user by default. */
+  levelId?: number;
+  disabled?: boolean;
+  view?: 'ICON' | 'INFO';
+  /** Of the "INFO" look. */
+  buttonProps?: Partial<SvButton2Props>;
+  /** The label names the level. */
+  enableStepName?: boolean;
+};
+
+const RULES = { 1: unAuthLevelActionButton, 2: baseLevelActionButton, 3: proLevelActionButton };
+
+const actionFor = (
+  user: User | null,
+  { status, levelId, enableStepName }: AuthActionButtonProps,
+): LevelAction | undefined => {
+  if (user?.isLegal) return legalActionButton(user.legalStatus);
+  const level = status && findLevel(status, levelId);
+  return level ? RULES[level](status, enableStepName) : undefined;
+};
+
+export const AuthActionButton = (props: AuthActionButtonProps) => {
+  const text = useText({ namespace: 'kyc' });
+  const { navigate } = useAppNavigation();
+  const { user } = useUser();
+  const action = actionFor(user, props);
+  if (!action) return null;
+
+  const { link, icon, hidden, isCurrent } = action;
+  const label = text(action.text, { ns: 'kyc' });
+  const disabled = action.disable || isCurrent || Boolean(props.disabled);
+  const open = () => {
+    if (link) navigate(link);
+  };
+
+  if (props.view === 'ICON') {
+    return (
+      <SvIconButton
+        icon={appIsEn() ? 'arrow_forward' : 'arrow_back'}
+        aria-label={label}
+        size={20}
+        iconColor="primary"
+        background="backgroundSecondary"
+        hitSlop={8}
+        disabled={disabled}
+        onPress={open}
+        style={{ width: 28, height: 28 }}
+      />
+    );
+  }
+  if (props.view === 'INFO') {
+    return (
+      <ArrowButton
+        size="sm"
+        variant="link"
+        color="primary"
+        {...props.buttonProps}
+        disabled={disabled}
+        onPress={open}
+      >
+        {label}
+      </ArrowButton>
+    );
+  }
+  return hidden || isCurrent ? null : (
+    <SvButton2 endIcon={icon} disabled={disabled} onPress={open}>
+      {label}
+    </SvButton2>
+  );
+};

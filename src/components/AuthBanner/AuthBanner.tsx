@@ -1,0 +1,41 @@
+import { AuthActionButton } from '#/components/AuthAction/AuthActionButton';
+import { useAppTheme } from '#/data/useAppTheme';
+import { useKYC } from '#/data/useKYC';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { AppSelectors } from '#/state/app';
+import { useAppSelector } from '#/state/hooks';
+import { AUTH_BANNER_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
+
+const UNDER_REVIEW = 0;
+
+/** Invites to the next verification level, unless the announcement banner has the place. */
+export const AuthBanner = () => {
+  const text = useText({ namespace: 'kyc' });
+  const { colors } = useAppTheme();
+  const { kycStatus, videoResult } = useKYC();
+  const isAnnouncing = useAppSelector(AppSelectors.appBannerSelector)?.bannerEnable;
+
+  if (!kycStatus || kycStatus.isProAuthenticated()) return null;
+  if (isAnnouncing && kycStatus.isAuthenticated()) return null;
+  return (
+    <SvView
+      style={[
+        GlobalStyles.flexRow,
+        GlobalStyles.alignItemsCenter,
+        GlobalStyles.gp2,
+        GlobalStyles.px4,
+        { height: AUTH_BANNER_HEIGHT, backgroundColor: colors.primary50 },
+      ]}
+    >
+      <SvText variant="caption-regular" lineHeight={20} style={GlobalStyles.flex}>
+        {text('banner.mobile')}
+      </SvText>
+      <AuthActionButton
+        view="ICON"
+        status={kycStatus}
+        disabled={videoResult?.result === UNDER_REVIEW}
+      />
+    </SvView>
+  );
+};

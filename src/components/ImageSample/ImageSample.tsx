@@ -1,0 +1,27 @@
+import { useAppTheme } from '#/data/useAppTheme';
+import { useText } from '#/data/useText';
+import { SvIcon, SvImage, SvText, SvView } from '#/kit';
+import type { SvImageProps } from '#/kit/SvImage';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type ImageSampleProps = Omit<SvImageProps, 'size'> & { title?: string };
+
+/** How a picture that is asked for should look. */
+export const ImageSample = ({
+  width = 200,
+  height = 100,
+  title = '',
+  ...image
+}: ImageSampleProps) => {
+  const text = useText();
+  const { colors } = useAppTheme();
+  return (
+    <SvView style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+      <SvImage resizeMode="cover" {...image} width={width} height={height} />
+      <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp1]}>
+        <SvIcon name="check_circle_Fill" size={16} color={colors.success} />
+        <SvText variant="caption-regular">{text('imageSample', { title })}</SvText>
+      </SvView>
+    </SvView>
+  );
+};
