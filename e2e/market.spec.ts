@@ -8,11 +8,10 @@ test.beforeEach(({ page }) => sandbox(page, 'reset'));
 const findMarket = async (page: Page, symbol: string) => {
   await page.getByTestId('tab-MARKETS').click();
   await page.getByRole('button', { name: 'Search Markets' }).click();
-  await page.locator('input:focus').fill(symbol);
+  await page.getByPlaceholder('Search...').fill(symbol);
   await page
     .getByTestId('market-row')
-    .filter({ hasText: `${symbol}/IRR`, visible: true })
-    .last()
+    .filter({ hasText: `${symbol}IRR` })
     .click();
 };
 

@@ -14,6 +14,8 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   export_notes: ['Export', 'خروجی'],
   filter_alt: ['Filter', 'فیلتر'],
   fingerprint: ['Unlock with fingerprint or face', 'باز کردن با اثر انگشت یا چهره'],
+  fullscreen: ['Full screen', 'تمام‌صفحه'],
+  fullscreen_exit: ['Leave full screen', 'خروج از تمام‌صفحه'],
   grade: ['Favourite', 'نشان کردن'],
   help: ['Help', 'راهنما'],
   history: ['History', 'تاریخچه'],

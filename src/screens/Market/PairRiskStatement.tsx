@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useAppTheme } from '#/data/useAppTheme';
 import { useText } from '#/data/useText';
 import { SvModal, SvRadioButton, SvScrollView, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
@@ -23,6 +24,7 @@ const QuestionAnswer = ({
   value,
   onChange,
 }: QuestionAnswerProps) => {
+  const { colors } = useAppTheme();
   const chosenColor = value === correctAnswerIdx ? 'success' : 'error';
   return (
     <SvView role="radiogroup" aria-label={question}>
@@ -34,7 +36,7 @@ const QuestionAnswer = ({
             label={label}
             checked={value === choice}
             color={value === choice ? chosenColor : 'textSecondary'}
-            textProps={{ color: 'textSecondary' }}
+            textProps={{ style: { color: colors.textSecondary } }}
             onPress={() => onChange(choice)}
           />
         ))}

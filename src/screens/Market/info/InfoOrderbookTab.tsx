@@ -48,7 +48,11 @@ export const InfoOrderbookTab = ({ pairId, isActive }: { pairId: number; isActiv
 
   return (
     <>
-      <OrdersWeight buyOrders={buyList} sellOrders={ascendingSells} style={{ height: 48 }} />
+      <OrdersWeight
+        buyOrders={buyList}
+        sellOrders={ascendingSells}
+        style={[GlobalStyles.mt2, { height: 48 }]}
+      />
       <OrderbookHeader pairId={pairId} />
       <SvView style={GlobalStyles.flexRow}>
         <OrderbookList {...precisions} orderbooks={bestBuys} loading={isLoading} reverse />
