@@ -111,7 +111,9 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.amount.fill('1000');
     await page.getByTestId('submit-BUY').click();
     const deposit = form.sheet(form.trade.increaseFunds.title);
-    await expect(deposit.getByText(form.trade.increaseFunds.rial.title, { exact: true })).toBeVisible();
+    await expect(
+      deposit.getByText(form.trade.increaseFunds.rial.title, { exact: true }),
+    ).toBeVisible();
     await page.keyboard.press('Escape');
 
     await form.buy('900000', '0.1');

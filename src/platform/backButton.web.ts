@@ -1,5 +1,9 @@
 const GUARD = 'back-press';
 
+/** As on phones, who listens last is asked first. */
+const callbacks: (() => boolean)[] = [];
+let address = '';
+
 /** Going back from this entry of the history is a back press; the page before it stays the app. */
 const addGuard = () => {
   if (history.state !== GUARD) history.pushState(GUARD, '');
@@ -9,16 +13,24 @@ const addGuard = () => {
 const isTakenBySheet = () =>
   !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
 
+const listener = () => {
+  if (history.state === GUARD) return;
+  const isLink = window.location.href !== address;
+  address = window.location.href;
+  const isDealtWith = () => [...callbacks].reverse().some((callback) => callback());
+  if (isLink || isTakenBySheet() || isDealtWith()) addGuard();
+  else history.back();
+};
+
 export const onBackPress = (callback: () => boolean): (() => void) => {
-  let address = window.location.href;
-  const listener = () => {
-    if (history.state === GUARD) return;
-    const isLink = window.location.href !== address;
+  if (!callbacks.length) {
     address = window.location.href;
-    if (isLink || isTakenBySheet() || callback()) addGuard();
-    else history.back();
-  };
+    window.addEventListener('popstate', listener);
+  }
   addGuard();
-  window.addEventListener('popstate', listener);
-  return () => window.removeEventListener('popstate', listener);
+  callbacks.push(callback);
+  return () => {
+    callbacks.splice(callbacks.indexOf(callback), 1);
+    if (!callbacks.length) window.removeEventListener('popstate', listener);
+  };
 };

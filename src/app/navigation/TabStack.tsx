@@ -13,12 +13,13 @@ import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { LaterScreen } from './LaterScreen';
 import { lazyScreen } from './lazyScreen';
 
+const HomeScreen = lazyScreen(() => import('#/screens/Home/HomeScreen'), 'HomeScreen');
 const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
 const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack');
 const WalletStack = lazyScreen(() => import('#/screens/Wallet/WalletStack'), 'WalletStack');
+const ProfileScreen = lazyScreen(() => import('#/screens/Profile/ProfileScreen'), 'ProfileScreen');
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
 
@@ -30,11 +31,11 @@ type TabRecord = {
 };
 
 const TABS: TabRecord[] = [
-  { name: 'HOME', component: LaterScreen, label: 'home', icon: 'home' },
+  { name: 'HOME', component: HomeScreen, label: 'home', icon: 'home' },
   { name: 'MARKETS', component: MarketsScreen, label: 'markets', icon: 'leaderboard' },
   { name: 'TRADE', component: TradeStack, label: 'trade', icon: 'swap_vertical_circle' },
   { name: 'WALLET', component: WalletStack, label: 'wallet', icon: 'account_balance_wallet' },
-  { name: 'PROFILE', component: LaterScreen, label: 'profile', icon: 'person' },
+  { name: 'PROFILE', component: ProfileScreen, label: 'profile', icon: 'person' },
 ];
 
 const BAR_HEIGHT = 56;

@@ -81,22 +81,21 @@ const SheetPanel = ({
   const latest = useRef({ dismissible, onUserDismiss, onClosed });
   latest.current = { dismissible, onUserDismiss, onClosed };
 
+  // A sheet that is asked for again while it closes opens anew.
   useLayoutEffect(() => {
     const root = element(frame);
-    if (!root) return;
+    if (!root || closing) return;
     openSheet(root, () => {
       if (latest.current.dismissible) latest.current.onUserDismiss?.();
     });
     return () => closeSheet(root);
-  }, []);
+  }, [closing]);
 
   useLayoutEffect(() => {
     const sheet = element(panel);
     const shown = sheet?.style.transform || 'translateY(0)';
     let current = true;
     if (closing) {
-      const root = element(frame);
-      if (root) closeSheet(root);
       animate(element(backdrop), [{ opacity: 0.5 }, { opacity: 0 }]);
       animate(sheet, [{ transform: shown }, { transform: 'translateY(100%)' }]).then(() => {
         if (current) latest.current.onClosed();

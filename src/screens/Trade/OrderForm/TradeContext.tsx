@@ -80,7 +80,7 @@ export const useTradeContext = () => ({
   ...useFormContext<TradeFormField>(),
 });
 
-/** Presses this close together are one press. */
+/** The same order this soon after is a second press, not a second order. */
 const DOUBLE_PRESS = 1000;
 
 /** Runs the effect when the key changes, not for the first one. */
@@ -216,10 +216,12 @@ export const TradeContextProvider = ({
     refetchMaxAllowedDebt();
   });
 
-  const lastSubmission = useRef({ at: 0, isUnderWay: false });
+  const lastSubmission = useRef({ order: '', at: 0, isUnderWay: false });
   const submit = async (values: TradeFormField) => {
     const last = lastSubmission.current;
-    if (last.isUnderWay || Math.abs(Date.now() - last.at) < DOUBLE_PRESS) return;
+    const order = JSON.stringify([pairId, side, type, values.price, values.amount]);
+    const isRepeated = order === last.order && Math.abs(Date.now() - last.at) < DOUBLE_PRESS;
+    if (last.isUnderWay || isRepeated) return;
 
     const { quoteVolume } = DictionarySelectors.pairOHLCSelector(pairId)(getState());
     if (type === 'MARKET' && isThinMarket(pair.quoteCurrency.currencyId, quoteVolume)) {
@@ -230,7 +232,7 @@ export const TradeContextProvider = ({
       });
       return;
     }
-    lastSubmission.current = { at: Date.now(), isUnderWay: true };
+    lastSubmission.current = { order, at: Date.now(), isUnderWay: true };
     await submitOrder({
       price: Number(values.price),
       amount: Number(values.amount),

@@ -1,0 +1,57 @@
+import { memo } from 'react';
+import { useFund } from '#/data/funds';
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvButton2, SvText, SvView } from '#/kit';
+import type { Pair } from '#/models/pair';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { TransferModal } from '../pending';
+import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
+
+const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' };
+
+export const EmptyOrders = memo(
+  ({ pair }: { pair: Pair }) => {
+    const text = useText();
+    const { navigate } = useAppNavigation();
+    const { accountType } = useTradeLayoutContext();
+    const { data: fund } = useFund(pair.quoteCurrency.currencyId, accountType);
+    const isSubAccountUser = useAppSelector(AccountSelectors.isSubAccountUserSelector);
+    return (
+      <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp4, GlobalStyles.py6]}>
+        {fund ? (
+          <SvText variant="body2-regular" color="textDisabled">
+            {`${text('availableBalance')}: ${fund.availableStr()} ${pair.quoteCurrencyName()}`}
+          </SvText>
+        ) : null}
+        <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp3]}>
+          <SvButton2
+            variant="outlined"
+            size="sm"
+            color="secondary"
+            icon="download"
+            withPaddingX
+            onPress={() => navigate('DEPOSIT', RIAL_DEPOSIT)}
+          >
+            {text('deposit')}
+          </SvButton2>
+          {isSubAccountUser ? (
+            <TransferModal
+              variant="button"
+              buttonProps={{
+                variant: 'outlined',
+                size: 'sm',
+                color: 'secondary',
+                icon: 'swap_horiz_Fill',
+                withPaddingX: true,
+              }}
+            />
+          ) : null}
+        </SvView>
+      </SvView>
+    );
+  },
+  (before, after) => before.pair.pairId === after.pair.pairId,
+);

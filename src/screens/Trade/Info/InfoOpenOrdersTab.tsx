@@ -1,0 +1,108 @@
+import { memo } from 'react';
+import { FlatList } from 'react-native';
+import { CancelAllOrders, OrderCard } from '#/components';
+import { AccountType } from '#/constants/enums';
+import { useAppNavigation } from '#/data/navigation';
+import { useOrdersSocket, useRefetchOrdersAndFund } from '#/data/openOrders';
+import { useLatest } from '#/data/timing';
+import { useCancelOrder } from '#/data/useCancelOrder';
+import { useText } from '#/data/useText';
+import { SvCheckbox, SvItemSeparator, SvView } from '#/kit';
+import { ListLayout } from '#/layouts';
+import type { Pair } from '#/models/pair';
+import type { UserOrder } from '#/models/userOrder';
+import { getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { QueryFunctions } from '#/state/queryClient';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '../OrderForm/orderFormData';
+import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
+import { EmptyOrders } from './EmptyOrders';
+
+type InfoOpenOrdersTabProps = {
+  pair: Pair;
+  orders: UserOrder[];
+  /** Only the orders of this market are listed. */
+  hideOther: boolean;
+  /** The first list is on its way. */
+  isRefetching: boolean;
+  onChange: () => void;
+};
+
+/** Cancels an order and refreshes what that changes on the page as it is by then. */
+const useCancelAndRefresh = (pair: Pair) => {
+  const { accountType, orderSide } = useTradeLayoutContext();
+  const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
+  const { onCancel } = useCancelOrder();
+
+  const refresh = () => {
+    refetchOrders();
+    if (accountType !== AccountType.CROSS_MARGIN) return;
+    const { currencyId } = orderSide === 'BUY' ? pair.quoteCurrency : pair.baseCurrency;
+    const accountId = Number(AccountSelectors.marginAccountIdSelector(getState()));
+    QueryFunctions.fetchQuery([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId]);
+  };
+  const latestRefresh = useLatest(refresh);
+
+  const cancel = async (orderId: number) => {
+    if (await onCancel(orderId)) latestRefresh.current();
+  };
+  return { cancel, refetchOrders };
+};
+
+export const InfoOpenOrdersTab = memo(
+  ({ pair, orders, hideOther, isRefetching, onChange }: InfoOpenOrdersTabProps) => {
+    const text = useText({ namespace: 'trade' });
+    const { navigate } = useAppNavigation();
+    const { accountType } = useTradeLayoutContext();
+    const { cancel, refetchOrders } = useCancelAndRefresh(pair);
+    useOrdersSocket({ accountType, pair });
+
+    return (
+      <SvView style={[GlobalStyles.px4, GlobalStyles.pb4, GlobalStyles.gp3]}>
+        <SvView style={GlobalStyles.flexRowBetween}>
+          <SvCheckbox
+            label={text('hideOtherMarkets')}
+            fontSize="caption"
+            color="textSecondary"
+            value={hideOther}
+            onChange={onChange}
+          />
+          {accountType === AccountType.MAIN ? (
+            <CancelAllOrders
+              pairId={pair.pairId}
+              hideOthers={hideOther}
+              isEmpty={!orders.length}
+              refetchOrders={refetchOrders}
+            />
+          ) : null}
+        </SvView>
+        <ListLayout
+          isLoading={isRefetching}
+          isEmpty={!orders.length}
+          emptyComponent={<EmptyOrders pair={pair} />}
+        >
+          <FlatList
+            data={orders}
+            scrollEnabled={false}
+            initialNumToRender={10}
+            keyExtractor={({ id }) => String(id)}
+            ItemSeparatorComponent={SvItemSeparator}
+            renderItem={({ item: order }) => (
+              <OrderCard
+                order={order}
+                onPress={() => navigate('ORDERS_ID', { order: order.getInterface() })}
+                onCancel={() => void cancel(order.id)}
+              />
+            )}
+          />
+        </ListLayout>
+      </SvView>
+    );
+  },
+  (before, after) =>
+    before.pair.pairId === after.pair.pairId &&
+    (['orders', 'hideOther', 'isRefetching'] as const).every(
+      (name) => before[name] === after[name],
+    ),
+);

@@ -1,0 +1,76 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo, useEffect, useMemo, useRef } from 'react';
+import { AppbarActions } from '#/components';
+import { AccountType } from '#/constants/enums';
+import { useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useTradeOpenOrders } from '#/data/openOrders';
+import { useText } from '#/data/useText';
+import { SvTabView, SvView } from '#/kit';
+import type { Pair } from '#/models/pair';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { InfoAssetsTab } from './InfoAssetsTab';
+import { InfoOpenOrdersTab } from './InfoOpenOrdersTab';
+
+type TradeLayoutInfoViewProps = { pair: Pair; accountType: AccountType };
+
+const TITLES = { variant: 'caption-medium' } as const;
+
+/** The user's open orders and assets. */
+export const TradeLayoutInfoView = memo(
+  ({ pair, accountType }: TradeLayoutInfoViewProps) => {
+    const text = useText();
+    const { navigate } = useAppNavigation();
+    const isFocused = useIsFocused();
+    const { open: hideOthers, onToggle } = useOpenClose(true);
+    const { pairId } = pair;
+    const { orders, isLoading, refetch } = useTradeOpenOrders({ hideOthers, accountType, pairId });
+
+    const shown = useRef({ pairId, isFocused });
+    useEffect(() => {
+      const before = shown.current;
+      shown.current = { pairId, isFocused };
+      const hasChanged = before.pairId !== pairId || before.isFocused !== isFocused;
+      if (hasChanged && isFocused) void refetch();
+    }, [pairId, isFocused, refetch]);
+
+    const openOrders = isFocused ? (
+      <InfoOpenOrdersTab
+        pair={pair}
+        orders={orders}
+        hideOther={hideOthers}
+        isRefetching={isLoading}
+        onChange={onToggle}
+      />
+    ) : (
+      <SvView style={{ height: 100 }} />
+    );
+    const openOrdersTitle = text('openOrdersCount', { count: String(orders.length) });
+    const tabs = [
+      { path: 'openOrders', title: openOrdersTitle, component: openOrders },
+      { path: 'assets', title: text('assets'), component: <InfoAssetsTab /> },
+    ];
+
+    const history =
+      accountType === AccountType.CROSS_MARGIN ? 'TRANSACTIONS_MARGIN' : 'ORDERS_SPOT';
+    const actions = useMemo(
+      () => [
+        { icon: 'refresh', onPress: () => void refetch() },
+        { icon: 'list_alt', onPress: () => navigate(history, {}) },
+      ],
+      [refetch, navigate, history],
+    );
+
+    return (
+      <SvTabView
+        isV2
+        autoWidth
+        tabs={tabs}
+        tabBarViewControllerProps={TITLES}
+        action={<AppbarActions withHelp={false} actions={actions} style={GlobalStyles.px2} />}
+      />
+    );
+  },
+  (before, after) =>
+    before.pair.pairId === after.pair.pairId && before.accountType === after.accountType,
+);

@@ -1,0 +1,174 @@
+import { memo } from 'react';
+import { KeyValue, LoginChecker, ValueSymbolText } from '#/components';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { MathLib } from '#/utils/mathLib';
+import { addComma } from '#/utils/numberUtils';
+import { DepositModal } from './DepositModal';
+import { useCommissionFee } from './orderFormData';
+import {
+  commissionAmount,
+  commissionText,
+  newCredit,
+  type OrderSide,
+  type OrderType,
+  orderValue,
+} from './orderSums';
+
+/** The rows under the inputs of an order form. */
+
+const SMALL = { variant: 'caption-regular' } as const;
+const WIDEST_VALUE = 100;
+
+type Symbols = { baseCurrencySymbol: string; quoteCurrencySymbol: string };
+type Precisions = { baseCurrencyPrecision: number; quoteCurrencyPrecision: number };
+
+type FundInfoProps = Symbols & {
+  side: OrderSide;
+  availableFundStr: string;
+  baseCurrencyId: number;
+};
+
+export const OrderFormFundInfo = memo(
+  ({
+    side,
+    availableFundStr,
+    baseCurrencySymbol,
+    quoteCurrencySymbol,
+    baseCurrencyId,
+  }: FundInfoProps) => {
+    const text = useText({ namespace: 'trade' });
+    const isBuy = side === 'BUY';
+    return (
+      <SvView>
+        <SvView style={GlobalStyles.flexRowBetween}>
+          <SvText {...SMALL} color="textSecondary" style={GlobalStyles.flexShrink}>
+            {isBuy ? text('buyAvailable') : text('sellAvailable')}
+          </SvText>
+          <LoginChecker>
+            <DepositModal currencyId={baseCurrencyId} />
+          </LoginChecker>
+        </SvView>
+        <KeyValue
+          label={isBuy ? quoteCurrencySymbol : baseCurrencySymbol}
+          labelProps={SMALL}
+          value={availableFundStr}
+          valueProps={{ ...SMALL, ltr: true, testID: 'order-fund' }}
+        />
+      </SvView>
+    );
+  },
+);
+
+type CreditInfoProps = Symbols &
+  Precisions & {
+    side: OrderSide;
+    availableFund: number;
+    maxAllowedDebt: number;
+    maxAllowedDebtLoading: boolean;
+  };
+
+export const OrderFormCreditInfo = memo(
+  ({
+    side,
+    availableFund,
+    maxAllowedDebt,
+    maxAllowedDebtLoading,
+    baseCurrencySymbol,
+    quoteCurrencySymbol,
+    baseCurrencyPrecision,
+    quoteCurrencyPrecision,
+  }: CreditInfoProps) => {
+    const text = useText({ namespace: 'margin' });
+    const isBuy = side === 'BUY';
+    return (
+      <SvView>
+        <SvText {...SMALL} color="textSecondary">
+          {isBuy ? text('trading.creditBuyAvailable') : text('trading.creditSellAvailable')}
+        </SvText>
+        <KeyValue
+          label={isBuy ? quoteCurrencySymbol : baseCurrencySymbol}
+          labelProps={SMALL}
+          value={addComma(MathLib.add(maxAllowedDebt, availableFund), {
+            precision: isBuy ? quoteCurrencyPrecision : baseCurrencyPrecision,
+            skipLeadingZeros: true,
+          })}
+          valueProps={{ ...SMALL, ltr: true }}
+          loading={maxAllowedDebtLoading}
+        />
+      </SvView>
+    );
+  },
+);
+
+type ApproximateRowProps = { label: string; value: string; symbol: string };
+
+const ApproximateRow = ({ label, value, symbol }: ApproximateRowProps) => (
+  <KeyValue
+    label={label}
+    labelProps={{ ...SMALL, style: GlobalStyles.flexShrink }}
+    valueComponent={
+      <ValueSymbolText
+        value={value}
+        symbol={symbol}
+        valueProps={{ ...SMALL, numberOfLines: 1, style: { maxWidth: WIDEST_VALUE } }}
+        symbolProps={SMALL}
+      />
+    }
+  />
+);
+
+type CommissionInfoProps = Symbols &
+  Precisions & {
+    side: OrderSide;
+    type: OrderType;
+    pairId: number;
+    price: number;
+    amount: string;
+    total: string;
+    availableFund: number;
+    isCreditEnable: boolean;
+  };
+
+export const OrderFormCommissionInfo = memo(
+  ({
+    side,
+    type,
+    pairId,
+    price,
+    amount,
+    total,
+    availableFund,
+    isCreditEnable,
+    baseCurrencySymbol,
+    quoteCurrencySymbol,
+    baseCurrencyPrecision,
+    quoteCurrencyPrecision,
+  }: CommissionInfoProps) => {
+    const text = useText({ namespace: ['trade', 'margin'] });
+    const { commissionFee: fee } = useCommissionFee(pairId, side, type);
+    const base = { symbol: baseCurrencySymbol, precision: baseCurrencyPrecision };
+    const quote = { symbol: quoteCurrencySymbol, precision: quoteCurrencyPrecision };
+    const [spent, received] = side === 'BUY' ? [quote, base] : [base, quote];
+    const order = { side, type, price, amount, total };
+    return (
+      <>
+        <ApproximateRow
+          label={text('approximateCommission')}
+          value={commissionText(commissionAmount({ ...order, fee }), received.precision)}
+          symbol={received.symbol}
+        />
+        {isCreditEnable ? (
+          <ApproximateRow
+            label={text('trading.newCredit')}
+            value={addComma(newCredit(orderValue(order), availableFund), {
+              precision: spent.precision,
+            })}
+            symbol={spent.symbol}
+          />
+        ) : null}
+      </>
+    );
+  },
+);

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useText } from '#/data/useText';
+import { SvButton2 } from '#/kit';
+import { getState } from '#/state/access';
+import { PrefsSelectors } from '#/state/prefs';
+import { OrderConfirmModal } from './OrderConfirmModal';
+import { TRADE_ERRORS } from './orderSums';
+import { useTradeContext } from './TradeContext';
+
+export const OrderFormSubmitButton = () => {
+  const text = useText();
+  const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder } = useTradeContext();
+  const [isConfirming, setIsConfirming] = useState(false);
+
+  const submit = handleSubmit(
+    async (values) => {
+      Keyboard.dismiss();
+      if (PrefsSelectors.orderConfirmationSelector(getState())[type]) setIsConfirming(true);
+      else await onSubmitOrder(values);
+    },
+    ({ price, amount }) => {
+      if (amount?.message === TRADE_ERRORS.LOW_FUND) onOpenDeposit();
+      else if (price && type !== 'MARKET') setFocus('price');
+      else if (amount) setFocus('amount');
+    },
+  );
+
+  return (
+    <>
+      <SvButton2
+        fullWidth
+        color={side === 'BUY' ? 'success' : 'error'}
+        isBuy={side === 'BUY'}
+        isSell={side === 'SELL'}
+        testID={`submit-${side}`}
+        onPress={() => void submit()}
+      >
+        {side === 'BUY' ? text('buy') : text('sell')}
+      </SvButton2>
+      <OrderConfirmModal open={isConfirming} setOpen={setIsConfirming} />
+    </>
+  );
+};

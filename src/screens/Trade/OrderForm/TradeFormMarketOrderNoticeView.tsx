@@ -1,0 +1,53 @@
+import { memo, useEffect, useState } from 'react';
+import { IMAGE_SRC } from '#/constants/images';
+import { useLatest } from '#/data/timing';
+import { useText } from '#/data/useText';
+import { SvImage, SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { getState } from '#/state/access';
+import { PrefsSelectors } from '#/state/prefs';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useTradeContext } from './TradeContext';
+
+type NoticeProps = { open: boolean; onClose: () => void };
+
+export const MarketOrderNoticeConfirmModal = memo(
+  ({ open, onClose }: NoticeProps) => {
+    const text = useText({ namespace: 'trade' });
+    return (
+      <SvModal
+        enableDynamicSizing
+        title={text('marketOrderNotice.title')}
+        open={open}
+        onClose={onClose}
+      >
+        <ConfirmModalLayout enableDynamicSizing contentStyle={GlobalStyles.gp4} onConfirm={onClose}>
+          <SvImage
+            source={IMAGE_SRC.MARKET_NOTICE}
+            size={120}
+            style={GlobalStyles.alignSelfCenter}
+          />
+          <SvText variant="subtitle2-regular">{text('marketOrderNotice.text')}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    );
+  },
+  (before, after) => before.open === after.open,
+);
+
+/** Warns of what a market order may cost whenever the form turns to one. */
+export const TradeFormMarketOrderNoticeView = () => {
+  const { side, type } = useTradeContext();
+  const [open, setOpen] = useState(false);
+  const latestSide = useLatest(side);
+
+  useEffect(() => {
+    // Forms side by side turn together, and one notice is enough.
+    const isSecond =
+      latestSide.current === 'SELL' &&
+      PrefsSelectors.submitOrderPositionSelector(getState()) === 'same';
+    if (type === 'MARKET' && !isSecond) setOpen(true);
+  }, [type, latestSide]);
+
+  return <MarketOrderNoticeConfirmModal open={open} onClose={() => setOpen(false)} />;
+};

@@ -1,0 +1,114 @@
+import { useMemo } from 'react';
+import { useWatch } from 'react-hook-form';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { LoginChecker } from '#/components';
+import { SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { OrderFormCommissionInfo, OrderFormCreditInfo, OrderFormFundInfo } from './OrderFormInfo';
+import {
+  OrderFormAmountInput,
+  OrderFormPriceTextInput,
+  OrderFormTotalInput,
+} from './OrderFormInputs';
+import { OrderFormSubmitButton } from './OrderFormSubmitButton';
+import { spendsQuoteAmount } from './orderSums';
+import { useTradeContext } from './TradeContext';
+
+export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+  const {
+    pair,
+    type,
+    side,
+    control,
+    pairPrice,
+    availableFund,
+    availableFundStr,
+    isCreditEnable,
+    maxAllowedDebt,
+    maxAllowedDebtLoading,
+    updateAmount,
+    updateTotalPrice,
+  } = useTradeContext();
+  const [total, price, amount] = useWatch({ control, name: ['total', 'price', 'amount'] });
+
+  const currencies = useMemo(
+    () => ({
+      baseCurrencySymbol: pair.baseSymbol(),
+      quoteCurrencySymbol: pair.quoteSymbol(),
+      baseCurrencyPrecision: pair.baseCurrency.precision,
+      quoteCurrencyPrecision: pair.quoteCurrency.precision,
+    }),
+    [pair],
+  );
+  const { baseCurrencySymbol, quoteCurrencySymbol, baseCurrencyPrecision, quoteCurrencyPrecision } =
+    currencies;
+  const isQuoteAmount = spendsQuoteAmount({ side, type });
+  const fund = { availableFund, isCreditEnable, maxAllowedDebt };
+
+  return (
+    <SvView
+      style={[GlobalStyles.flexGrow, GlobalStyles.justifyContentBetween, GlobalStyles.gp3, style]}
+    >
+      <SvView style={GlobalStyles.gp2}>
+        <OrderFormPriceTextInput
+          type={type}
+          control={control}
+          pairPrice={pairPrice}
+          quoteCurrencySymbol={quoteCurrencySymbol}
+          quoteCurrencyPrecision={quoteCurrencyPrecision}
+          onUpdateTotalPrice={updateTotalPrice}
+        />
+        <OrderFormAmountInput
+          {...fund}
+          side={side}
+          type={type}
+          price={price}
+          control={control}
+          pairPrice={pairPrice}
+          isDollarMarket={pair.isDollarMarket()}
+          symbol={isQuoteAmount ? quoteCurrencySymbol : baseCurrencySymbol}
+          precision={isQuoteAmount ? quoteCurrencyPrecision : baseCurrencyPrecision}
+          onUpdateTotalPrice={updateTotalPrice}
+        />
+        {type === 'MARKET' ? null : (
+          <OrderFormTotalInput
+            control={control}
+            quoteCurrencySymbol={quoteCurrencySymbol}
+            quoteCurrencyPrecision={quoteCurrencyPrecision}
+            onUpdateTotalPrice={updateAmount}
+          />
+        )}
+        <OrderFormFundInfo
+          side={side}
+          availableFundStr={availableFundStr}
+          baseCurrencySymbol={baseCurrencySymbol}
+          quoteCurrencySymbol={quoteCurrencySymbol}
+          baseCurrencyId={pair.baseCurrency.currencyId}
+        />
+        {isCreditEnable ? (
+          <OrderFormCreditInfo
+            {...currencies}
+            side={side}
+            availableFund={availableFund}
+            maxAllowedDebt={maxAllowedDebt}
+            maxAllowedDebtLoading={maxAllowedDebtLoading}
+          />
+        ) : null}
+        <OrderFormCommissionInfo
+          {...currencies}
+          side={side}
+          type={type}
+          pairId={pair.pairId}
+          price={Number(price)}
+          amount={amount}
+          total={total}
+          availableFund={availableFund}
+          isCreditEnable={isCreditEnable}
+        />
+      </SvView>
+      <LoginChecker showGuest>
+        <OrderFormSubmitButton />
+      </LoginChecker>
+    </SvView>
+  );
+};

@@ -1,0 +1,56 @@
+import type { Pair } from '#/models/pair';
+import { addComma } from '#/utils/numberUtils';
+import {
+  CalculatingFunctions,
+  type OrderSide,
+  type OrderType,
+  spendsQuoteAmount,
+} from './orderSums';
+
+type OrderFields = {
+  price: number;
+  amount: number;
+  side: OrderSide;
+  type: OrderType;
+  pair: Pair;
+};
+
+/** An order that is about to be placed. */
+export class Order {
+  readonly price: number;
+  /** To be spent, in the quote currency, of a purchase at market price. */
+  readonly amount: number;
+  readonly side: OrderSide;
+  readonly type: OrderType;
+  readonly pair: Pair;
+
+  constructor({ price, amount, side, type, pair }: OrderFields) {
+    this.price = price;
+    this.amount = amount;
+    this.side = side;
+    this.type = type;
+    this.pair = pair;
+  }
+
+  color() {
+    return this.side === 'SELL' ? 'error' : 'success';
+  }
+
+  amountStr() {
+    return addComma(this.amount, { precision: this.pair.baseCurrency.precision });
+  }
+
+  priceStr() {
+    return addComma(this.price, { precision: this.pair.quoteCurrency.precision });
+  }
+
+  total(): number {
+    if (spendsQuoteAmount(this)) return this.amount;
+    const { precision } = this.pair.quoteCurrency;
+    return Number(CalculatingFunctions.total(this.price, this.amount, precision));
+  }
+
+  totalStr() {
+    return addComma(this.total(), { precision: this.pair.quoteCurrency.precision });
+  }
+}

@@ -1,0 +1,69 @@
+import { memo, useDeferredValue, useMemo } from 'react';
+import type { AccountType } from '#/constants/enums';
+import { useOrderbook } from '#/data/orderbook';
+import { useLatest } from '#/data/timing';
+import type { Pair } from '#/models/pair';
+import { OrderbookViewWrapper } from './OrderbookViewWrapper';
+import { panelHeight } from './panelHeight';
+
+type OrderbookDataProps = {
+  pair: Pair;
+  showBuy: boolean;
+  showSell: boolean;
+  isAll: boolean;
+  dualForm?: boolean;
+  /** Rows of each side; all of them when absent. */
+  count?: number;
+  isFocused: boolean;
+  accountType: AccountType;
+  isCreditEnable: boolean;
+  onOrderbookClick: (price: number) => void;
+};
+
+const SHOWN = [
+  'showBuy',
+  'showSell',
+  'isAll',
+  'dualForm',
+  'count',
+  'isFocused',
+  'accountType',
+  'isCreditEnable',
+] as const;
+
+export const OrderbookData = memo(
+  ({ count, isFocused, onOrderbookClick, ...props }: OrderbookDataProps) => {
+    const { pair, accountType, isCreditEnable } = props;
+    const { buyList, sellList, isLoading } = useOrderbook({
+      pair,
+      accountType,
+      showUserOrders: true,
+      pause: !isFocused,
+    });
+    // Whoever types into the form beside it must not wait until a new book is drawn.
+    const buys = useDeferredValue(buyList);
+    const sells = useDeferredValue(sellList);
+
+    // Both sides come by descending price: the best bid is the first, the best ask the last.
+    const buyRows = useMemo(() => buys.slice(0, count), [buys, count]);
+    const sellRows = useMemo(
+      () => (count === undefined ? [...sells] : sells.slice(-count)).reverse(),
+      [sells, count],
+    );
+    const latestClick = useLatest(onOrderbookClick);
+    const press = useMemo(() => (price: number) => latestClick.current(price), [latestClick]);
+
+    return (
+      <OrderbookViewWrapper
+        {...props}
+        buyList={buyRows}
+        sellList={sellRows}
+        isLoading={isLoading}
+        height={panelHeight(accountType, isCreditEnable)}
+        onOrderbookClick={press}
+      />
+    );
+  },
+  (before, after) =>
+    before.pair.pairId === after.pair.pairId && SHOWN.every((name) => before[name] === after[name]),
+);

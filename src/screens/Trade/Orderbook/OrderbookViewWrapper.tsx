@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { OrderbookList, OrdersWeight } from '#/components';
+import { SvView } from '#/kit';
+import { ListLayout } from '#/layouts';
+import type { Pair } from '#/models/pair';
+import type { OrderbookRow } from '#/services/core/types';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { OrderbookMarketPrice } from './OrderbookMarketPrice';
+
+type OrderbookViewWrapperProps = {
+  pair: Pair;
+  /** Best price first. */
+  buyList: OrderbookRow[];
+  sellList: OrderbookRow[];
+  isLoading: boolean;
+  height: number;
+  showBuy: boolean;
+  showSell: boolean;
+  isAll: boolean;
+  dualForm?: boolean;
+  onOrderbookClick: (price: number) => void;
+};
+
+const LOADING_PROPS = { style: { marginVertical: 2.5 } };
+
+export const OrderbookViewWrapper = memo(
+  ({
+    pair,
+    buyList,
+    sellList,
+    isLoading,
+    height,
+    showBuy,
+    showSell,
+    isAll,
+    dualForm,
+    onOrderbookClick,
+  }: OrderbookViewWrapperProps) => {
+    const side = {
+      baseCurrencyPrecision: pair.baseCurrency.precision,
+      quoteCurrencyPrecision: pair.quoteCurrency.precision,
+      loading: isLoading,
+      loadingProps: LOADING_PROPS,
+      style: [
+        !dualForm && { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' as const },
+        !isAll && { height: height - 1 },
+      ],
+      onPress: onOrderbookClick,
+    };
+    const scrolling = { scrollEnabled: !isAll, nestedScrollEnabled: true };
+
+    return (
+      <ListLayout isEmpty={!isLoading && !buyList.length && !sellList.length}>
+        <SvView
+          style={[Boolean(dualForm) && GlobalStyles.flexRow, Boolean(dualForm) && GlobalStyles.gp1]}
+        >
+          {showSell ? (
+            <OrderbookList
+              {...side}
+              orderbooks={sellList}
+              reverse={dualForm}
+              // The best ask stands at the bottom, next to the last price.
+              flatListProps={{ ...scrolling, inverted: true }}
+            />
+          ) : null}
+          {dualForm ? null : <OrderbookMarketPrice pair={pair} onPress={onOrderbookClick} />}
+          {showBuy ? (
+            <OrderbookList {...side} orderbooks={buyList} flatListProps={scrolling} />
+          ) : null}
+        </SvView>
+        <OrdersWeight
+          buyOrders={buyList}
+          sellOrders={sellList}
+          loading={isLoading}
+          style={GlobalStyles.mt1}
+        />
+      </ListLayout>
+    );
+  },
+);

@@ -1,0 +1,28 @@
+import { useFocusQuery } from '#/data/navigation';
+import { useLang } from '#/data/useText';
+import { SvHint } from '#/kit';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** What the exchange has to say about a currency. Put away, it comes back with the next currency. */
+export const CurrencyTip = ({ currencyId }: { currencyId: number }) => {
+  const { isEn } = useLang();
+  const { data: tip } = useFocusQuery({
+    queryKey: ['currency-tip', currencyId],
+    queryFn: () => CoreChapar.getCurrencyTip({ currencyId }),
+    select: (answer) => answer,
+  });
+  const text = isEn ? tip?.en : tip?.fa;
+  if (!text) return null;
+  return (
+    <SvHint
+      key={currencyId}
+      dismissible
+      variant="warning"
+      textProps={{ variant: 'caption-regular', color: 'textSecondary' }}
+      style={[GlobalStyles.mx4, GlobalStyles.mb4]}
+    >
+      {text}
+    </SvHint>
+  );
+};

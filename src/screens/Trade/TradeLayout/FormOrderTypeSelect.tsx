@@ -1,0 +1,71 @@
+import { memo, useMemo } from 'react';
+import { ArrowButton } from '#/components';
+import { useAppNavigation } from '#/data/navigation';
+import { useLeveragePairConfig } from '#/data/pairs';
+import { useText } from '#/data/useText';
+import { SvSelect, SvTabController, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { OrderSide, OrderType } from '../OrderForm/orderSums';
+
+type FormOrderTypeSelectProps = {
+  value?: OrderType;
+  pairId: number;
+  orderSide: OrderSide;
+  variant?: 'switcher' | 'select';
+  onChange: (type: OrderType) => void;
+};
+
+/** The way to the same market with leverage, where there is one. */
+const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) => {
+  const text = useText({ namespace: 'trade' });
+  const { navigateTradeScreen } = useAppNavigation();
+  const { maxLeverage: leverage } = useLeveragePairConfig(pairId);
+  if (!(leverage > 0)) return null;
+  return (
+    <ArrowButton
+      bgColor="primary50"
+      textColor="textMain"
+      onPress={() => navigateTradeScreen({ pairId, side }, 'ISOLATED_MARGIN')}
+    >
+      {text('maxMarginLeverage', { leverage })}
+    </ArrowButton>
+  );
+};
+
+export const FormOrderTypeSelect = memo(
+  ({ value, pairId, orderSide, variant = 'switcher', onChange }: FormOrderTypeSelectProps) => {
+    const text = useText({ namespace: 'trade' });
+    const types = useMemo<{ value: OrderType; label: string; title: string }[]>(
+      () =>
+        (
+          [
+            ['LIMIT', text('limit')],
+            ['MARKET', text('market')],
+          ] as const
+        ).map(([type, name]) => ({ value: type, label: name, title: name })),
+      [text],
+    );
+
+    if (variant === 'switcher') {
+      return <SvTabController items={types} selected={value || 'LIMIT'} onChange={onChange} />;
+    }
+    return (
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+        <SvView style={GlobalStyles.flex1}>
+          <SvSelect
+            size="sm"
+            modalTitle={text('form.orderType')}
+            items={types}
+            value={value}
+            onChange={onChange}
+          />
+        </SvView>
+        <LeverageButton pairId={pairId} side={orderSide} />
+      </SvView>
+    );
+  },
+  (before, after) =>
+    (['value', 'pairId', 'orderSide', 'variant'] as const).every(
+      (name) => before[name] === after[name],
+    ),
+);

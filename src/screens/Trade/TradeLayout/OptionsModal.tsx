@@ -1,0 +1,70 @@
+import { FavIcon, LoginChecker } from '#/components';
+import { useIsLoggedIn, useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvActionButton, SvIconButton, SvModal, SvView } from '#/kit';
+import { GlobalStyles, HIT_SLOP_SIZE } from '#/theme/globalStyles';
+import { ChartLayoutSelect, SubmitOrderLayoutSelect } from './layoutPickers';
+
+type OptionsModalProps = { pairId: number; currencyId: number };
+
+/** What else can be done with the market on screen, and the choice of the page's layout. */
+export const OptionsModal = ({ pairId, currencyId }: OptionsModalProps) => {
+  const text = useText({ namespace: 'trade' });
+  const isLoggedIn = useIsLoggedIn();
+  const { navigate } = useAppNavigation();
+  const options = useOpenClose();
+  const layout = useOpenClose();
+
+  const moveCrypto = (route: 'WITHDRAW' | 'DEPOSIT') => {
+    options.onClose();
+    const screen = `CRYPTO_${route}`;
+    if (isLoggedIn) navigate(route, { screen, tab: screen, currencyId });
+    else navigate('LOGIN_SIGNUP');
+  };
+
+  return (
+    <>
+      <SvIconButton icon="more_vert" size={24} hitSlop={HIT_SLOP_SIZE} onPress={options.onOpen} />
+      <SvModal enableDynamicSizing noHeader open={options.open} onClose={options.onClose}>
+        <SvView style={[GlobalStyles.flexRowAround, GlobalStyles.px4, GlobalStyles.pt6]}>
+          <SvActionButton
+            title={text('withdraw')}
+            icon="arrow_circle_down_Fill"
+            onPress={() => moveCrypto('WITHDRAW')}
+          />
+          <SvActionButton
+            title={text('deposit', { isCommon: true })}
+            icon="arrow_circle_up_Fill"
+            onPress={() => moveCrypto('DEPOSIT')}
+          />
+          <SvActionButton
+            title={text('layout')}
+            icon="space_dashboard_Fill"
+            onPress={() => {
+              layout.onOpen();
+              options.onClose();
+            }}
+          />
+          <FavIcon pairId={pairId} variant="action" />
+          <LoginChecker>
+            <SvActionButton
+              title={text('headerTable.fee')}
+              icon="heap_snapshot_multiple_Fill"
+              onPress={() => {
+                options.onClose();
+                navigate('COMMISSIONS');
+              }}
+            />
+          </LoginChecker>
+        </SvView>
+      </SvModal>
+      <SvModal enableDynamicSizing noHeader open={layout.open} onClose={layout.onClose}>
+        <SvView style={[GlobalStyles.px4, GlobalStyles.pt6, GlobalStyles.gp6]}>
+          <ChartLayoutSelect onPress={layout.onClose} />
+          <SubmitOrderLayoutSelect onPress={layout.onClose} />
+        </SvView>
+      </SvModal>
+    </>
+  );
+};

@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { useFocusScrollTop } from '#/data/navigation';
+import { SvScrollView } from '#/kit';
+import { TradeLayoutChartView } from './TradeLayoutChartView';
+import {
+  DEFAULT_TRADE_LAYOUT_PARAMS,
+  TradeLayoutProvider,
+  type TradeLayoutProviderProps,
+} from './TradeLayoutContext';
+import { TradeLayoutView, type TradeLayoutViewProps } from './TradeLayoutView';
+
+type TradeLayoutProps = TradeLayoutProviderProps & Omit<TradeLayoutViewProps, 'upChart'>;
+
+/** The page on which one market is traded with one account. */
+export const TradeLayout = ({ pairId, side, accountType, ...viewProps }: TradeLayoutProps) => {
+  const page = useRef<ScrollView>(null);
+  useFocusScrollTop(page);
+
+  return (
+    <TradeLayoutProvider
+      pairId={pairId || DEFAULT_TRADE_LAYOUT_PARAMS.pairId}
+      side={side || DEFAULT_TRADE_LAYOUT_PARAMS.side}
+      accountType={accountType}
+    >
+      <SvScrollView
+        ref={page}
+        fullscreen
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      >
+        <TradeLayoutView {...viewProps} upChart={<TradeLayoutChartView side="up" />} />
+      </SvScrollView>
+      <TradeLayoutChartView side="down" />
+    </TradeLayoutProvider>
+  );
+};

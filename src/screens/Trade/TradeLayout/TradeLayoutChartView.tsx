@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { MarketChart } from '#/components';
+import { useWindowSize } from '#/data/device';
+import { SvCollapse, SvView } from '#/kit';
+import type { Pair } from '#/models/pair';
+import { useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useTradeLayoutContext } from './TradeLayoutContext';
+
+const PAGE_PADDING = 32;
+const HEIGHT_OF_WIDTH = 0.8;
+
+/** Folded, the chart has no market and loads nothing. */
+const ChartBox = memo(
+  ({ pair, isOpen }: { pair: Pair; isOpen: boolean }) => {
+    const { width } = useWindowSize();
+    return (
+      <SvCollapse open={isOpen}>
+        <SvView style={[GlobalStyles.px4, GlobalStyles.pb3]}>
+          <MarketChart
+            fullwidthTabs
+            pair={isOpen ? pair : undefined}
+            width={width - PAGE_PADDING}
+            height={width * HEIGHT_OF_WIDTH}
+          />
+        </SvView>
+      </SvCollapse>
+    );
+  },
+  (before, after) => before.isOpen === after.isOpen && before.pair.pairId === after.pair.pairId,
+);
+
+/** The chart stands in the page or beneath it; `side` says which of the two places this is. */
+export const TradeLayoutChartView = ({ side }: { side: 'up' | 'down' }) => {
+  const { pair, chartIsOpen } = useTradeLayoutContext();
+  const chartPosition = useAppSelector(PrefsSelectors.chartPositionSelector);
+  return chartPosition === side ? <ChartBox pair={pair} isOpen={chartIsOpen} /> : null;
+};

@@ -1,0 +1,88 @@
+import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
+import { AccountType } from '#/constants/enums';
+import { ON_ORDER_BOOK_PRESS_EVENT_NAME, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { useEventEmitter, useOpenClose } from '#/data/device';
+import { useSearchPairById, useUnSafeSearchPairById } from '#/data/pairs';
+import { DEFAULT_PAIR, type Pair } from '#/models/pair';
+import type { Side } from '#/services/core/types';
+
+export const DEFAULT_TRADE_LAYOUT_PARAMS = { pairId: TETHER_RIAL_PAIR_ID, side: 'BUY' } as const;
+
+type TradeLayoutContextValue = {
+  pair: Pair;
+  /** Of the one form, where there are not two side by side. */
+  orderSide: Side;
+  accountType: AccountType;
+  chartIsOpen: boolean;
+  /** Cross-margin orders may borrow. */
+  isCreditEnable: boolean;
+  /** Hands a price of the book to the order forms of this account. */
+  onOrderbookClick: (price: number) => void;
+  onChangeOrderSide: (side?: Side) => void;
+  toggleChartIsOpen: () => void;
+  toggleIsCreditEnable: () => void;
+};
+
+const nothing = () => {};
+
+const TradeLayoutContext = createContext<TradeLayoutContextValue>({
+  pair: DEFAULT_PAIR,
+  orderSide: 'BUY',
+  accountType: AccountType.MAIN,
+  chartIsOpen: false,
+  isCreditEnable: false,
+  onOrderbookClick: nothing,
+  onChangeOrderSide: nothing,
+  toggleChartIsOpen: nothing,
+  toggleIsCreditEnable: nothing,
+});
+
+export const useTradeLayoutContext = () => ({ ...use(TradeLayoutContext) });
+
+/** A side chosen by hand stays until the caller names another one. */
+const useOrderSide = (side: Side) => {
+  const [state, setState] = useState({ given: side, orderSide: side });
+  if (state.given !== side) setState({ given: side, orderSide: side });
+  const onChangeOrderSide = (orderSide?: Side) => {
+    if (orderSide) setState({ given: side, orderSide });
+  };
+  return { orderSide: state.orderSide, onChangeOrderSide };
+};
+
+export type TradeLayoutProviderProps = PropsWithChildren<{
+  /** Links bring it as text. */
+  pairId?: number | string;
+  side?: Side;
+  accountType?: AccountType;
+}>;
+
+export const TradeLayoutProvider = ({
+  pairId = DEFAULT_TRADE_LAYOUT_PARAMS.pairId,
+  side = DEFAULT_TRADE_LAYOUT_PARAMS.side,
+  accountType = AccountType.MAIN,
+  children,
+}: TradeLayoutProviderProps) => {
+  const defaultPair = useUnSafeSearchPairById(DEFAULT_TRADE_LAYOUT_PARAMS.pairId);
+  const pair = useSearchPairById(Number(pairId)) ?? defaultPair;
+  const { orderSide, onChangeOrderSide } = useOrderSide(side);
+  const { open: chartIsOpen, onToggle: toggleChartIsOpen } = useOpenClose();
+  const { open: isCreditEnable, onToggle: toggleIsCreditEnable } = useOpenClose();
+  const { emit } = useEventEmitter();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the operations do the same whenever they were made
+  const value = useMemo(
+    () => ({
+      pair,
+      orderSide,
+      accountType,
+      chartIsOpen,
+      isCreditEnable,
+      onOrderbookClick: (price: number) => emit(ON_ORDER_BOOK_PRESS_EVENT_NAME(accountType), price),
+      onChangeOrderSide,
+      toggleChartIsOpen,
+      toggleIsCreditEnable,
+    }),
+    [pair, side, orderSide, accountType, chartIsOpen, isCreditEnable],
+  );
+  return <TradeLayoutContext value={value}>{children}</TradeLayoutContext>;
+};

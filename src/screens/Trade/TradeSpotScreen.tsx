@@ -1,0 +1,47 @@
+import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { AccountType } from '#/constants/enums';
+import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import type { TradeTabParamList } from '#/constants/routes';
+import { useAppNavigation } from '#/data/navigation';
+import { useLatest } from '#/data/timing';
+import { TabScreenLayout } from '#/layouts';
+import { onBackPress } from '#/platform/backButton';
+import { TradeLayout } from './TradeLayout/TradeLayout';
+
+type TradeSpotScreenProps = MaterialTopTabScreenProps<TradeTabParamList, 'TRADE_SPOT'>;
+
+/** Who came from the market page goes back there, as long as they have not been elsewhere. */
+const useWayBack = ({ navigation, route }: TradeSpotScreenProps) => {
+  const { navigate } = useAppNavigation();
+  const params = useLatest(route.params);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          if (!params.current?.backToMarketScreen) return false;
+          navigate('MARKET', { pairId: params.current.pairId ?? TETHER_RIAL_PAIR_ID });
+          return true;
+        }),
+      [navigate, params],
+    ),
+  );
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        if (params.current?.backToMarketScreen) navigation.setParams({ backToMarketScreen: false });
+      }),
+    [navigation, params],
+  );
+};
+
+export const TradeSpotScreen = (props: TradeSpotScreenProps) => {
+  useWayBack(props);
+  return (
+    <TabScreenLayout>
+      <TradeLayout {...props.route.params} accountType={AccountType.MAIN} />
+    </TabScreenLayout>
+  );
+};

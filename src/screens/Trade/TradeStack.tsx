@@ -1,0 +1,119 @@
+import {
+  createMaterialTopTabNavigator,
+  MaterialTopTabBar,
+  type MaterialTopTabBarProps,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs';
+import type { ComponentType } from 'react';
+import { LaterScreen } from '#/app/navigation/LaterScreen';
+import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
+import { AppbarActions, TutorialButton } from '#/components';
+import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import type { TradeTabParamList } from '#/constants/routes';
+import { useSafeArea } from '#/data/device';
+import { useText } from '#/data/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { Disclaimer } from './pending';
+import { TradeMarginScreen } from './TradeMarginScreen';
+import { TradeSpotScreen } from './TradeSpotScreen';
+
+const Tab = createMaterialTopTabNavigator<TradeTabParamList>();
+
+type TradeTab = {
+  name: keyof TradeTabParamList;
+  title: 'spot' | 'crossMargin' | 'isolatedMargin';
+  /** Under this name tutorials and disclaimers know what is traded here. */
+  product: 'spot-trade' | 'cross-margin' | 'isolated-margin';
+  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  component: ComponentType<any>;
+};
+
+const TABS: TradeTab[] = [
+  { name: 'TRADE_SPOT', title: 'spot', product: 'spot-trade', component: TradeSpotScreen },
+  {
+    name: 'TRADE_MARGIN',
+    title: 'crossMargin',
+    product: 'cross-margin',
+    component: TradeMarginScreen,
+  },
+  {
+    name: 'TRADE_ISOLATED_MARGIN',
+    title: 'isolatedMargin',
+    product: 'isolated-margin',
+    component: LaterScreen,
+  },
+];
+
+/** The English names need more room than a top bar gives its tabs. */
+const TAB_WIDTH = 96;
+const INDICATOR_WIDTH = 16;
+
+const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => (
+  <SvText
+    fitView
+    variant={focused ? 'body1-medium' : 'body1-regular'}
+    color={focused ? 'textTitle' : 'textSecondary'}
+    textAlign="center"
+    style={{ width: TAB_WIDTH - 8 }}
+  >
+    {children}
+  </SvText>
+);
+
+const INITIAL_PARAMS = { pairId: TETHER_RIAL_PAIR_ID };
+
+const TradeTabBar = (props: MaterialTopTabBarProps) => {
+  const { top } = useSafeArea();
+  const { state, navigation } = props;
+  const { product } = TABS[state.index] ?? TABS[0];
+  return (
+    <SvView>
+      <MaterialTopTabBar {...props} />
+      <SvView
+        style={[
+          GlobalStyles.px2,
+          { position: 'absolute', zIndex: 2, end: 0, top, bottom: 0, justifyContent: 'center' },
+        ]}
+      >
+        <AppbarActions>
+          <TutorialButton product={product} />
+        </AppbarActions>
+      </SvView>
+      {product === 'spot-trade' ? null : (
+        <Disclaimer
+          key={product}
+          product={product}
+          onDeny={() => navigation.navigate('TRADE_SPOT')}
+        />
+      )}
+    </SvView>
+  );
+};
+
+export const TradeStack = () => {
+  const text = useText();
+  const barOptions = useGenerateTopBarScreenOptions(false, { disableSwipe: true });
+  const screenOptions: MaterialTopTabNavigationOptions = {
+    ...barOptions,
+    tabBarLabel: TabLabel,
+    tabBarItemStyle: [barOptions.tabBarItemStyle, { width: TAB_WIDTH }],
+    tabBarIndicatorStyle: [
+      barOptions.tabBarIndicatorStyle,
+      { marginStart: (TAB_WIDTH - INDICATOR_WIDTH) / 2 },
+    ],
+  };
+  return (
+    <Tab.Navigator screenOptions={screenOptions} tabBar={(props) => <TradeTabBar {...props} />}>
+      {TABS.map(({ name, title, component }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ title: text(title) }}
+          initialParams={INITIAL_PARAMS}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+};
