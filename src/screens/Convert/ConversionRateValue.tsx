@@ -31,11 +31,9 @@ export const ConversionRateValue = ({
     ltr
     style={[
       GlobalStyles.gp1,
+      GlobalStyles.flexShrink,
       {
         flexWrap: 'wrap',
-        // What stands beside it gives way first.
-        maxWidth: '70%',
-        flexShrink: 0,
         alignItems: 'center',
         justifyContent: DeviceFunction.isRTL() ? 'flex-end' : 'flex-start',
       },

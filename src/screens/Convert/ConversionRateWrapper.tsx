@@ -1,11 +1,15 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { useText } from '#/data/useText';
+import { SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ConversionRateValue } from './ConversionRateValue';
 import { INITIAL_QUOTE_AMOUNT } from './convertRules';
 
 const TYPOGRAPHY = { variant: 'subtitle1-regular', color: 'textPrimary' } as const;
+
+/** A long label goes on to a second line before its rate does. */
+const RATE_FIRST = { flexShrink: 0, maxWidth: '70%' } as const;
 
 type RateProps = { label: string; unit: Currency; price: string; priceSymbol: string };
 
@@ -14,14 +18,16 @@ const Rate = ({ label, unit, price, priceSymbol }: RateProps) => (
     label={`${label}:`}
     labelProps={{ variant: 'body2-regular', style: GlobalStyles.flexShrink }}
     valueComponent={
-      <ConversionRateValue
-        baseAmount={unit.currencyId ? String(INITIAL_QUOTE_AMOUNT(unit.currencyId)) : '0'}
-        baseSymbol={unit.symbol}
-        quoteAmount={price || '0'}
-        quoteSymbol={priceSymbol}
-        valueTypographyProps={TYPOGRAPHY}
-        labelTypographyProps={TYPOGRAPHY}
-      />
+      <SvView style={RATE_FIRST}>
+        <ConversionRateValue
+          baseAmount={unit.currencyId ? String(INITIAL_QUOTE_AMOUNT(unit.currencyId)) : '0'}
+          baseSymbol={unit.symbol}
+          quoteAmount={price || '0'}
+          quoteSymbol={priceSymbol}
+          valueTypographyProps={TYPOGRAPHY}
+          labelTypographyProps={TYPOGRAPHY}
+        />
+      </SvView>
     }
   />
 );

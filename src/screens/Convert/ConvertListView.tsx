@@ -5,8 +5,6 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { ConvertHistoryListItem } from './ConvertHistoryListItem';
 import type { Convert } from './convertOrder';
 
-/** The footer is that much higher than the room which screens leave for theirs. */
-const BOTTOM_SPACE = 70;
 const LOADING_ROW = [null];
 
 const LoadingRow = () => (
@@ -43,7 +41,7 @@ export const ConvertListView = memo(
       ListHeaderComponent={<Header />}
       ListHeaderComponentStyle={GlobalStyles.mb4}
       ItemSeparatorComponent={SvItemSeparator}
-      contentContainerStyle={{ paddingBottom: BOTTOM_SPACE }}
+      contentContainerStyle={{ paddingBottom: 24 }}
     />
   ),
 );

@@ -5,6 +5,9 @@ import { ConvertFooter } from './ConvertFooter';
 import { ConvertProvider } from './ConvertProvider';
 import { ConvertView } from './ConvertView';
 
+/** The footer is that much higher than the room which screens leave for theirs. */
+const FOOTER_SURPLUS = 70;
+
 export const ConvertScreen = () => (
   <ConvertProvider>
     <ScreenWrapper
@@ -13,7 +16,14 @@ export const ConvertScreen = () => (
       footerComponent={<ConvertFooter />}
       footerLayoutProps={{ staticHeight: false }}
     >
-      <SvView style={[GlobalStyles.flex1, GlobalStyles.px4, GlobalStyles.pt4]}>
+      <SvView
+        style={[
+          GlobalStyles.flex1,
+          GlobalStyles.px4,
+          GlobalStyles.pt4,
+          { marginBottom: FOOTER_SURPLUS },
+        ]}
+      >
         <ConvertView />
       </SvView>
     </ScreenWrapper>
