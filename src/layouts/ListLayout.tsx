@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps } from 'react-native';
-import { SvView } from '#/kit';
+import { FlatList, type FlatListProps } from 'react-native';
+import { SvActivityIndicator, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { EmptyList } from './EmptyList';
 
@@ -20,7 +20,7 @@ type ListLayoutProps = Omit<Partial<FlatListProps<number>>, 'data' | 'renderItem
 
 const ListLayoutLoading = () => (
   <SvView style={[{ minHeight: 220 }, GlobalStyles.justifyContentCenter]}>
-    <ActivityIndicator />
+    <SvActivityIndicator size="small" />
   </SvView>
 );
 

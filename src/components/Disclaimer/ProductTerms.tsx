@@ -25,7 +25,7 @@ export const ProductTerms = ({ product }: { product: string }) => {
       </SvText>
       {numbers.map((number) => (
         <SvView key={number} style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
-          <SvIcon name="circle_Fill" size={6} iconColor="main2" style={{ marginTop: 9 }} />
+          <SvIcon name="circle_Fill" size={6} iconColor="main2" style={{ marginTop: 8 }} />
           <SvText variant="body2-regular" style={GlobalStyles.flexShrink}>
             <RichText ns="tutorial" i18nKey={`${key}.${number}`} components={BOLD} />
           </SvText>

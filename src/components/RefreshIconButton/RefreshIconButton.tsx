@@ -12,11 +12,5 @@ export const RefreshIconButton = ({ loading = false, onRefresh }: RefreshIconBut
       <SvActivityIndicator size={20} />
     </SvView>
   ) : (
-    <SvIconButton
-      icon="refresh"
-      size={24}
-      hitSlop={10}
-      style={GlobalStyles.alignSelfEnd}
-      onPress={() => onRefresh()}
-    />
+    <SvIconButton icon="refresh" size={24} hitSlop={10} onPress={() => onRefresh()} />
   );

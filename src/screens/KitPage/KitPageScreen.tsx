@@ -16,14 +16,17 @@ import { Frames } from './samples/frames';
 import { Headers } from './samples/headers';
 import { Icons } from './samples/icons';
 import { Inputs } from './samples/inputs';
+import { Lists } from './samples/lists';
 import { MoneyInputs } from './samples/money';
 import { Pages } from './samples/pages';
 import { Recorder } from './samples/recorder';
 import { Rows } from './samples/rows';
 import { Sheets } from './samples/sheets';
+import { Shell } from './samples/shell';
 import { Tabs } from './samples/tabs';
 import { Texts } from './samples/texts';
 import { Trading } from './samples/trading';
+import { Verification } from './samples/verification';
 
 const FAMILIES: Record<string, ComponentType> = {
   texts: Texts,
@@ -46,6 +49,9 @@ const FAMILIES: Record<string, ComponentType> = {
   rows: Rows,
   sheets: Sheets,
   tabs: Tabs,
+  lists: Lists,
+  shell: Shell,
+  verification: Verification,
 };
 
 /** Every component of the kit in every variant, for developers' eyes. */
