@@ -27,8 +27,12 @@ export const useAppNavigation = () => {
 
   return useMemo(() => {
     const returnToFirstScreen = () => navigation.dispatch(StackActions.popToTop());
+    // Tabs cannot replace themselves: there the stack around them replaces the screen that holds them.
+    const replace = ((...screen: Parameters<typeof StackActions.replace>) =>
+      navigation.dispatch(StackActions.replace(...screen))) as AppNavigation['replace'];
     return {
       ...navigation,
+      replace,
       navigateTradeScreen: (params?: TradeTabParams, kind: TradeKind = 'SPOT') => {
         const { routeNames } = navigation.getState();
         if (!routeNames.every((name) => name.includes('TRADE_'))) returnToFirstScreen();

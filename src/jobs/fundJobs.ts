@@ -4,6 +4,8 @@ import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/
 import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/funds';
 import { useSearchPairById } from '#/data/pairs';
 import { WalletFunctions } from '#/data/walletFigures';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
+import { useAppSelector } from '#/state/hooks';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
 interface AccountOptions extends IntervalOptions {
@@ -34,9 +36,12 @@ export const useFocusUserFundsJob = ({
 
 /** What all accounts of the user are worth in rials, less what is owed. */
 export const useFocusRialEqJob = (options?: IntervalOptions) => {
-  const { data, isLoading, refetch } = usePureFunds();
+  const { data, isPending, isError, refetch } = usePureFunds();
   useFocusCacheInterval(refetch, options);
-  return { rialEq: WalletFunctions.calcUserFundDetailTotalRialEq(data), isLoading };
+  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the value is reckoned at the last prices
+  const rialEq = useMemo(() => WalletFunctions.calcUserFundDetailTotalRialEq(data), [data, prices]);
+  return { rialEq, isLoading: isPending, isError };
 };
 
 export const useFocusFundJob = (

@@ -9,7 +9,10 @@ import {
 } from 'react-native';
 import { CDN_HOST_NAME } from '#/constants/env';
 
-export type SvImageProps = Omit<ImageProps, 'source' | 'style' | 'width' | 'height'> & {
+export type SvImageProps = Omit<
+  ImageProps,
+  'source' | 'style' | 'width' | 'height' | 'tintColor'
+> & {
   /** An image of the app or an address. */
   source?: ImageSourcePropType | string;
   networkSrc?: string;
@@ -18,6 +21,8 @@ export type SvImageProps = Omit<ImageProps, 'source' | 'style' | 'width' | 'heig
   height?: ImageStyle['height'];
   fastImage?: boolean;
   resizeMode?: ImageResizeMode;
+  /** A colour value, not a token. */
+  tintColor?: string;
   style?: StyleProp<ImageStyle>;
 };
 
@@ -56,6 +61,7 @@ export const SvImage = ({
     <CachedImage
       source={(networkSrc || address || asset) as string}
       contentFit={CONTENT_FIT[resizeMode]}
+      tintColor={rest.tintColor}
       accessibilityLabel={rest.alt}
       style={box}
     />

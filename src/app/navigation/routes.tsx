@@ -72,7 +72,10 @@ export const ROUTES: RouteRecord[] = [
     },
   },
   { name: 'SUPPORT', options: { animation: 'fade_from_bottom', presentation: 'card' } },
-  { name: 'SETTINGS' },
+  {
+    name: 'SETTINGS',
+    component: lazyScreen(() => import('#/screens/Settings/SettingsScreen'), 'SettingsScreen'),
+  },
   {
     name: 'LOGIN_SIGNUP',
     component: lazyScreen(
@@ -233,7 +236,12 @@ export const ROUTES: RouteRecord[] = [
     navigationBar: 'surface',
     initialParams: { type: 'spot-grid', id: '' },
   },
-  { name: 'ACTIONS', options: { animation: 'slide_from_left' }, navigationBar: 'surface' },
+  {
+    name: 'ACTIONS',
+    component: lazyScreen(() => import('#/screens/Actions/ActionsScreen'), 'ActionsScreen'),
+    options: { animation: 'slide_from_left' },
+    navigationBar: 'surface',
+  },
   { name: 'REFERRAL', navigationBar: 'surface' },
   { name: 'CLUB' },
   {
@@ -259,7 +267,11 @@ export const ROUTES: RouteRecord[] = [
   { name: 'CREATE_ADDRESS', navigationBar: 'surface' },
   { name: 'LOGIN_HISTORY', navigationBar: 'surface' },
   { name: 'DEVICES', navigationBar: 'surface' },
-  { name: 'LANGUAGES', navigationBar: 'surface' },
+  {
+    name: 'LANGUAGES',
+    component: lazyScreen(() => import('#/screens/Languages/LanguagesScreen'), 'LanguagesScreen'),
+    navigationBar: 'surface',
+  },
   { name: 'DEFAULT_TAB', navigationBar: 'surface' },
   { name: 'DEFAULT_CHART', navigationBar: 'surface' },
   { name: 'ORDER_CONFIRMATION', navigationBar: 'surface' },

@@ -1,3 +1,4 @@
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
@@ -32,6 +33,7 @@ export const CopyableValue = ({
   ...rowProps
 }: CopyableValueProps) => {
   const { colors } = useAppTheme();
+  const isKnown = value !== '' && value !== EMPTY_STRING;
   const run = () => {
     if (action === 'copy') copy(value);
     // Without a share sheet the value is copied; closing the sheet is no failure to tell of.
@@ -59,6 +61,7 @@ export const CopyableValue = ({
       </SvView>
       <SvPressable
         touchable
+        disabled={!isKnown}
         onPress={run}
         style={[GlobalStyles.flex1, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}
       >
@@ -71,7 +74,9 @@ export const CopyableValue = ({
         >
           {value}
         </SvText>
-        <ActionIconButton icon={action === 'share' ? 'share' : 'content_copy'} onPress={run} />
+        {isKnown ? (
+          <ActionIconButton icon={action === 'share' ? 'share' : 'content_copy'} onPress={run} />
+        ) : null}
       </SvPressable>
     </SvView>
   );

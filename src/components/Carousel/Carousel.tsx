@@ -1,0 +1,155 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useLatest } from '#/data/timing';
+import { isRightToLeft } from '#/platform/layoutDirection';
+import { slideAfter, slidePlace } from './slides';
+
+type CarouselProps<Item> = {
+  data: readonly Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  width: number;
+  height: number;
+  vertical?: boolean;
+  /** The first slide follows the last one. */
+  loop?: boolean;
+  autoPlay?: boolean;
+  /** Runs towards the first slide. */
+  autoPlayReverse?: boolean;
+  /** How long a slide rests, in milliseconds. */
+  autoPlayInterval?: number;
+  /** How long a slide takes to move in. */
+  scrollAnimationDuration?: number;
+  defaultIndex?: number;
+  /** False takes the swipes away. */
+  enabled?: boolean;
+  /** Follows the position in slides, for the dots. */
+  progress?: SharedValue<number>;
+};
+
+const START_OF_SWIPE = 10;
+const FLING = 400;
+
+type SlideProps = {
+  index: number;
+  count: number;
+  loop: boolean;
+  vertical: boolean;
+  size: number;
+  position: SharedValue<number>;
+  children: ReactNode;
+};
+
+const Slide = ({ index, count, loop, vertical, size, position, children }: SlideProps) => {
+  const towardsNext = vertical || isRightToLeft() ? 1 : -1;
+  const style = useAnimatedStyle(() => {
+    const place = slidePlace(index, position.get(), count, loop);
+    const shift = place * size * towardsNext;
+    return {
+      transform: [vertical ? { translateY: shift } : { translateX: shift }],
+      // Out of sight is out of reach, also for the keyboard.
+      display: Math.abs(place) < 1 ? 'flex' : 'none',
+    };
+  });
+  return (
+    <Animated.View style={[{ position: 'absolute', top: 0, start: 0, end: 0, bottom: 0 }, style]}>
+      {children}
+    </Animated.View>
+  );
+};
+
+/**
+ * Slides side by side, one at a time. Like the dots under them they lie against the reading direction,
+ * so whoever wants the first one first hands them in reversed and starts at the last index.
+ */
+export const Carousel = <Item,>({
+  data,
+  renderItem,
+  width,
+  height,
+  vertical = false,
+  loop = true,
+  autoPlay = false,
+  autoPlayReverse = false,
+  autoPlayInterval = 3000,
+  scrollAnimationDuration = 500,
+  defaultIndex = 0,
+  enabled = true,
+  progress,
+}: CarouselProps<Item>) => {
+  const own = useSharedValue(defaultIndex);
+  const position = progress ?? own;
+  const grabbedAt = useSharedValue(0);
+  const isSwiped = useRef(false);
+  const count = data.length;
+  const size = vertical ? height : width;
+  const towardsNext = vertical || isRightToLeft() ? 1 : -1;
+  const motion = { duration: scrollAnimationDuration, easing: Easing.inOut(Easing.cubic) };
+  const latest = useLatest(() => {
+    if (isSwiped.current) return;
+    const next = slideAfter(position.get(), autoPlayReverse ? -1 : 1, count, loop);
+    position.set(withTiming(next, motion));
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list starts where it is told to
+  useEffect(() => position.set(defaultIndex), [count]);
+
+  useEffect(() => {
+    if (!autoPlay || count < 2) return;
+    const timer = setInterval(() => latest.current(), autoPlayInterval + scrollAnimationDuration);
+    return () => clearInterval(timer);
+  }, [autoPlay, count, autoPlayInterval, scrollAnimationDuration, latest]);
+
+  const swipe = Gesture.Pan()
+    .enabled(enabled && count > 1)
+    .runOnJS(true)
+    .onStart(() => {
+      isSwiped.current = true;
+      grabbedAt.set(position.get());
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      const moved = (vertical ? translationY : translationX) / size;
+      const to = grabbedAt.get() - moved * towardsNext;
+      position.set(loop ? to : Math.min(Math.max(to, 0), count - 1));
+    })
+    .onFinalize(({ velocityX, velocityY }) => {
+      if (!isSwiped.current) return;
+      isSwiped.current = false;
+      const velocity = (vertical ? velocityY : velocityX) * towardsNext;
+      const from = Math.round(grabbedAt.get());
+      const isFling = Math.abs(velocity) > FLING;
+      const to = isFling ? from - Math.sign(velocity) : Math.round(position.get());
+      const within = loop ? to : Math.min(Math.max(to, 0), count - 1);
+      position.set(withTiming(within, { ...motion, duration: 250 }));
+    });
+  const across = [-START_OF_SWIPE, START_OF_SWIPE] as [number, number];
+  if (vertical) swipe.activeOffsetY(across).failOffsetX(across);
+  else swipe.activeOffsetX(across).failOffsetY(across);
+
+  return (
+    <GestureDetector gesture={swipe} touchAction={vertical ? 'pan-x' : 'pan-y'}>
+      <View style={{ width, height, overflow: 'hidden' }}>
+        {data.map((item, index) => (
+          <Slide
+            key={index}
+            index={index}
+            count={count}
+            loop={loop}
+            vertical={vertical}
+            size={size}
+            position={position}
+          >
+            {renderItem(item, index)}
+          </Slide>
+        ))}
+      </View>
+    </GestureDetector>
+  );
+};

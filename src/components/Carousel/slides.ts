@@ -1,0 +1,24 @@
+/** Where a slide stands, in slides from the one in view, when the carousel is at `position`. */
+export const slidePlace = (
+  index: number,
+  position: number,
+  count: number,
+  loop: boolean,
+): number => {
+  'worklet';
+  const distance = index - position;
+  if (!loop || count < 2) return loop ? 0 : distance;
+  const half = count / 2;
+  return ((((distance + half) % count) + count) % count) - half;
+};
+
+/** The position after a step of the automatic play. Without a loop it goes back to the other end. */
+export const slideAfter = (
+  position: number,
+  step: 1 | -1,
+  count: number,
+  loop: boolean,
+): number => {
+  const next = Math.round(position) + step;
+  return loop ? next : (next + count) % count;
+};

@@ -1,0 +1,2 @@
+export { QuickActionsGrid } from './QuickActionsGrid';
+export { QuickActionsContainer } from './QuickActionsProvider';

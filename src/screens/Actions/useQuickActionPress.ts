@@ -1,0 +1,35 @@
+import { useRoute } from '@react-navigation/native';
+import type { QuickActionItem } from '#/constants/quickActions';
+import type { MainTabParamList } from '#/constants/routes';
+import { useIsLoggedIn } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { DeviceFunction } from '#/utils/deviceFunction';
+
+const TABS: Record<string, true> = {
+  HOME: true,
+  MARKETS: true,
+  TRADE: true,
+  WALLET: true,
+  PROFILE: true,
+} satisfies Record<keyof MainTabParamList, true>;
+
+/** Goes where a tile leads; the screen of all actions makes way for it. */
+export const useQuickActionPress = () => {
+  const isLoggedIn = useIsLoggedIn();
+  const isActionsScreen = useRoute().name === 'ACTIONS';
+  const { goBack, navigate, navigateTradeScreen, replace } = useAppNavigation();
+  const openScreen = navigate as (route: string, params: object) => void;
+
+  return (item: QuickActionItem) => {
+    if (isActionsScreen) goBack();
+    if (item.external !== undefined) {
+      void DeviceFunction.openLink(item.external);
+      return;
+    }
+    const { route, params = {}, requireAuth, tradeAccount } = item;
+    if (requireAuth && !isLoggedIn) replace('LOGIN_SIGNUP');
+    else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
+    else if (TABS[route]) openScreen('MAIN_TAB', { screen: route, params });
+    else openScreen(route, params);
+  };
+};

@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { AppBanner, AuthBanner } from '#/components';
+import { useKYCService } from '#/data/kyc';
+import { usePairsData } from '#/data/marketData';
+import { useFocusScrollTop, usePullToRefresh } from '#/data/navigation';
+import { useInvalidateFunds } from '#/data/requests';
+import { useUser } from '#/data/user';
+import { SvScrollView } from '#/kit';
+import { ScreenWrapper } from '#/layouts';
+import { HomeAppbar, type HomeScreenProps } from './HomeAppbar';
+import { HomeView } from './HomeView';
+
+const useHomeRefresh = () => {
+  const { getData } = usePairsData();
+  const { invalidateKey } = useInvalidateFunds();
+  const { updateKYCStatus } = useKYCService();
+  const { updateUser } = useUser();
+  return usePullToRefresh({
+    refreshFn: () =>
+      Promise.allSettled([getData(), invalidateKey(), updateKYCStatus(), updateUser()]),
+  });
+};
+
+export const HomeScreen = ({ navigation, route }: HomeScreenProps) => {
+  const column = useRef<ScrollView>(null);
+  useFocusScrollTop(column);
+  const { refreshing, onRefresh } = useHomeRefresh();
+  return (
+    <ScreenWrapper fullScreen>
+      <HomeAppbar navigation={navigation} route={route} />
+      <AppBanner usage="banner" />
+      <AuthBanner />
+      <SvScrollView fullscreen ref={column} refreshing={refreshing} onRefresh={onRefresh}>
+        <HomeView />
+      </SvScrollView>
+    </ScreenWrapper>
+  );
+};

@@ -1,0 +1,20 @@
+import { useAppNavigation } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvIcon, SvListItem } from '#/kit';
+import { CodePushSelectors } from '#/state/codePush';
+import { useAppSelector } from '#/state/hooks';
+
+/** The dot tells of an update that starts with the app's next launch. */
+export const SettingsItem = () => {
+  const text = useText();
+  const { navigate } = useAppNavigation();
+  const isUpdateReady = useAppSelector(CodePushSelectors.codePushStateSelector) === 'waiting';
+  return (
+    <SvListItem
+      title={text('profileTitle.settings')}
+      leftIcon="settings"
+      right={isUpdateReady ? <SvIcon name="circle_Fill" size={12} iconColor="main2" /> : undefined}
+      onPress={() => navigate('SETTINGS')}
+    />
+  );
+};
