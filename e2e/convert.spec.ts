@@ -7,7 +7,7 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await sandbox(page, 'reset');
   await openApp(page, 'EN');
   await signIn(page, 'verified');
-  await page.getByText('Convert', { exact: true }).click();
+  await page.getByText('Convert Currency').click();
   const [paid, received] = [page.getByLabel('Convert From:'), page.getByLabel('Convert To:')];
   const ask = page.getByRole('button', { name: 'Final Conversion Review' });
   const sheet = page.getByRole('dialog');
@@ -34,6 +34,6 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await expect(sheet.getByText('Currency conversion completed successfully!')).toBeVisible();
   await sheet.getByRole('button', { name: 'Understood' }).click();
   await expect(page.getByText('Balance: IRR 800,000,000')).toBeVisible();
-  await expect(page.getByText('Rial', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
   await expect(paid).toHaveValue('');
 });
