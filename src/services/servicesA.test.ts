@@ -874,7 +874,7 @@ describe('sign-in and security', () => {
         call: () => UserChapar.toggleTwoFa(),
         sends: 'POST MAIN_API_URL users/me/send_toggle_sms2fa',
         body: NATIVE,
-        returns: { otp: { expireTime: 120, phoneNumber: cell_number } },
+        returns: { otp: { expireTime: 120 }, phoneNumber: cell_number },
       },
       confirmToggleTwoFa: {
         call: () => UserChapar.confirmToggleTwoFa({ code: CODE }),

@@ -38,7 +38,7 @@ export class SpotGridBot extends TradingBot {
   readonly huntPriceUpper: number;
 
   constructor(record: SpotGridBotRecord) {
-    super(record, SPOT_GRID_STATUS_SETS);
+    super({ ...record, entryPrice: record.entryPrice || 0 }, SPOT_GRID_STATUS_SETS);
     this.id = record.id;
     this.accountId = record.accountId;
     this.slug = record.slug;

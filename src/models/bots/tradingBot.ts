@@ -61,7 +61,7 @@ export abstract class TradingBot {
     this.profit = record.profit;
     this.profitPercent = cutPercent(record.profitPercent);
     this.apr = cutPercent(record.apr);
-    this.entryPrice = record.entryPrice || 0;
+    this.entryPrice = record.entryPrice;
     this.createdAt = record.createdAt;
     this.endedAt = record.endedAt;
   }

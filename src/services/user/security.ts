@@ -61,7 +61,8 @@ export const generateGAPrivateDTO = (payload: { private_key: string }) => ({
 });
 
 export const toggleTwoFaDTO = (payload: { remained: number; cell_number: string }) => ({
-  otp: { ...otpDTO(payload.remained).otp, phoneNumber: payload.cell_number },
+  ...otpDTO(payload.remained),
+  phoneNumber: payload.cell_number,
 });
 
 export const getPreferenceFlagsDTO = (payload: ServerSettings): PreferenceFlags =>
