@@ -4,6 +4,7 @@ import { useLang } from '#/data/useText';
 const LABELS: Record<string, [en: string, fa: string]> = {
   add: ['Add', 'افزودن'],
   arrow_back: ['Back', 'بازگشت'],
+  arrow_upward: ['To the top', 'به بالای صفحه'],
   autorenew: ['Again', 'دوباره'],
   backspace: ['Delete the last digit', 'پاک کردن آخرین رقم'],
   chart_data: ['Chart', 'نمودار'],
@@ -20,6 +21,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   help: ['Help', 'راهنما'],
   history: ['History', 'تاریخچه'],
   info: ['More information', 'اطلاعات بیشتر'],
+  insert_chart: ['Chart', 'نمودار'],
   leaderboard: ['Leaderboard', 'برترین‌ها'],
   list_alt: ['Orders', 'سفارش‌ها'],
   more_vert: ['More', 'بیشتر'],

@@ -4,7 +4,7 @@ import { SvSelect } from '#/kit';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice, type WalletQuoteFund } from '#/state/prefs';
 
-const WIDTH = 72;
+const LEAST_WIDTH = 72;
 /** The choice shows first; all the amounts on the screen follow it. */
 const FOLLOW_DELAY = 10;
 
@@ -32,7 +32,7 @@ export const SelectQuote = ({ variant }: { variant?: 'solid' | 'outlined' }) => 
       ]}
       value={shown}
       onChange={choose}
-      wrapperStyle={{ width: WIDTH }}
+      wrapperStyle={{ minWidth: LEAST_WIDTH }}
     />
   );
 };

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { PrivateText } from '#/components';
+import type { AccountType } from '#/constants/enums';
+import { useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useQuoteFund } from '#/data/quoteFund';
+import { useText } from '#/data/useText';
+import { SvModal, SvPressable, SvText } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import type { UserFundDetail } from '#/models/userFundDetail';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { accountLabelKey } from './accountLabel';
+
+type WalletAccountItemProps = {
+  userFundDetail: UserFundDetail;
+  valueTextProps?: Partial<SvTextProps>;
+  style?: StyleProp<ViewStyle>;
+  /** Stands before the label. */
+  children?: ReactNode;
+};
+
+/** What one kind of account is worth, and the way to it. */
+export const WalletAccountItem = ({
+  userFundDetail: { accountType, total },
+  valueTextProps,
+  style,
+  children,
+}: WalletAccountItemProps) => {
+  const text = useText({ namespace: 'wallet' });
+  const { navigate, navigateWalletScreen } = useAppNavigation();
+  const { value, symbol } = useQuoteFund(total);
+  const note = useOpenClose();
+
+  const open: Record<`${AccountType}`, () => void> = {
+    MAIN: () => navigateWalletScreen('SPOT'),
+    CROSS_MARGIN: () => navigateWalletScreen('MARGIN'),
+    BOT: () => navigateWalletScreen('BOT'),
+    // Its money is kept with each position.
+    ISOLATED_MARGIN: note.onOpen,
+    STAKING: () => navigate('STAKING'),
+  };
+
+  return (
+    <>
+      <SvPressable
+        touchable
+        testID={`account-${accountType}`}
+        onPress={() => open[accountType]?.()}
+        style={[
+          GlobalStyles.flexRowStart,
+          GlobalStyles.gp2,
+          GlobalStyles.px4,
+          { minHeight: 48 },
+          style,
+        ]}
+      >
+        {children}
+        <SvText variant="body1-regular" style={GlobalStyles.flex1} numberOfLines={1}>
+          {text(accountLabelKey(accountType))}
+        </SvText>
+        <PrivateText ltr variant="body2-medium" {...valueTextProps}>
+          {`${value} ${symbol}`}
+        </PrivateText>
+      </SvPressable>
+      <SvModal open={note.open} onClose={note.onClose} enableDynamicSizing withNoticeButton>
+        <SvText variant="subtitle2-regular" style={GlobalStyles.mb4}>
+          {text('walletNote')}
+        </SvText>
+      </SvModal>
+    </>
+  );
+};

@@ -1,0 +1,74 @@
+import { Fragment } from 'react';
+import { CoinIcon, PrivateText } from '#/components';
+import type { AccountType } from '#/constants/enums';
+import { ACCOUNT_SORT } from '#/constants/identifiers';
+import { useText } from '#/data/useText';
+import { SvAccordion, SvCard, SvDivider, SvText, SvView } from '#/kit';
+import type { CurrencyFundDetails } from '#/models/currencyFundDetails';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { addComma } from '#/utils/numberUtils';
+import { accountLabelKey } from './accountLabel';
+import { QuoteFundPrivateText } from './QuoteFundPrivateText';
+
+type WalletCurrencyItemProps = { currencyFundDetails: CurrencyFundDetails };
+
+const VALUE_LOOK = { variant: 'caption-regular', color: 'textDisabled' } as const;
+
+/** A currency's amounts account by account. */
+const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
+  const text = useText();
+  const { totalByAccounts, totalRialEqByAccounts, getCurrency } = currencyFundDetails;
+  const accounts = (Object.keys(totalByAccounts) as AccountType[])
+    .filter((accountType) => totalByAccounts[accountType])
+    .sort((a, b) => ACCOUNT_SORT.indexOf(a) - ACCOUNT_SORT.indexOf(b));
+  return (
+    <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp3}>
+      {accounts.map((accountType, index) => (
+        <Fragment key={accountType}>
+          {index > 0 ? <SvDivider /> : null}
+          <SvView style={GlobalStyles.flexRowBetween}>
+            <SvText variant="body2-medium">{text(accountLabelKey(accountType))}</SvText>
+            <SvView style={GlobalStyles.alignItemsEnd}>
+              <PrivateText ltr variant="body2-medium" lineHeight={25}>
+                {addComma(totalByAccounts[accountType], {
+                  precision: getCurrency.precision,
+                  negativeStandard: true,
+                })}
+              </PrivateText>
+              <QuoteFundPrivateText
+                value={totalRialEqByAccounts[accountType] ?? 0}
+                {...VALUE_LOOK}
+              />
+            </SvView>
+          </SvView>
+        </Fragment>
+      ))}
+    </SvCard>
+  );
+};
+
+export const WalletCurrencyItem = ({ currencyFundDetails }: WalletCurrencyItemProps) => (
+  <SvAccordion
+    iconProps={{ iconColor: 'disabled' }}
+    pressableStyle={GlobalStyles.gp2}
+    wrapperStyle={GlobalStyles.w100}
+    style={[GlobalStyles.px4, GlobalStyles.py3]}
+    headerSlot={
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.flex1]}>
+        <CoinIcon
+          showName
+          currency={currencyFundDetails.getCurrency}
+          contentStyle={GlobalStyles.flexColReverse}
+        />
+        <SvView style={GlobalStyles.alignItemsEnd}>
+          <PrivateText ltr variant="body2-regular">
+            {currencyFundDetails.totalStr()}
+          </PrivateText>
+          <QuoteFundPrivateText value={currencyFundDetails.totalRialEq} {...VALUE_LOOK} />
+        </SvView>
+      </SvView>
+    }
+  >
+    <CurrencyItemInfo currencyFundDetails={currencyFundDetails} />
+  </SvAccordion>
+);

@@ -1,0 +1,101 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useMemo, useRef } from 'react';
+import { RefreshControl } from 'react-native';
+import { BackToTopButton } from '#/components';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { useBackToTopButton, useWindowSize } from '#/data/device';
+import { useFocusScrollTop } from '#/data/navigation';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvActivityIndicator, SvView } from '#/kit';
+import { useRefreshLook } from '#/kit/SvScrollView';
+import { EmptyList } from '#/layouts';
+import { SortingFunctions } from '#/models/sorting';
+import type { UserFund } from '#/models/userFund';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { WalletItem } from './WalletItem';
+import { useWalletSpotContext } from './WalletSpotContext';
+import { WalletSpotHeader } from './WalletSpotHeader';
+import { WalletSpotSearchBarView } from './WalletSpotSearchBarView';
+import { WalletSpotSearchSmallFundsView } from './WalletSpotSearchSmallFundsView';
+
+type Row = 'SmallFunds' | 'SearchBar' | 'emptyList' | UserFund;
+
+const SEARCH_ROW = 1;
+/** So much taller than the window that the search can always be brought to its top. */
+const EXTRA_HEIGHT = 300;
+
+const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
+const typeOf = (row: Row) => (typeof row === 'string' ? row : 'fund');
+
+/** Nothing found is one thing, nobody asked yet or nobody answered are others. */
+const NoFunds = () => {
+  const { funds, fundsIsLoading, fundsIsError, refreshWallet } = useWalletSpotContext();
+  if (fundsIsLoading) {
+    return (
+      <SvView style={GlobalStyles.py10}>
+        <SvActivityIndicator />
+      </SvView>
+    );
+  }
+  return fundsIsError && funds.length === 0 ? (
+    <PaginatedListFailed onRetry={refreshWallet} />
+  ) : (
+    <EmptyList />
+  );
+};
+
+export const WalletSpotView = () => {
+  const { colors } = useAppTheme();
+  const { height } = useWindowSize();
+  const refreshLook = useRefreshLook();
+  const { funds, search, hideSmallFunds, refreshWallet } = useWalletSpotContext();
+  const list = useRef<FlashListRef<Row>>(null);
+  const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(list);
+  useFocusScrollTop(list);
+
+  const rows = useMemo((): Row[] => {
+    const sorted = SortingFunctions.sortWallet(funds, {
+      hideSmallFunds,
+      searchKey: search,
+      showRialCurrencyFirst: true,
+    });
+    return ['SmallFunds', 'SearchBar', ...(sorted.length > 0 ? sorted : ['emptyList' as const])];
+  }, [funds, hideSmallFunds, search]);
+
+  const showSearch = () => {
+    const { current } = list;
+    const row = current?.getLayout(SEARCH_ROW);
+    // The list itself would stop where its last row ends.
+    if (row) {
+      current?.scrollToOffset({ offset: current.getFirstItemOffset() + row.y, animated: true });
+    }
+  };
+  const drawRow = ({ item, index }: { item: Row; index: number }) => {
+    if (item === 'SmallFunds') return <WalletSpotSearchSmallFundsView />;
+    if (item === 'SearchBar') return <WalletSpotSearchBarView onScrollToIndex={showSearch} />;
+    if (item === 'emptyList') return <NoFunds />;
+    return <WalletItem fund={item} isLast={index === rows.length - 1} />;
+  };
+
+  return (
+    <>
+      <FlashList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        renderItem={drawRow}
+        ListHeaderComponent={<WalletSpotHeader />}
+        ListHeaderComponentStyle={{ backgroundColor: colors.background, paddingBottom: 8 }}
+        contentContainerStyle={{ minHeight: height + EXTRA_HEIGHT }}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl {...refreshLook} refreshing={false} onRefresh={refreshWallet} />
+        }
+        onScroll={handleScroll}
+      />
+      <BackToTopButton visible={fadeAnim} onPress={scrollToTop} />
+    </>
+  );
+};

@@ -1,0 +1,83 @@
+import {
+  createMaterialTopTabNavigator,
+  MaterialTopTabBar,
+  type MaterialTopTabBarProps,
+} from '@react-navigation/material-top-tabs';
+import type { ComponentType } from 'react';
+import { LaterScreen } from '#/app/navigation/LaterScreen';
+import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
+import { HelpModal } from '#/components';
+import type { WalletTabParamList } from '#/constants/routes';
+import { useText } from '#/data/useText';
+import { SvView } from '#/kit';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/rootReducer';
+import { WalletScreen } from './Overview/WalletScreen';
+import { WalletSpotScreen } from './Spot/WalletSpotScreen';
+
+const Tab = createMaterialTopTabNavigator<WalletTabParamList>();
+
+type WalletTab = {
+  name: keyof WalletTabParamList;
+  title: 'overview' | 'spot' | 'cross_margin' | 'bot';
+  component: ComponentType;
+  /** Whose wallets are apart, or who has this one; everybody when absent. */
+  isFor?: (state: RootState) => boolean;
+};
+
+const { isSubAccountUserSelector, isMarginUserSelector } = AccountSelectors;
+
+const TABS: WalletTab[] = [
+  {
+    name: 'WALLET_OVERVIEW',
+    title: 'overview',
+    component: WalletScreen,
+    isFor: isSubAccountUserSelector,
+  },
+  { name: 'WALLET_SPOT', title: 'spot', component: WalletSpotScreen },
+  {
+    name: 'WALLET_MARGIN',
+    title: 'cross_margin',
+    component: LaterScreen,
+    isFor: isMarginUserSelector,
+  },
+  { name: 'WALLET_BOT', title: 'bot', component: LaterScreen, isFor: isSubAccountUserSelector },
+];
+
+const HELP_PLACE = { position: 'absolute', zIndex: 1000, bottom: 14, end: 16 } as const;
+
+const WalletTabBar = (props: MaterialTopTabBarProps) => (
+  <SvView>
+    <MaterialTopTabBar {...props} />
+    <SvView style={HELP_PLACE}>
+      <HelpModal />
+    </SvView>
+  </SvView>
+);
+
+export const WalletStack = () => {
+  const text = useText();
+  const screenOptions = useGenerateTopBarScreenOptions();
+  const shown = useAppSelector((state) =>
+    TABS.filter(({ isFor }) => isFor?.(state) ?? true)
+      .map(({ name }) => name)
+      .join(),
+  ).split(',');
+  return (
+    <Tab.Navigator
+      initialRouteName="WALLET_SPOT"
+      screenOptions={screenOptions}
+      tabBar={(props) => <WalletTabBar {...props} />}
+    >
+      {TABS.filter(({ name }) => shown.includes(name)).map(({ name, title, component }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ title: text(`walletTypes.${title}`) }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+};
