@@ -62,10 +62,12 @@ const sortMarkets = (
   const [, key = '', direction] = /^(.+)_(UP|DOWN)$/.exec(sort ?? '') ?? [];
   const orders: Partial<Record<string, Order>> = marketOrders({ ohlc, lastTrades });
   const order = orders[key];
+  const inServerOrder = () => [...entries].sort((a, b) => a.serverIdx - b.serverIdx);
   if (order) {
-    return [...entries].sort(direction === 'DOWN' ? (a, b) => order(b, a) : order);
+    const sorted = key === 'AMOUNT' ? inServerOrder() : [...entries];
+    return sorted.sort(direction === 'DOWN' ? (a, b) => order(b, a) : order);
   }
-  const sorted = [...entries].sort((a, b) => a.serverIdx - b.serverIdx);
+  const sorted = inServerOrder();
   if (sort || !favsOnTop) return sorted;
   const rank = ({ pairId }: MarketEntry) => {
     const position = favMarkets.indexOf(pairId);

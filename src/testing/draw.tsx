@@ -4,6 +4,7 @@ import { PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
+import { QueryProvider } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { CombinedDefaultTheme } from '#/theme/appTheme';
 
@@ -22,11 +23,13 @@ export const draw = async (first: ReactNode) => {
     act(async () =>
       root.render(
         <Provider store={store}>
-          <PaperProvider theme={CombinedDefaultTheme('EN')}>
-            <SafeAreaProvider initialMetrics={METRICS}>
-              <SheetProvider>{content}</SheetProvider>
-            </SafeAreaProvider>
-          </PaperProvider>
+          <QueryProvider>
+            <PaperProvider theme={CombinedDefaultTheme('EN')}>
+              <SafeAreaProvider initialMetrics={METRICS}>
+                <SheetProvider>{content}</SheetProvider>
+              </SafeAreaProvider>
+            </PaperProvider>
+          </QueryProvider>
         </Provider>,
       ),
     );

@@ -2,6 +2,7 @@ import { Animated } from 'react-native';
 import { useSafeArea } from '#/data/device';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvIcon, SvPressable } from '#/kit';
+import { useIconLabel } from '#/kit/iconLabels';
 
 const SIZE = 40;
 const EDGE = 32;
@@ -29,7 +30,7 @@ export const BackToTopButton = ({ visible, useSafeAreaBottom, onPress }: BackToT
     >
       <SvPressable
         touchable
-        aria-label="arrow_upward"
+        aria-label={useIconLabel('arrow_upward')}
         hitSlop={4}
         onPress={onPress}
         style={{
@@ -39,10 +40,12 @@ export const BackToTopButton = ({ visible, useSafeAreaBottom, onPress }: BackToT
           alignItems: 'center',
           justifyContent: 'center',
           backgroundColor: colors.backgroundSurface,
+          borderWidth: 1,
+          borderColor: colors.border,
           boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
         }}
       >
-        <SvIcon name="arrow_upward" size={20} color={colors.secondary} />
+        <SvIcon name="arrow_upward" size={20} color={colors.iconPrimary} />
       </SvPressable>
     </Animated.View>
   );

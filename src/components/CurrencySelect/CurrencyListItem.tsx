@@ -15,11 +15,17 @@ const ListItemList = ({ currency }: RowProps) => (
   <CoinAvatar currency={currency} variant="primary" size="lg" />
 );
 
+/** Nothing is known of the balance where none is attached. */
+const availableOf = ({ asset }: Currency) => {
+  if (!asset) return EMPTY_STRING;
+  return asset.total ? asset.availableStr() : '0';
+};
+
 const ListItemAsset = ({ currency }: RowProps) => (
   <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.flex1, GlobalStyles.gp3]}>
     <CoinAvatar currency={currency} variant="primary" size="lg" />
     <ValueSymbolText
-      value={currency.asset?.availableStr() ?? EMPTY_STRING}
+      value={availableOf(currency)}
       symbol={currency.symbol.toUpperCase()}
       symbolProps={{ numberOfLines: 1 }}
       containerStyle={GlobalStyles.flexShrink}

@@ -1,9 +1,9 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useMemo } from 'react';
 import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
-import { useUnSafeSearchCurrencyById } from '#/data/currencies';
+import { usePureCurrency } from '#/data/currencies';
 import { useText } from '#/data/useText';
 import { SvAvatar, SvIcon, SvPressable, SvSelectField, SvText, SvView } from '#/kit';
-import type { Currency } from '#/models/currency';
+import { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 type SelectFieldProps = ComponentProps<typeof SvSelectField>;
@@ -109,7 +109,12 @@ export const CurrencySelectPress = ({
   variant = 'select',
   ...triggerProps
 }: CurrencySelectPressProps) => {
-  const currency = useUnSafeSearchCurrencyById(currencyId);
+  const record = usePureCurrency(currencyId);
+  // What stands in for an unknown currency is no record but a currency.
+  const currency = useMemo(
+    () => (record instanceof Currency ? null : new Currency(record)),
+    [record],
+  );
   const Trigger = TRIGGERS[variant];
   return <Trigger {...triggerProps} currency={currency} />;
 };

@@ -1,12 +1,13 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useMemo } from 'react';
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import type { PairAvatarProps } from '#/components/CoinAvatar/PairAvatar';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { usePairMarketName, usePairNameText, useSearchPairById } from '#/data/pairs';
+import { usePairMarketName, usePairNameText, usePurePair } from '#/data/pairs';
 import { useText } from '#/data/useText';
 import { SvIcon, SvPressable, SvSelectField, SvText, SvTextInput } from '#/kit';
+import { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 type PairId = number | null | undefined;
@@ -91,7 +92,9 @@ type AvatarProps = {
 };
 
 const AvatarCoinIconView = ({ pairId, avatarProps }: AvatarProps) => {
-  const pair = useSearchPairById(pairId);
+  const record = usePurePair(pairId);
+  // What stands in for an unknown market is no record but a market.
+  const pair = useMemo(() => (record instanceof Pair ? null : new Pair(record)), [record]);
   return pair ? <CoinAvatar {...avatarProps} pair={pair} /> : null;
 };
 

@@ -1,4 +1,5 @@
 import { useAppTheme } from '#/data/useAppTheme';
+import { useLang } from '#/data/useText';
 import { SvIcon, SvText, SvTouchRipple, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -19,15 +20,17 @@ const ARROWS = [
 /** The glyphs fill about a third of their box: the two arrows are moved together. */
 const OVERLAP = 0.62;
 
-const SORT_OF_SIDE = { UP: 'ascending', DOWN: 'descending' } as const;
+/** For screen readers, which can't see the arrows. */
+const SPOKEN = { UP: ['ascending', 'صعودی'], DOWN: ['descending', 'نزولی'] };
 
 export const SortButton = ({ children, iconSize, sortSide = null, onPress }: SortButtonProps) => {
   const { colors } = useAppTheme();
+  const { isEn } = useLang();
   const size = iconSize === 'medium' ? 20 : 16;
   return (
     <SvTouchRipple
       rippleColor="transparent"
-      aria-label={sortSide ? `${children}, ${SORT_OF_SIDE[sortSide]}` : children}
+      aria-label={sortSide ? `${children}, ${SPOKEN[sortSide][isEn ? 0 : 1]}` : children}
       onPress={onPress}
     >
       <SvView style={[GlobalStyles.flexRowStart, { height: 40 }]}>

@@ -19,6 +19,7 @@ import { Inputs } from './samples/inputs';
 import { Lists } from './samples/lists';
 import { MoneyInputs } from './samples/money';
 import { Pages } from './samples/pages';
+import { Pickers } from './samples/pickers';
 import { Recorder } from './samples/recorder';
 import { Rows } from './samples/rows';
 import { Sheets } from './samples/sheets';
@@ -49,6 +50,7 @@ const FAMILIES: Record<string, ComponentType> = {
   rows: Rows,
   sheets: Sheets,
   tabs: Tabs,
+  pickers: Pickers,
   lists: Lists,
   shell: Shell,
   verification: Verification,
