@@ -1,18 +1,21 @@
 /** Numbers that look random but are the same for the same seed, at any moment asked for. */
 
+// Asked millions of times: a test runner makes each look at a global slow.
+const { floor, imul, sqrt, trunc } = Math;
+
 const mix = (a: number, b: number): number => {
-  let h = Math.imul(a ^ 0x9e3779b9, 0x85ebca6b) ^ Math.imul(b + 0x7f4a7c15, 0xc2b2ae35);
-  h = Math.imul(h ^ (h >>> 15), 0x2c1b3c6d);
-  h = Math.imul(h ^ (h >>> 12), 0x297a2d39);
+  let h = imul(a ^ 0x9e3779b9, 0x85ebca6b) ^ imul(b + 0x7f4a7c15, 0xc2b2ae35);
+  h = imul(h ^ (h >>> 15), 0x2c1b3c6d);
+  h = imul(h ^ (h >>> 12), 0x297a2d39);
   return (h ^ (h >>> 15)) >>> 0;
 };
 
 /** 0 up to 1, fixed by its arguments. */
 export const chance = (seed: number, ...keys: number[]): number =>
-  keys.reduce((hash, key) => mix(hash, Math.trunc(key)), seed) / 2 ** 32;
+  keys.reduce((hash, key) => mix(hash, trunc(key)), seed) / 2 ** 32;
 
 const smooth = (seed: number, x: number): number => {
-  const cell = Math.floor(x);
+  const cell = floor(x);
   const part = x - cell;
   const weight = part * part * (3 - 2 * part);
   return (1 - weight) * chance(seed, cell) + weight * chance(seed, cell + 1) - 0.5;
@@ -32,7 +35,7 @@ export const walk = (seed: number, swing: number, seconds: number): number =>
     ? 0
     : WAVES.reduce(
         (sum, length, i) =>
-          sum + 1.1 * Math.sqrt(length / DAY) * smooth(seed + i * 7919, seconds / length),
+          sum + 1.1 * sqrt(length / DAY) * smooth(seed + i * 7919, seconds / length),
         0,
       ) * swing;
 
