@@ -7,7 +7,7 @@ import type { Person } from './people';
 import { balanceOf, type Order, OrderStatus, type State, shelf } from './state';
 
 const RUNNING = 4;
-export const STOPPED = 6;
+const STOPPED = 6;
 const LEAST_ORDERS = 2;
 const MOST_ORDERS = 80;
 

@@ -125,6 +125,3 @@ export const NETWORKS: Network[] = [
 
 export const networkById = (id: number): Network | undefined =>
   NETWORKS.find((network) => network.id === id);
-
-export const networkOfType = (typeId: number): Network | undefined =>
-  NETWORKS.find((network) => network.typeId === typeId);

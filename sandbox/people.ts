@@ -6,7 +6,7 @@ export const AUTHENTICATOR_CODE = '222222';
 export const PASSWORD = 'Sandbox1!';
 
 /** Server names of the services that are switched on person by person. */
-export const SERVICES = {
+const SERVICES = {
   chart: true,
   club: true,
   crypto_box: true,

@@ -30,7 +30,6 @@ export const I18_NAMESPACES = {
   QUIZ: 'quiz',
 } as const;
 
-export type I18Namespace = (typeof I18_NAMESPACES)[keyof typeof I18_NAMESPACES];
 export type I18NamespaceKey = keyof typeof I18_NAMESPACES;
 
 export type AppLang = 'EN' | 'FA';

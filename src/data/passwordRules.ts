@@ -1,25 +1,22 @@
 import { useCallback, useState } from 'react';
+import { checkPasswordValidation, type PasswordRequirement } from '#/utils/validationUtils';
 
-const RULES = {
-  minCharacter: (password: string) => password.length >= 8,
-  uppercase: (password: string) => /[A-Z]/.test(password),
-  lowercase: (password: string) => /[a-z]/.test(password),
-  number: (password: string) => /[0-9]/.test(password),
-};
-
-export type PasswordRule = keyof typeof RULES;
-
-export const PASSWORD_RULES = Object.keys(RULES) as PasswordRule[];
-
-/** The rules that hold, in the order in which they came to hold. */
-export const checkPassword = (password: string, met: PasswordRule[] = []): PasswordRule[] => {
-  const holding = PASSWORD_RULES.filter((rule) => RULES[rule](password));
+/** The requirements that hold, in the order in which they came to hold. */
+const checkPassword = (password: string, met: PasswordRequirement[]): PasswordRequirement[] => {
+  const holding = checkPasswordValidation(password);
   const kept = met.filter((rule) => holding.includes(rule));
   return [...kept, ...holding.filter((rule) => !kept.includes(rule))];
 };
 
-export const usePasswordValidation = (): [string, PasswordRule[], (text: string) => void] => {
-  const [{ password, met }, setState] = useState({ password: '', met: [] as PasswordRule[] });
+export const usePasswordValidation = (): [
+  string,
+  PasswordRequirement[],
+  (text: string) => void,
+] => {
+  const [{ password, met }, setState] = useState({
+    password: '',
+    met: [] as PasswordRequirement[],
+  });
   const passwordHandler = useCallback(
     (text: string) =>
       setState((current) => ({ password: text, met: checkPassword(text, current.met) })),

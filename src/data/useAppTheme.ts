@@ -1,7 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { ImageSourcePropType, TextStyle } from 'react-native';
 import { useTheme } from 'react-native-paper';
-import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
@@ -13,6 +12,7 @@ import {
   FA_FA_NUM_FONT_WEIGHT_TO_FONT_FAMILY,
   FA_FONT_NAME,
   FA_FONT_WEIGHT_TO_FONT_FAMILY,
+  FONT_WEIGHT_IS_NUMERIC,
   FONT_WEIGHT_MAP,
 } from '#/theme/fonts';
 import {
@@ -25,11 +25,10 @@ import type { ColorToken } from '#/theme/tokens';
 
 export type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight'>;
 
-/** Elsewhere than on iOS each weight is a family of its own and names its file. */
 const fontOf =
   (familyName: string, weightFamilies: Record<FontWeightName, string>) =>
   (weight: FontWeightName): FontStyle =>
-    osName === 'ios'
+    FONT_WEIGHT_IS_NUMERIC
       ? { fontFamily: familyName, fontWeight: FONT_WEIGHT_MAP[weight] }
       : { fontFamily: weightFamilies[weight] };
 
@@ -38,7 +37,7 @@ const persian = fontOf(FA_FONT_NAME, FA_FONT_WEIGHT_TO_FONT_FAMILY);
 const persianDigits = fontOf(FA_FA_NUM_FONT_NAME, FA_FA_NUM_FONT_WEIGHT_TO_FONT_FAMILY);
 
 /** The font of one text by language and digits; `forceEn`, `enOnFa` and `useFa` are its wishes. */
-export const fontChooser =
+const fontChooser =
   (appLang: string, useEnNumber: boolean) =>
   (weight: FontWeightName, forceEn = false, enOnFa = false, useFa = false): FontStyle => {
     if (forceEn || appLang === 'EN') return english(weight);

@@ -67,7 +67,7 @@ export const CoreChapar = {
       dto: getOrderbookDTO,
     }),
 
-  /** Raw rows, the same that realtime publications carry: `getOrderbook2DTO` reads both. */
+  /** Raw rows, as realtime publications carry them: `OrderbookFunctions` makes levels of both. */
   getOrderbook2: ({ pairId }: { pairId: Id }) =>
     chapar.sendChapar<ServerOrderbook>(GET_ORDERBOOK2_EP(pairId), {
       method: 'get',
