@@ -29,12 +29,9 @@ const CurrentLevel = () => {
         message={text('currentLevel')}
         style={{ marginStart: BADGE_SIZE / 2, paddingStart: BADGE_SIZE / 2 + 8 }}
       />
-      <SvIcon
-        name="check_circle_Fill"
-        size={BADGE_SIZE}
-        color={colors.success}
-        style={{ position: 'absolute', start: 0, transform: [{ scale: 1.1 }] }}
-      />
+      <SvView style={{ position: 'absolute', start: 0, transform: [{ scale: 1.1 }] }}>
+        <SvIcon name="check_circle_Fill" size={BADGE_SIZE} color={colors.success} />
+      </SvView>
     </SvView>
   );
 };

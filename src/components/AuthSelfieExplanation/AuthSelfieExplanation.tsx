@@ -21,12 +21,16 @@ export const AuthSelfieExplanation = ({ isForeigner = false }: { isForeigner?: b
         style={[GlobalStyles.w100, GlobalStyles.gp2]}
       >
         <SvText variant="body2-medium">{text('pictureStructureTitle')}</SvText>
-        <SvView style={[GlobalStyles.flexRow, { flexWrap: 'wrap', columnGap: 16 }]}>
+        <SvView style={[GlobalStyles.flexRow, { flexWrap: 'wrap', columnGap: 8 }]}>
           {POINTS.map((n) => (
             <SvListItem
               key={n}
               variant="simple"
-              title={<SvText variant="subtitle2-regular">{text(`pictureStructure.${n}`)}</SvText>}
+              title={
+                <SvText variant="subtitle2-regular" style={GlobalStyles.py1}>
+                  {text(`pictureStructure.${n}`)}
+                </SvText>
+              }
             />
           ))}
         </SvView>

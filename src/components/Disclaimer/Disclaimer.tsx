@@ -48,7 +48,7 @@ const DisclaimerSheet = (props: SheetProps) => {
               i18nKey="disclaimer.term"
               values={values}
               components={[
-                <SvText key="terms" role="button" color="textMain" onPress={onOpenTerms} />,
+                <SvText key="terms" role="link" color="textMain" onPress={onOpenTerms} />,
               ]}
             />
           </SvText>

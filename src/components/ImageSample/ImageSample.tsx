@@ -20,7 +20,9 @@ export const ImageSample = ({
       <SvImage resizeMode="cover" {...image} width={width} height={height} />
       <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp1]}>
         <SvIcon name="check_circle_Fill" size={16} color={colors.success} />
-        <SvText variant="caption-regular">{text('imageSample', { title })}</SvText>
+        <SvText variant="caption-regular">
+          {text('imageSample', { title }).replace(/ +/g, ' ')}
+        </SvText>
       </SvView>
     </SvView>
   );

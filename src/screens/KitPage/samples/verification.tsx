@@ -9,8 +9,7 @@ import {
   ImageSample,
 } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useKYCLevels } from '#/data/kyc';
-import { SvButton2, SvText } from '#/kit';
+import { SvButton2 } from '#/kit';
 import { KYCStatus } from '#/models/kycStatus';
 import { Sample } from '../Sample';
 
@@ -53,19 +52,20 @@ const Actions = () => (
   </>
 );
 
-const Levels = () => {
-  const { kycLevels } = useKYCLevels();
-  return (
-    <Sample name="AuthAccesses">
-      {kycLevels?.map(({ id, title, accesses }) => (
-        <Sample key={id} name={String(id)}>
-          <SvText>{title.text}</SvText>
-          <AuthAccesses levelId={id} accesses={accesses} />
-        </Sample>
-      ))}
-    </Sample>
-  );
-};
+const LEVELS = [
+  { rialDeposit: false, rialWithdraw: false, cryptoDeposit: true, cryptoWithdraw: false },
+  { rialDeposit: true, rialWithdraw: true, cryptoDeposit: true, cryptoWithdraw: false },
+  { rialDeposit: true, rialWithdraw: true, cryptoDeposit: true, cryptoWithdraw: true },
+];
+
+const Levels = () => (
+  <Sample name="AuthAccesses">
+    {LEVELS.map((accesses, index) => (
+      <AuthAccesses key={index + 1} levelId={index + 1} accesses={accesses} />
+    ))}
+    <AuthAccesses activeOnly disableImage levelId={2} accesses={LEVELS[1]} />
+  </Sample>
+);
 
 export const Verification = () => {
   const [hasRules, setHasRules] = useState(false);

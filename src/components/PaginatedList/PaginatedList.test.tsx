@@ -1,0 +1,65 @@
+import type { FlashListProps } from '@shopify/flash-list';
+import type { ComponentProps } from 'react';
+import { SvText } from '#/kit';
+import { draw } from '#/testing/draw';
+import { PaginatedList } from './PaginatedList';
+
+/** The recycling list needs a real layout; a plain one draws the same slots. */
+const mockLists: FlashListProps<number>[] = [];
+jest.mock('@shopify/flash-list', () => ({
+  FlashList: (props: FlashListProps<number>) => {
+    mockLists.push(props);
+    const { FlatList } = jest.requireActual('react-native');
+    return <FlatList {...props} />;
+  },
+}));
+
+type Props = Omit<ComponentProps<typeof PaginatedList<number>>, 'renderItem'>;
+
+const ROWS = [1, 2];
+const EMPTY = 'empty';
+const Empty = () => <SvText>{EMPTY}</SvText>;
+const END = 'مورد دیگری وجود ندارد';
+
+afterEach(() => mockLists.splice(0));
+
+test.each<[string, Props, string]>([
+  ['rows with a next page', { list: ROWS, hasMore: true }, 'row 1row 2'],
+  ['the last rows', { list: ROWS }, `row 1row 2${END}`],
+  ['nothing', { list: [], onRefresh: () => {} }, EMPTY],
+  ['nothing, in a list that keeps its place', { list: [], noFlatList: true }, EMPTY],
+  ['no list', {}, `${EMPTY}${END}`],
+  ['the first load', { list: [], isLoading: true }, ''],
+  [
+    'the first load of bare rows',
+    { list: ROWS, isLoading: true, noListLayout: true },
+    'row 1row 2',
+  ],
+  ['bare rows that are still to come', { list: [], isLoading: true, noListLayout: true }, ''],
+  ['a failure', { list: [], onRetry: () => {} }, 'فهرست دریافت نشد.تلاش دوباره'],
+])('%s', async (_, props, shown) => {
+  const { page, remove } = await draw(
+    <PaginatedList
+      {...props}
+      emptyComponent={Empty}
+      renderItem={({ item }) => <SvText>{`row ${item}`}</SvText>}
+    />,
+  );
+  expect(page.textContent).toBe(shown);
+  await remove();
+});
+
+test.each<[Props, number]>([
+  [{ hasMore: true }, 1],
+  [{ hasMore: false }, 0],
+  [{ hasMore: true, isLoading: true, noListLayout: true }, 0],
+])('the end of the list with %j asks for %i pages', async (props, times) => {
+  const onFetchMore = jest.fn();
+  const { remove } = await draw(
+    <PaginatedList {...props} list={ROWS} onFetchMore={onFetchMore} renderItem={() => null} />,
+  );
+  onFetchMore.mockClear();
+  mockLists.at(-1)?.onEndReached?.();
+  expect(onFetchMore).toHaveBeenCalledTimes(times);
+  await remove();
+});
