@@ -131,7 +131,7 @@ export default function register(app: FastifyInstance) {
     ok(
       ['معامله با تتر', 'گواهی طلا', 'دعوت از دوستان'].map((title, i) => ({
         id: i + 1,
-        image: `${originOf(request)}/statics/app/v1/images/banners/${i + 1}.png`,
+        image: `${originOf(request)}/statics/app/v1/images/banners/${encodeURIComponent(title)}.png`,
         custom_title: title,
         url: `${originOf(request)}/blog/${i + 1}`,
       })),

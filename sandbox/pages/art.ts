@@ -89,11 +89,11 @@ const coin = (letters: string, color: string) =>
     `${SHADE}<circle cx="32" cy="32" r="32" fill="${color}"/><circle cx="32" cy="32" r="32" fill="url(#a)"/><circle cx="32" cy="32" r="26.5" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="1.5"/><text x="32" y="33" fill="#fff" font-family="Vazirmatn,Mulish,system-ui,sans-serif" font-weight="800" font-size="${[0, 30, 23, 18, 14][letters.length] ?? 12}" text-anchor="middle" dominant-baseline="central">${escapeHtml(letters)}</text>`,
   );
 
-const scene = (name: string) => {
+const scene = (name: string, title = '') => {
   const color = hue(name);
   return svg(
     '0 0 360 160',
-    `<defs><linearGradient id="b" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${color} 62% 46%)"/><stop offset="1" stop-color="hsl(${(color + 50) % 360} 66% 30%)"/></linearGradient></defs><rect width="360" height="160" fill="url(#b)"/><path d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g>`,
+    `<defs><linearGradient id="b" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${color} 62% 46%)"/><stop offset="1" stop-color="hsl(${(color + 50) % 360} 66% 30%)"/></linearGradient></defs><rect width="360" height="160" fill="url(#b)"/><path d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g><text x="336" y="38" fill="#fff" font-family="Vazirmatn,system-ui,sans-serif" font-weight="700" font-size="21" direction="rtl">${escapeHtml(title)}</text>`,
   );
 };
 
@@ -102,6 +102,7 @@ const picture = (name: string): string => {
   const [folder, file = ''] = name.split('/');
   if (folder === 'quick-actions') return tile(TILES[file] ?? 'circle');
   if (folder === 'banks') return coin(file.slice(0, 1).toUpperCase(), `hsl(${hue(file)} 55% 42%)`);
+  if (folder === 'banners') return scene(name, file);
   const glyph = EMBLEMS.find(([start]) => name.startsWith(start))?.[1];
   return glyph ? emblem(glyph) : scene(name);
 };

@@ -21,6 +21,9 @@ const CELL: ViewStyle = {
   borderRadius: 4,
 };
 
+/** Icons stand in one line, whether the label under them takes one or two. */
+const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
+
 const useDashedStyle = (): ViewStyle => {
   const { colors } = useAppTheme();
   return { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.iconMain };
@@ -48,7 +51,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
       role={editMode ? 'checkbox' : 'button'}
       aria-checked={editMode ? isFavorite : undefined}
       onPress={() => (editMode ? onToggleAction(item.name) : open(item))}
-      style={[CELL, editMode && isMain && placeStyle]}
+      style={[CELL, TILE, editMode && isMain && placeStyle]}
     >
       <SvImage
         source={item.icon}
@@ -60,7 +63,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         color="textTitle"
         textAlign="center"
         numberOfLines={editMode && isMain ? 1 : 2}
-        style={{ maxWidth: 70 }}
+        style={{ maxWidth: 78 }}
       >
         {text(item.text)}
       </SvText>
