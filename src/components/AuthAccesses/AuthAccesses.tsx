@@ -52,9 +52,15 @@ export const AuthAccesses = ({
               size={6}
               color={accesses[key] ? colors.success : colors.iconDisabled}
             />
-            <SvText variant="caption-regular" color={accesses[key] ? 'textTitle' : 'textDisabled'}>
-              {text(`access.${key}`)}
-            </SvText>
+            <SvView style={GlobalStyles.flex}>
+              <SvText
+                fitView
+                variant="caption-regular"
+                color={accesses[key] ? 'textTitle' : 'textDisabled'}
+              >
+                {text(`access.${key}`)}
+              </SvText>
+            </SvView>
           </SvView>
         ))}
       </SvView>
