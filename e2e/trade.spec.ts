@@ -59,12 +59,25 @@ const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
 };
 
 for (const lang of ['EN', 'FA'] as const) {
-  test(`orders are placed, filled and cancelled (${lang})`, async ({ page }) => {
+  test(`orders are refused, placed, filled and cancelled (${lang})`, async ({ page }) => {
+    test.slow();
     const form = await openTrade(page, lang);
     const { common, orders, trade, fund, expectOpenOrders } = form;
 
-    // The lowest bid of the book becomes the price of an order that has to wait.
+    // Who cannot place an order is told why, and the form keeps what it holds.
     await expect(fund).toHaveText('850,000,000');
+    await form.price.fill('900000');
+    await form.amount.fill('1000');
+    await page.getByTestId('submit-BUY').click();
+    const deposit = form.sheet(trade.increaseFunds.title);
+    await expect(deposit.getByText(trade.increaseFunds.rial.title, { exact: true })).toBeVisible();
+    await page.keyboard.press('Escape');
+    await form.buy('900000', '0.1');
+    await expect(form.snackbar).toContainText(form.least);
+    await expectOpenOrders(0);
+    await expect(form.amount).toHaveValue('0.1');
+
+    // The lowest bid of the book becomes the price of an order that has to wait.
     const lowestBid = form.bookRow.last();
     const [bid = ''] = /^[\d,]{9}/.exec(await lowestBid.innerText()) ?? [];
     await lowestBid.click();
@@ -101,24 +114,5 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.button(orders.cancelAllOrders.t).click();
     await form.button(orders.cancelAllOrders.cta[2]).click();
     await expectOpenOrders(0);
-  });
-
-  test(`who cannot place an order is told why (${lang})`, async ({ page }) => {
-    const form = await openTrade(page, lang);
-    await expect(form.fund).toHaveText('850,000,000');
-
-    await form.price.fill('900000');
-    await form.amount.fill('1000');
-    await page.getByTestId('submit-BUY').click();
-    const deposit = form.sheet(form.trade.increaseFunds.title);
-    await expect(
-      deposit.getByText(form.trade.increaseFunds.rial.title, { exact: true }),
-    ).toBeVisible();
-    await page.keyboard.press('Escape');
-
-    await form.buy('900000', '0.1');
-    await expect(form.snackbar).toContainText(form.least);
-    await form.expectOpenOrders(0);
-    await expect(form.amount).toHaveValue('0.1');
   });
 }

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { TabView } from 'react-native-tab-view';
 import { useWindowSize } from '#/data/device';
+import { CLIPPED } from './clipped';
 import { TabBarViewController } from './TabBarViewController';
 import type { TabRoute } from './UnderlineTabBar';
 
@@ -14,6 +15,7 @@ export const SvTabBarView = ({ routes, isV2 = false, ...pagerProps }: SvTabBarVi
   const [index, setIndex] = useState(0);
   return (
     <TabView<TabRoute>
+      style={CLIPPED}
       navigationState={{ index, routes }}
       onIndexChange={setIndex}
       initialLayout={{ width }}

@@ -5,6 +5,7 @@ import { useWindowSize } from '#/data/device';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
+import { CLIPPED } from './clipped';
 import { SvView } from './SvView';
 import { TabLine } from './TabBarViewController';
 import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
@@ -71,6 +72,7 @@ export const SvTabNavigator = ({
     <SvView style={wrapperStyle}>
       <TabView
         lazy
+        style={CLIPPED}
         navigationState={{ index, routes }}
         onIndexChange={setIndex}
         initialLayout={{ width }}

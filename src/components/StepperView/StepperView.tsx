@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { TabView } from 'react-native-tab-view';
 import { useWindowSize } from '#/data/device';
 import { SvStepper, SvView } from '#/kit';
+import { CLIPPED } from '#/kit/clipped';
 import type { StepperItem } from '#/kit/SvStepper';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -23,6 +24,7 @@ export const StepperView = ({ routes, value = 0, onChange, renderScene }: Steppe
       </SvView>
       <TabView
         lazy
+        style={CLIPPED}
         swipeEnabled={false}
         overScrollMode="never"
         navigationState={{ index: value, routes }}

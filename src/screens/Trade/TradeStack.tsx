@@ -7,14 +7,14 @@ import {
 import type { ComponentType } from 'react';
 import { LaterScreen } from '#/app/navigation/LaterScreen';
 import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
-import { AppbarActions, TutorialButton } from '#/components';
+import { AppbarActions, Disclaimer, TutorialButton } from '#/components';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
 import { useSafeArea } from '#/data/device';
 import { useText } from '#/data/useText';
 import { SvText, SvView } from '#/kit';
+import { CLIPPED } from '#/kit/clipped';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { Disclaimer } from './pending';
 import { TradeMarginScreen } from './TradeMarginScreen';
 import { TradeSpotScreen } from './TradeSpotScreen';
 
@@ -104,7 +104,11 @@ export const TradeStack = () => {
     ],
   };
   return (
-    <Tab.Navigator screenOptions={screenOptions} tabBar={(props) => <TradeTabBar {...props} />}>
+    <Tab.Navigator
+      style={CLIPPED}
+      screenOptions={screenOptions}
+      tabBar={(props) => <TradeTabBar {...props} />}
+    >
       {TABS.map(({ name, title, component }) => (
         <Tab.Screen
           key={name}

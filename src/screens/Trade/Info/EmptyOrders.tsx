@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { TransferModal } from '#/components';
 import { useFund } from '#/data/funds';
 import { useAppNavigation } from '#/data/navigation';
 import { useText } from '#/data/useText';
@@ -7,7 +8,6 @@ import type { Pair } from '#/models/pair';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { TransferModal } from '../pending';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 
 const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' };

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { TransferModal } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
 import { useAppNavigation } from '#/data/navigation';
 import { useAppTheme } from '#/data/useAppTheme';
@@ -7,7 +8,6 @@ import { SvIconButton, SvImage, SvListItem, SvModal } from '#/kit';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { TransferModal } from '../pending';
 import { useTradeContext } from './TradeContext';
 
 const ROW_STYLE: StyleProp<ViewStyle> = [GlobalStyles.py3, { height: 'auto' }];
