@@ -8,6 +8,8 @@ import { SvText } from './SvText';
 import { SvTooltip } from './SvTooltip';
 import { SvView } from './SvView';
 
+const TOUCH_MARGIN = 14;
+
 type IconButtonProps = ComponentProps<typeof SvIconButton>;
 type SheetProps = Pick<
   ComponentProps<typeof SvModal>,
@@ -80,7 +82,13 @@ export const InfoBottomSheet = ({
       onOpen={onOpen}
       onClose={onClose}
       noticeButtonProps={{ variant: 'outlined', color: 'secondary' }}
-      openComponent={openComponent && <SvPressable onPress={onOpen}>{openComponent}</SvPressable>}
+      openComponent={
+        openComponent && (
+          <SvPressable hitSlop={TOUCH_MARGIN} onPress={onOpen}>
+            {openComponent}
+          </SvPressable>
+        )
+      }
     >
       <SvView>
         {description ? (

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type Role, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SvItemSeparator } from './SvItemSeparator';
@@ -22,7 +22,7 @@ export type SvAutoCompleteDropdownProps = {
   suggestionsListMaxHeight?: number;
 };
 
-/** Leaves time for the press on a suggestion that took the focus from the input. */
+/** Leaves time for a suggestion to take the focus from the input, by press or by key. */
 const BLUR_DELAY = 150;
 
 /** All suggestions for an empty text; otherwise those whose title holds it. */
@@ -54,6 +54,13 @@ export const SvAutoCompleteDropdown = ({
   const text = textInputProps.value === undefined ? typed : String(textInputProps.value);
   const offered = isOpen ? matchingSuggestions(suggestions, text) : [];
 
+  const stayOpen = () => {
+    clearTimeout(closing.current);
+    setIsOpen(true);
+  };
+  const closeSoon = () => {
+    closing.current = setTimeout(() => setIsOpen(false), BLUR_DELAY);
+  };
   const choose = (suggestion: Suggestion) => {
     clearTimeout(closing.current);
     setIsOpen(false);
@@ -68,12 +75,11 @@ export const SvAutoCompleteDropdown = ({
           {...textInputProps}
           value={text}
           onFocus={(event) => {
-            clearTimeout(closing.current);
-            setIsOpen(true);
+            stayOpen();
             textInputProps.onFocus?.(event);
           }}
           onBlur={(event) => {
-            closing.current = setTimeout(() => setIsOpen(false), BLUR_DELAY);
+            closeSoon();
             textInputProps.onBlur?.(event);
           }}
           onChangeText={(next) => {
@@ -86,6 +92,7 @@ export const SvAutoCompleteDropdown = ({
       </View>
       {offered.length ? (
         <ScrollView
+          role={'listbox' as Role}
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
           style={[
@@ -105,8 +112,10 @@ export const SvAutoCompleteDropdown = ({
               <SvPressable
                 role="option"
                 aria-label={suggestion.title}
+                onFocus={stayOpen}
+                onBlur={closeSoon}
                 onPress={() => choose(suggestion)}
-                style={!renderItem && { minHeight: 44, justifyContent: 'center' }}
+                style={{ minHeight: 36, justifyContent: 'center' }}
               >
                 {renderItem?.(suggestion) ?? <SvText>{suggestion.title}</SvText>}
               </SvPressable>

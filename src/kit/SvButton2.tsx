@@ -192,6 +192,8 @@ export const SvButton2 = ({
             : undefined
         }
         aria-busy={loading}
+        // The loader stands in the place of the label.
+        aria-label={loading ? [children].flat().join('') : undefined}
         {...rest}
         role={pressRole}
         hitSlop={slop}

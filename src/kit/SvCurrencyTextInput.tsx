@@ -44,6 +44,7 @@ export const SvCurrencyTextInput = ({
       absolutePlaceholder
       actionWithPadding={false}
       keyboardType={precision === 0 ? 'number-pad' : 'decimal-pad'}
+      aria-label={label ?? placeholder}
       label={showLabel ? label : undefined}
       placeholder={showPlaceholder ? placeholder || label : undefined}
       textInputStyle={center && { textAlign: 'center' }}

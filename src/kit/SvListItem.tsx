@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/useAppTheme';
+import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
@@ -199,7 +200,12 @@ const SimpleItem = (props: SimpleProps) => {
 
 const NumericItem = (props: NumericProps) => (
   <View style={[LIGHT_ROW, props.style]}>
-    <SvText variant="subtitle2-regular" color="textMain">
+    <SvText
+      variant="subtitle2-regular"
+      color="textMain"
+      // Its point stands behind the number in both languages.
+      style={{ writingDirection: isRightToLeft() ? 'rtl' : 'ltr' }}
+    >
       {props.index}.
     </SvText>
     {lightTitle(props)}

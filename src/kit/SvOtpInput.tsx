@@ -17,6 +17,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 import { toEnNumber } from '#/utils/numberUtils';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
+import { putCaretAt } from './steadyCaret';
 
 export type OtpTheme = {
   containerStyle?: StyleProp<ViewStyle>;
@@ -107,16 +108,30 @@ export const SvOtpInput = ({
     if (value !== undefined) setText(value);
   }, [value]);
 
-  const change = (typed: string) => {
+  const accept = (typed: string) => {
     const latin = toEnNumber(typed);
     const accepted = type === 'numeric' ? latin.replace(/\D/g, '') : latin.replace(/\s/g, '');
-    const next = accepted.slice(0, numberOfDigits);
+    return accepted.slice(0, numberOfDigits);
+  };
+  const change = (typed: string) => {
+    const next = accept(typed);
     setText(next);
     onChange?.(next);
   };
 
   const latestChange = useRef(change);
   latestChange.current = change;
+  const latestText = useRef(text);
+  latestText.current = text;
+
+  /** A press on a cell would put the unseen caret between the characters. */
+  const keepCaretAtEnd: TextInputProps['onSelectionChange'] = ({ nativeEvent }) => {
+    const { start, end } = nativeEvent.selection;
+    if (start !== end) return;
+    requestAnimationFrame(() => {
+      if (end < latestText.current.length) putCaretAt(field, latestText.current.length);
+    });
+  };
 
   useEffect(() => {
     const listening = new AbortController();
@@ -201,8 +216,11 @@ export const SvOtpInput = ({
       <TextInput
         ref={field}
         value={text}
-        onChangeText={change}
-        maxLength={numberOfDigits}
+        // No `maxLength`: it would cut "123 456" before the blank is taken out.
+        onChangeText={(typed) => {
+          if (accept(typed) !== text) change(typed);
+        }}
+        onSelectionChange={keepCaretAtEnd}
         inputMode={type === 'numeric' ? 'numeric' : 'text'}
         textContentType="oneTimeCode"
         autoComplete={osName === 'android' ? 'sms-otp' : 'one-time-code'}

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode, Ref } from 'react';
+import { type ComponentProps, isValidElement, type ReactNode, type Ref } from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -7,7 +7,9 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { useIconLabel } from './iconLabels';
 import { HitArea, PressTree, pressKeys, usePressRole } from './pressTree';
+import { SvIcon, type SvIconProps } from './SvIcon';
 
 export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
   ref?: Ref<View>;
@@ -20,6 +22,12 @@ export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
 
 const PRESSED_OPACITY = 0.6;
 
+/** The glyph of a press target that shows nothing else. */
+const loneIcon = (children: ReactNode): string | undefined =>
+  isValidElement<SvIconProps>(children) && children.type === SvIcon
+    ? children.props.name
+    : undefined;
+
 export const SvPressable = ({
   touchable,
   activeOpacity = PRESSED_OPACITY,
@@ -28,6 +36,7 @@ export const SvPressable = ({
   ...rest
 }: SvPressableProps) => {
   const pressRole = usePressRole(role);
+  const label = useIconLabel(loneIcon(children));
   const content = (
     <PressTree>
       <HitArea slop={rest.hitSlop} />
@@ -36,14 +45,16 @@ export const SvPressable = ({
   );
   return touchable ? (
     <TouchableOpacity
-      {...({ ...pressKeys(pressRole), ...rest } as ComponentProps<typeof TouchableOpacity>)}
+      {...({ 'aria-label': label, ...pressKeys(pressRole), ...rest } as ComponentProps<
+        typeof TouchableOpacity
+      >)}
       activeOpacity={activeOpacity}
       role={pressRole}
     >
       {content}
     </TouchableOpacity>
   ) : (
-    <Pressable {...pressKeys(pressRole)} {...rest} role={pressRole}>
+    <Pressable aria-label={label} {...pressKeys(pressRole)} {...rest} role={pressRole}>
       {content}
     </Pressable>
   );

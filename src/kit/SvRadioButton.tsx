@@ -39,6 +39,7 @@ export const SvRadioButton = ({
     <SvPressable
       role="radio"
       aria-checked={checked}
+      aria-disabled={disabled}
       aria-label={label}
       hitSlop={{ top: 4, bottom: 4 }}
       onPress={onPress}

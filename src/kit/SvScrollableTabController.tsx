@@ -14,7 +14,7 @@ import { SvIconButton } from './SvIconButton';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
-import { TabButton, type TabButtonProps } from './TabButton';
+import { TAB_STRIP, TAB_TOUCH, TabButton, type TabButtonProps } from './TabButton';
 
 export type TabItem<Value = string | number> = { title: string; value: Value };
 
@@ -42,9 +42,9 @@ const ScrollableTabControllerButton = ({
     touchable
     role="tab"
     aria-selected={active}
-    hitSlop={{ top: 4, bottom: 4 }}
+    hitSlop={TAB_TOUCH.hitSlop}
     onPress={() => onPress?.()}
-    style={[GlobalStyles.px4, GlobalStyles.py2]}
+    style={[TAB_TOUCH.style, GlobalStyles.px4, GlobalStyles.py2]}
   >
     <SvText
       variant={active ? 'subtitle2-medium' : 'subtitle2-regular'}
@@ -128,6 +128,7 @@ export const SvScrollableTabController = <Value,>({
         onScroll={onScroll}
         onContentSizeChange={setContent}
         onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
+        style={TAB_STRIP}
         contentContainerStyle={[
           GlobalStyles.flexGrow,
           GlobalStyles.flexRowStart,

@@ -8,7 +8,7 @@ import type { ColorToken } from '#/theme/tokens';
 import type { TabItem } from './SvScrollableTabController';
 import { SvView } from './SvView';
 import { TabBarViewController, TabLine } from './TabBarViewController';
-import { TabButton } from './TabButton';
+import { TAB_STRIP, TabButton } from './TabButton';
 
 const INDICATOR_MS = 250;
 
@@ -117,7 +117,7 @@ export const SvTabController = <Value extends string | number>({
       bounces={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={{ flexGrow: 0 }}
+      style={[TAB_STRIP, { flexGrow: 0 }]}
       contentContainerStyle={[GlobalStyles.gp1, style]}
     >
       {items.map(({ title, value }) => (

@@ -1,6 +1,6 @@
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { TabButton } from './TabButton';
+import { TAB_STRIP, TabButton } from './TabButton';
 
 type SvTabViewControllerProps = {
   tabs: { path: string; title: string }[];
@@ -25,7 +25,7 @@ export const SvTabViewController = ({
     bounces={false}
     showsHorizontalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    style={{ flexGrow: 0 }}
+    style={[TAB_STRIP, { flexGrow: 0 }]}
     contentContainerStyle={[GlobalStyles.gp1, tabsContainerStyle]}
   >
     {tabs.map(({ path, title }) => (

@@ -16,7 +16,7 @@ type SvTextButtonProps = Omit<SvPressableProps, 'touchable'> & {
   textProps?: SvTextProps;
 };
 
-const TOUCH_MARGIN = 12;
+const TOUCH_MARGIN = { top: 14, bottom: 14, left: 4, right: 4 };
 
 export const SvTextButton = ({
   label,
@@ -28,12 +28,7 @@ export const SvTextButton = ({
 }: SvTextButtonProps) => {
   const color = variant ? TEXT_BUTTON_COLOR_MAP[variant] : 'textPrimary';
   return (
-    <SvPressable
-      hitSlop={{ top: TOUCH_MARGIN, bottom: TOUCH_MARGIN }}
-      {...pressProps}
-      touchable
-      disabled={disabled}
-    >
+    <SvPressable hitSlop={TOUCH_MARGIN} {...pressProps} touchable disabled={disabled}>
       {label ? (
         <SvView style={{ flexDirection: 'row', alignItems: 'center' }}>
           <SvText

@@ -202,6 +202,8 @@ export const SvTextInput = ({
     style: [
       {
         flex: 1,
+        // The whole height of the box takes presses.
+        alignSelf: 'stretch',
         minWidth: 0,
         fontSize: FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]].fontSize,
         color: colors.textPrimary,

@@ -28,8 +28,14 @@ const LOOKS: Record<'primary' | 'other', Record<'active' | 'inactive', Look>> = 
   },
 };
 
-/** 32 high, with the touch area of a full target. */
-const TOUCH_MARGIN = { top: 6, bottom: 6 };
+const TOUCH_MARGIN = 6;
+/** Tabs are 32 high and take presses on 44. */
+export const TAB_TOUCH = {
+  hitSlop: { top: TOUCH_MARGIN, bottom: TOUCH_MARGIN },
+  style: { marginVertical: TOUCH_MARGIN },
+};
+/** A scrolling strip clips what sticks out of it, so it is as much higher than its tabs. */
+export const TAB_STRIP: ViewStyle = { marginVertical: -TOUCH_MARGIN };
 
 const regularOf = (variant: TextVariant) => `${variant.split('-')[0]}-regular` as TextVariant;
 
@@ -47,9 +53,10 @@ export const TabButton = ({
     <SvPressable
       role="tab"
       aria-selected={active}
-      hitSlop={TOUCH_MARGIN}
+      hitSlop={TAB_TOUCH.hitSlop}
       onPress={() => onPress?.()}
       style={[
+        TAB_TOUCH.style,
         GlobalStyles.radius2,
         GlobalStyles.px4,
         GlobalStyles.py2,

@@ -67,6 +67,7 @@ export const UnderlineTabBar = ({
   const [rowWidth, setRowWidth] = useState(0);
   const [barWidth, setBarWidth] = useState(0);
 
+  const shared = !autoWidth && !scrollEnabled;
   const centres = middles(routes, spots, rowWidth);
   const centre = centres?.[index];
   const width = indicatorWidth ?? spots[routes[index]?.key ?? '']?.width ?? 0;
@@ -112,9 +113,10 @@ export const UnderlineTabBar = ({
                 height: tabHeight,
                 alignItems: 'center',
                 justifyContent: 'center',
-                paddingHorizontal: labelPadding,
+                // Tabs that share the bar have their room already.
+                paddingHorizontal: shared ? Math.min(labelPadding, 4) : labelPadding,
               },
-              !autoWidth && !scrollEnabled && { flexGrow: 1, flexBasis: 0 },
+              shared && { flexGrow: 1, flexBasis: 0 },
               tabStyle,
             ]}
           >

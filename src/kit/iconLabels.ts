@@ -1,4 +1,4 @@
-import { useLang } from '#/data/useText';
+import { useAppTheme } from '#/data/useAppTheme';
 
 /** What a screen reader says for a button that shows nothing but an icon. */
 const LABELS: Record<string, [en: string, fa: string]> = {
@@ -10,6 +10,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   chart_data: ['Chart', 'نمودار'],
   close: ['Close', 'بستن'],
   content_copy: ['Copy', 'کپی'],
+  content_paste: ['Paste', 'چسباندن'],
   delete: ['Delete', 'حذف'],
   edit: ['Edit', 'ویرایش'],
   export_notes: ['Export', 'خروجی'],
@@ -27,6 +28,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   more_vert: ['More', 'بیشتر'],
   navigate_next: ['Back', 'بازگشت'],
   notifications: ['Notifications', 'اعلان‌ها'],
+  play_circle: ['Play', 'پخش'],
   qr_code: ['QR code', 'کد QR'],
   qr_code_scanner: ['Scan a QR code', 'اسکن کد QR'],
   refresh: ['Refresh', 'بازخوانی'],
@@ -41,6 +43,6 @@ const LABELS: Record<string, [en: string, fa: string]> = {
 };
 
 export const useIconLabel = (icon: string | undefined): string | undefined => {
-  const { isEn } = useLang();
-  return LABELS[(icon ?? '').replace(/_Fill$/, '')]?.[isEn ? 0 : 1];
+  const { appLang } = useAppTheme();
+  return LABELS[(icon ?? '').replace(/_Fill$/, '')]?.[appLang === 'EN' ? 0 : 1];
 };

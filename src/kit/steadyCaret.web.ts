@@ -22,3 +22,6 @@ export const useSteadyCaret = (field: RefObject<TextInput | null>) => {
     if (input) distanceFromEnd.current = input.value.length - (input.selectionEnd ?? 0);
   };
 };
+
+export const putCaretAt = (field: RefObject<TextInput | null>, place: number) =>
+  (field.current as unknown as HTMLInputElement | null)?.setSelectionRange(place, place);

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { SvView } from '#/kit';
+import { foldedStyle } from '#/kit/folded';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { FooterLayout } from './FooterLayout';
 
@@ -30,7 +31,7 @@ export const AnimatedFooterLayout = ({
       importantForAccessibility={show ? 'auto' : 'no-hide-descendants'}
       aria-hidden={!show}
     >
-      <FooterLayout staticHeight={false} style={GlobalStyles.px6}>
+      <FooterLayout staticHeight={false} style={[GlobalStyles.px6, foldedStyle(!show, SLIDE_MS)]}>
         <SvView style={[GlobalStyles.flex, GlobalStyles.gp3]}>{children}</SvView>
       </FooterLayout>
     </Animated.View>

@@ -11,6 +11,7 @@ import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { noFocusRing } from '../textFlow';
 import type { SheetHostProps } from './SheetHost';
 import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';
 import { useDragToClose } from './useDragToClose';
@@ -144,8 +145,8 @@ const SheetPanel = ({
             backgroundColor: background,
             borderTopStartRadius: 8,
             borderTopEndRadius: 8,
-            outlineWidth: 0,
           },
+          noFocusRing,
           height === undefined ? null : { height: height as number },
         ]}
       >
