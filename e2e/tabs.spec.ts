@@ -1,0 +1,78 @@
+import { expect, type Page, test } from '@playwright/test';
+import { identifierField, openApp, sandbox, signIn } from './steps';
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+/** Screens below the one in front stay in the page. */
+const tile = (page: Page, name: string) => page.locator(`[data-testid="action-${name}"]:visible`);
+
+test('a guest finds markets and news, and is asked to sign in where that is needed', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await expect(page.getByText('Sorvena Market')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'معامله با تتر' })).toBeVisible();
+  await expect(page.getByText('Total Assets Overview')).toBeHidden();
+
+  await tile(page, 'more').click();
+  await expect(page.getByRole('heading', { name: 'Help and Support' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeHidden();
+  await tile(page, 'spotOrders').last().click();
+  await expect(identifierField(page)).toBeVisible();
+});
+
+test('favourites are saved only when the exchange says so', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await tile(page, 'more').click();
+  await page.getByRole('button', { name: 'Edit' }).click();
+
+  await tile(page, 'markets').click();
+  await expect(page.getByText('please remove some from favorites first')).toBeVisible();
+  await tile(page, 'bot').first().click();
+  await tile(page, 'markets').click();
+  await expect(tile(page, 'markets')).toHaveCount(2);
+
+  const apply = page.getByRole('button', { name: 'Apply Changes' });
+  await sandbox(page, 'answers', { path: 'users/favorite-actions', action: 'refuse' });
+  await apply.click();
+  await expect(page.getByText('Refused by the sandbox')).toBeVisible();
+  await expect(tile(page, 'markets')).toHaveCount(2);
+  await apply.click();
+  await expect(apply).toBeHidden();
+
+  await page.goBack();
+  await tile(page, 'markets').click();
+  await expect(page.getByTestId('tab-MARKETS')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('language and theme change, and signing out leaves a clean guest', async ({ page }) => {
+  await openApp(page);
+  await signIn(page, 'verified');
+  await expect(page.getByText('سارا محمدی')).toBeVisible();
+
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: 'تنظیمات' }).click();
+  await page.getByRole('switch', { name: 'حالت تیره' }).click();
+  await expect(page.getByRole('switch', { name: 'حالت تیره' })).toHaveAttribute(
+    'aria-checked',
+    'true',
+  );
+  await page.getByRole('button', { name: /^زبان/ }).click();
+  await page.getByRole('radio').last().click();
+
+  await expect(page.getByText('Total Assets Overview')).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByText('You logout successfully')).toBeVisible();
+  await expect(page.getByText('سارا محمدی')).toHaveCount(0);
+
+  await page.getByTestId('tab-HOME').click();
+  await expect(page.getByRole('button', { name: 'Login / Signup' })).toBeVisible();
+  await expect(page.getByText('Total Assets Overview')).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByText('Sorvena Market')).toBeVisible();
+  await expect(page.getByText('Total Assets Overview')).toHaveCount(0);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/09120000002|سارا/);
+});
