@@ -17,12 +17,13 @@ import type {
   ViewStyle,
 } from 'react-native';
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
 import { useIsLoggedIn } from '#/data/device';
 import { useFunds } from '#/data/funds';
 import { useAppTheme } from '#/data/useAppTheme';
 import { useMarketIds } from '#/data/useMarkets';
-import { SvDivider } from '#/kit';
+import { SvDivider, SvLoader } from '#/kit';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
@@ -87,14 +88,19 @@ const JUMP_WITH_ORDER = { disabled: true };
 
 /** Balances of the spot wallet as far as they are known; the tab of held markets asks for them anew. */
 const useMainBalances = (ask: boolean) => {
-  const { data: accounts, refetch } = useFunds({ enabled: false, refetchOnMount: false });
+  const { data, isLoading, isError, refetch } = useFunds({ enabled: false, refetchOnMount: false });
   useEffect(() => {
     if (ask) void refetch();
   }, [ask, refetch]);
-  return useMemo(
-    () => accounts.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
-    [accounts],
+  const balances = useMemo(
+    () => data.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
+    [data],
   );
+  // "Nothing found" would be a guess before the first answer.
+  let unknown: ReactElement | undefined;
+  if (ask && !balances && isError) unknown = <PaginatedListFailed onRetry={() => void refetch()} />;
+  else if (ask && !balances && isLoading) unknown = <SvLoader />;
+  return { balances, unknown };
 };
 
 /** In a new order the rows in sight come first, those around them with the next frame. */
@@ -126,12 +132,12 @@ export const MarketList = memo(
     isModal = false,
     ListFooterComponentStyle,
     onItemPress,
-    ...frame
+    ...frameProps
   }: MarketListProps) => {
     const { colors } = useAppTheme();
     const isLoggedIn = useIsLoggedIn();
     const isAssets = tab === MarketsTabEnum.ASSETS;
-    const balances = useMainBalances(isAssets && isLoggedIn);
+    const { balances, unknown } = useMainBalances(isAssets && isLoggedIn);
     const ids = useMarketIds({
       marketSort: sort,
       searchedKey: search,
@@ -171,6 +177,7 @@ export const MarketList = memo(
 
     const drawDistance = useDrawDistance(ids);
 
+    const frame = unknown ? { ...frameProps, ListEmptyComponent: unknown } : frameProps;
     const rows: MarketRowsProps = {
       data: ids,
       renderItem,

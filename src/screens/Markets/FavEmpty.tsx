@@ -14,6 +14,7 @@ export const FavEmpty = () => {
       <SvText color="textSecondary">{text('messages.noFavMarketAdded')}</SvText>
       <SvButton2
         size="sm"
+        withPaddingX
         icon="add"
         onPress={() => requestAnimationFrame(() => onZoneChange(ALL_ZONE_ID))}
       >

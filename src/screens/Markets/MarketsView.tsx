@@ -1,11 +1,13 @@
 import { useCallback, useRef } from 'react';
+import { RefreshControl } from 'react-native';
 import { BackToTopButton, MarketList } from '#/components';
 import type { MarketListHandle } from '#/components/MarketList/MarketList';
 import { MarketsTabEnum } from '#/constants/enums';
 import { ALL_ZONE_ID, ASSETS_ZONE_ID, FAV_ZONE_ID } from '#/constants/identifiers';
 import { useBackToTopButton } from '#/data/device';
 import { useAppNavigation, useFocusScrollTop } from '#/data/navigation';
-import { SvRefreshControl, SvView } from '#/kit';
+import { SvView } from '#/kit';
+import { useRefreshLook } from '#/kit/SvScrollView';
 import { EmptyList } from '#/layouts';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { useAppDispatch } from '#/state/hooks';
@@ -27,6 +29,7 @@ export const MarketsView = () => {
   const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(list);
   useFocusScrollTop(list);
 
+  const refreshLook = useRefreshLook();
   const refresh = () => {
     void dispatch(getCurrenciesAction());
     void dispatch(getPairsAction());
@@ -50,7 +53,10 @@ export const MarketsView = () => {
           showFav
           dividerSeparator
           ListEmptyComponent={zone === FAV_ZONE_ID ? FavEmpty : EmptyList}
-          refreshControl={<SvRefreshControl onRefresh={refresh} />}
+          refreshControl={
+            // Never "refreshing": the prices change where they stand.
+            <RefreshControl {...refreshLook} refreshing={false} onRefresh={refresh} />
+          }
           onScroll={handleScroll}
           onItemPress={openMarket}
         />

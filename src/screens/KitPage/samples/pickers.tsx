@@ -4,6 +4,7 @@ import {
   CurrencySelect,
   CurrencySliderTextInput,
   MarketSelect,
+  MarketsBox,
   MarketsSortRow,
   MarketsTypeRow,
   RecentMarkets,
@@ -31,6 +32,9 @@ export const Pickers = () => {
         <MarketSelect {...market} variant="text" withLeverage withTrendingChanges touchable />
         <MarketSelect {...market} variant="avatar" />
         <MarketSelect {...market} variant="textInput" />
+      </Sample>
+      <Sample name="MarketsBox">
+        <MarketsBox currencyId={3} />
       </Sample>
       <Sample name="CurrencySelect">
         <CurrencySelect {...currency} storageName="search" listVariant="list" />
