@@ -26,7 +26,11 @@ export const useAppNavigation = () => {
   const navigation = useNavigation<AppNavigation>();
 
   return useMemo(() => {
-    const returnToFirstScreen = () => navigation.dispatch(StackActions.popToTop());
+    const returnToFirstScreen = () => {
+      let outermost: Pick<AppNavigation, 'getState' | 'getParent'> = navigation;
+      for (let parent = outermost; parent; parent = parent.getParent()) outermost = parent;
+      if (outermost.getState().index > 0) navigation.dispatch(StackActions.popToTop());
+    };
     // Tabs cannot replace themselves: there the stack around them replaces the screen that holds them.
     const replace = ((...screen: Parameters<typeof StackActions.replace>) =>
       navigation.dispatch(StackActions.replace(...screen))) as AppNavigation['replace'];
