@@ -7,10 +7,10 @@ import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 
 type LabelProps = { focused: boolean; children: string };
 
-const TAB_WIDTH = 84;
+export const TAB_WIDTH = 84;
 const SEGMENT_LABEL_WIDTH = 300;
 
-const labelOfWidth =
+export const labelOfWidth =
   (width: number) =>
   ({ focused, children }: LabelProps) => (
     <SvText

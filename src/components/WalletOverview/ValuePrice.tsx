@@ -42,12 +42,13 @@ export const ValuePrice = ({
         GlobalStyles.flexShrink,
       ]}
     >
-      {showQuote ? (
+      {showQuote && !error ? (
         <SvText variant="subtitle1-regular" color="textSecondary" lineHeight={LINE_HEIGHT}>
           {showRialValue ? text('rial') : quote.symbol}
         </SvText>
       ) : null}
       <SvText
+        testID="wallet-total"
         ltr
         fitView
         variant={titleVariant}

@@ -3,13 +3,15 @@ import {
   MaterialTopTabBar,
   type MaterialTopTabBarProps,
 } from '@react-navigation/material-top-tabs';
-import type { ComponentType } from 'react';
+import { type ComponentType, useMemo } from 'react';
 import { LaterScreen } from '#/app/navigation/LaterScreen';
-import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
+import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
+import { useWindowSize } from '#/data/device';
 import { useText } from '#/data/useText';
 import { SvView } from '#/kit';
+import { CLIPPED } from '#/kit/clipped';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
@@ -56,16 +58,39 @@ const WalletTabBar = (props: MaterialTopTabBarProps) => (
   </SvView>
 );
 
+const HELP_ROOM = 48;
+const INDICATOR_WIDTH = 16;
+
+/** On a narrow phone all tabs move together, so that the help button hides none. */
+const useScreenOptions = (tabCount: number) => {
+  const options = useGenerateTopBarScreenOptions();
+  const { width: windowWidth } = useWindowSize();
+  const width = Math.min(TAB_WIDTH, Math.floor((windowWidth - HELP_ROOM) / tabCount));
+  return useMemo(
+    () => ({
+      ...options,
+      tabBarLabel: labelOfWidth(width),
+      tabBarItemStyle: [options.tabBarItemStyle, { width }],
+      tabBarIndicatorStyle: [
+        options.tabBarIndicatorStyle,
+        { marginStart: (width - INDICATOR_WIDTH) / 2 },
+      ],
+    }),
+    [options, width],
+  );
+};
+
 export const WalletStack = () => {
   const text = useText();
-  const screenOptions = useGenerateTopBarScreenOptions();
   const shown = useAppSelector((state) =>
     TABS.filter(({ isFor }) => isFor?.(state) ?? true)
       .map(({ name }) => name)
       .join(),
   ).split(',');
+  const screenOptions = useScreenOptions(shown.length);
   return (
     <Tab.Navigator
+      style={CLIPPED}
       initialRouteName="WALLET_SPOT"
       screenOptions={screenOptions}
       tabBar={(props) => <WalletTabBar {...props} />}

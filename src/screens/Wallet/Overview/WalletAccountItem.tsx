@@ -56,7 +56,7 @@ export const WalletAccountItem = ({
         ]}
       >
         {children}
-        <SvText variant="body1-regular" style={GlobalStyles.flex1} numberOfLines={1}>
+        <SvText fitView variant="body1-regular" style={GlobalStyles.flex1}>
           {text(accountLabelKey(accountType))}
         </SvText>
         <PrivateText ltr variant="body2-medium" {...valueTextProps}>

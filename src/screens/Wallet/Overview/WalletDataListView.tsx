@@ -2,6 +2,7 @@ import { Fragment, useMemo, useState } from 'react';
 import { FlatList } from 'react-native';
 import { RefreshIconButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { useInvalidateFunds } from '#/data/requests';
 import { useText } from '#/data/useText';
 import { WalletFunctions } from '#/data/walletFigures';
 import { SvDivider, SvTextButton, SvView } from '#/kit';
@@ -73,7 +74,8 @@ const DataListCurrencies = () => {
 };
 
 export const WalletDataListView = () => {
-  const { funds, fundsIsError, refreshWallet } = useWalletContext();
+  const { funds, fundsIsError } = useWalletContext();
+  const { invalidateKey } = useInvalidateFunds();
   const [tab, setTab] = useState<ListTab>('accounts');
   const list = useMemo(
     () => (tab === 'accounts' ? <DataListAccounts /> : <DataListCurrencies />),
@@ -82,7 +84,7 @@ export const WalletDataListView = () => {
   return (
     <SvView>
       <WalletActionBarView tab={tab} setTab={setTab} />
-      {fundsIsError && funds.length === 0 ? <PaginatedListFailed onRetry={refreshWallet} /> : list}
+      {fundsIsError && funds.length === 0 ? <PaginatedListFailed onRetry={invalidateKey} /> : list}
     </SvView>
   );
 };

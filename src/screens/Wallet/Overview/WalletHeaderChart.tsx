@@ -10,7 +10,7 @@ const Dot = ({ color }: { color: string }) => (
 
 /** Each account's share of the whole. */
 export const WalletHeaderChart = ({ data }: { data: UserFundDetail[] }) => (
-  <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp6]}>
+  <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp4]}>
     <SvView style={GlobalStyles.flex1}>
       {data.map((detail) => (
         <WalletAccountItem

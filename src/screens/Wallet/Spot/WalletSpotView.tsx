@@ -5,6 +5,7 @@ import { BackToTopButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useBackToTopButton, useWindowSize } from '#/data/device';
 import { useFocusScrollTop } from '#/data/navigation';
+import { useInvalidateFunds } from '#/data/requests';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvActivityIndicator, SvView } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
@@ -29,7 +30,8 @@ const typeOf = (row: Row) => (typeof row === 'string' ? row : 'fund');
 
 /** Nothing found is one thing, nobody asked yet or nobody answered are others. */
 const NoFunds = () => {
-  const { funds, fundsIsLoading, fundsIsError, refreshWallet } = useWalletSpotContext();
+  const { funds, fundsIsLoading, fundsIsError } = useWalletSpotContext();
+  const { invalidateKey } = useInvalidateFunds('MAIN');
   if (fundsIsLoading) {
     return (
       <SvView style={GlobalStyles.py10}>
@@ -38,7 +40,7 @@ const NoFunds = () => {
     );
   }
   return fundsIsError && funds.length === 0 ? (
-    <PaginatedListFailed onRetry={refreshWallet} />
+    <PaginatedListFailed onRetry={invalidateKey} />
   ) : (
     <EmptyList />
   );

@@ -1,0 +1,95 @@
+import { expect, type Page, test } from '@playwright/test';
+import commonEn from '../src/locales/en/common';
+import marginEn from '../src/locales/en/margin';
+import tradeEn from '../src/locales/en/trade';
+import walletEn from '../src/locales/en/wallet';
+import commonFa from '../src/locales/fa/common';
+import marginFa from '../src/locales/fa/margin';
+import tradeFa from '../src/locales/fa/trade';
+import walletFa from '../src/locales/fa/wallet';
+import { openApp, sandbox, signIn } from './steps';
+
+const TEXTS = {
+  EN: { common: commonEn, margin: marginEn, trade: tradeEn, wallet: walletEn },
+  FA: { common: commonFa, margin: marginFa, trade: tradeFa, wallet: walletFa },
+};
+
+const MOVED = 25_000_000;
+
+test.beforeEach(async ({ page }) => {
+  await sandbox(page, 'reset');
+  await sandbox(page, 'tempo', { perSecond: 0.1 });
+});
+test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+
+const digitsOf = (text: string) => Number(text.replace(/[^\d.]/g, ''));
+
+const openWallet = async (page: Page, tab: string) => {
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('tab', { name: tab, exact: true }).click();
+};
+
+for (const lang of ['EN', 'FA'] as const) {
+  test(`money moves between spot and margin, and both wallets follow (${lang})`, async ({
+    page,
+  }) => {
+    const { common, margin, trade, wallet } = TEXTS[lang];
+    const spotRials = page.getByTestId('fund-2');
+    const marginValue = page.getByTestId('account-CROSS_MARGIN');
+    await openApp(page, lang);
+    await signIn(page, 'margin');
+
+    await openWallet(page, common.walletTypes.overview);
+    await expect(marginValue).toContainText('IRR');
+    const marginBefore = digitsOf(await marginValue.innerText());
+    await openWallet(page, common.walletTypes.spot);
+    await expect(spotRials).toContainText(/\d{3} IRR/);
+    const spotBefore = digitsOf((await spotRials.innerText()).split('\n')[1] ?? '');
+
+    await page.getByTestId('tab-TRADE').click();
+    await page.getByRole('button', { name: trade.increaseFunds.title }).click();
+    await page.getByText(trade.increaseFunds.transfer.description).click();
+    const sheet = page.getByRole('dialog', { name: wallet.detailsTable.transfer });
+    const amount = sheet.getByLabel(margin.wallet.transfer.value);
+    const send = sheet.getByRole('button', { name: wallet.detailsTable.transfer, exact: true });
+
+    await amount.fill(String(spotBefore + 1));
+    await expect(sheet.getByText(common.messages.notEnoughFunds)).toBeVisible();
+    await amount.fill(String(MOVED));
+    await send.click();
+    await expect(sheet).toBeHidden();
+
+    await openWallet(page, common.walletTypes.spot);
+    await expect(spotRials).toContainText((spotBefore - MOVED).toLocaleString('en'));
+    await openWallet(page, common.walletTypes.overview);
+    await expect(marginValue).toContainText((marginBefore + MOVED).toLocaleString('en'));
+  });
+}
+
+test('the wallet hides what one owns, and never says zero when it could not ask', async ({
+  page,
+}) => {
+  const refuseNext = () =>
+    sandbox(page, 'answers', { path: 'accounts/detail/?account_type=MAIN', action: 'refuse' });
+  const total = page.getByTestId('wallet-total').last();
+  const rials = page.getByTestId('fund-2');
+  await openApp(page, 'EN');
+  await signIn(page, 'margin');
+
+  await refuseNext();
+  await page.getByTestId('tab-WALLET').click();
+  await expect(total).toHaveText('--');
+  await expect(page.getByText(commonEn.messages.listNotLoaded)).toBeVisible();
+  await page.getByRole('button', { name: commonEn.buttons.retry }).click();
+  await expect(total).toHaveText(/^[\d,]{9,}$/);
+  await expect(rials).toContainText('IRR');
+
+  await refuseNext();
+  await page.getByRole('button', { name: 'Refresh' }).first().click();
+  await expect(total).toHaveText('--');
+  await expect(rials).toContainText(/\d{3} IRR/);
+
+  await page.getByRole('button', { name: 'Hide', exact: true }).last().click();
+  await expect(rials).toHaveText(/^IRR[\s*]+$/);
+  await expect(total).toBeHidden();
+});
