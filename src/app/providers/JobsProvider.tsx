@@ -2,6 +2,7 @@ import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs';
+import { useMissingUserData } from '../session/useMissingUserData';
 import { useCodePush } from '../update/useCodePush';
 
 /** Refreshes what every screen relies on, while the app is in front. */
@@ -17,5 +18,6 @@ export const JobsProvider = () => {
   useCodePushJob(useCodePush());
   useCurrenciesJob();
   useLastTradesJob();
+  useMissingUserData();
   return null;
 };

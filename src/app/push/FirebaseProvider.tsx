@@ -18,6 +18,9 @@ const setUpPush = async (isLoggedIn: boolean, register: Register): Promise<void>
   if (token) await register({ token });
 };
 
+/** Taking the device's token back must not hit the one that the next person has just got. */
+let lastSetUp: Promise<void> = Promise.resolve();
+
 /** Keeps the device registered for the user's messages and shows those that come meanwhile. */
 export const FirebaseProvider = () => {
   const isLoggedIn = useIsLoggedIn();
@@ -27,7 +30,7 @@ export const FirebaseProvider = () => {
   useEffect(() => {
     if (isStarting) return;
     // The next start or sign-in tries again.
-    setUpPush(isLoggedIn, register).catch(() => undefined);
+    lastSetUp = lastSetUp.then(() => setUpPush(isLoggedIn, register)).catch(() => undefined);
   }, [isLoggedIn, isStarting, register]);
 
   useEffect(

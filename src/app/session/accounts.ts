@@ -10,7 +10,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 import { NetworkLogStorage } from '../requests/networkLog';
-import { dropLaunchLock, PinCodeStorageModal } from './pinCode';
+import { dropLaunchLock } from './pinCode';
 import { setup } from './restore';
 import { changeSession } from './sessionChange';
 import { forgetUserOfCaches, userRecordDeletions } from './userData';
@@ -29,7 +29,10 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
   await Promise.all(userRecordDeletions());
 };
 
-/** The lock guards whoever is on the device, so it goes with the last of them. */
+/**
+ * The lock guards whoever is on the device, so it goes with the last of them. While the device cannot
+ * say who is there it stays: better a lock too many than an open door.
+ */
 const dropLockOfNobody = async () => {
   if (getState().Prefs.currentUser) return;
   const accounts = await UserAccountsStorageModal.readForChange();
@@ -54,26 +57,18 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
     DeviceFunction.restart();
   });
 
-/** Accounts that cannot be read may be there: better a lock too many than an open door. */
-const hasOtherAccounts = (username: string): Promise<boolean> =>
-  UserAccountsStorageModal.readForChange().then(
-    (accounts) => Object.keys(accounts).some((other) => other !== username),
-    () => true,
-  );
-
 const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> => {
   const username = getState().Prefs.currentUser;
   // Somebody who has forgotten the lock's code may have signed out of the current account before.
   if (!username && !all) return;
 
   await forgetDevice();
-  const keepLock = !all && username !== null && (await hasOtherAccounts(username));
   const stored = all ? Object.keys((await UserAccountsStorageModal.read()) ?? {}) : [];
   const leaving = new Set([...(username ? [username] : []), ...stored]);
 
   dispatch(UserSlice.setInitial());
   dispatch(AccountSlice.setInitial());
-  dispatch(PrefsSlice.setInitial({ keepLock }));
+  dispatch(PrefsSlice.setInitial({ keepLock: true }));
   dispatch(CacheSlice.setInitial());
   QueryFunctions.removeQueries();
 
@@ -81,12 +76,12 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
   const outcomes = [
     ...(await Promise.allSettled([
       ...userRecordDeletions(),
-      ...(keepLock ? [] : [PinCodeStorageModal.delete()]),
       ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
     ])),
     ...(await Promise.allSettled([
       all ? UserAccountsStorageModal.delete() : UserAccountsStorageModal.deleteOne(username ?? ''),
     ])),
+    ...(await Promise.allSettled([dropLockOfNobody()])),
   ];
   NetworkLogStorage.delete();
   // What is on the screen now is a guest's and starts over.

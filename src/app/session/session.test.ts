@@ -124,6 +124,13 @@ test('the launch lock guards who is left on the device, and goes with the last',
   expect(await PinCodeStorageModal.read()).toBe('0123');
   expect(await UserTokenStorageModal.readOne(cellNumber)).not.toBeNull();
 
+  // Whoever could not be removed is still behind the lock.
+  const resists = jest.spyOn(secureStore, 'deleteItem').mockRejectedValue(new Error('locked'));
+  await session.run(() => session.current().removeUser(true));
+  resists.mockRestore();
+  expect(state().Prefs.pinCode).toBe(true);
+  expect(await PinCodeStorageModal.read()).toBe('0123');
+
   // Nobody is signed in now, and still a forgotten code must leave no account behind.
   await session.run(() => session.current().removeUser(true));
   expect(state().Prefs.pinCode).toBe(false);

@@ -11,12 +11,11 @@ import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
-import { Logger } from '#/utils/logger';
 import { toEnNumber } from '#/utils/numberUtils';
 import { navigationRef } from '../navigationRef';
 import { type ForgetDevice, leaveAccount } from './accounts';
 import { changeSession } from './sessionChange';
-import { loadUserData, userRecordDeletions } from './userData';
+import { listAccount, loadUserData, userRecordDeletions } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
 /** "LOGIN" or "REGISTER" after a one-time code, none after a password. */
@@ -73,14 +72,7 @@ export const setupNewUser = (
     dispatch(PrefsSlice.setCurrentUser(username));
 
     const { user, kycStatus } = await loadUserData();
-    if (user && kycStatus) {
-      try {
-        await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
-      } catch (error) {
-        // The person is signed in all the same; only the list of accounts lacks them.
-        Logger.log({ fileName: 'useUserLoad', description: 'setupNewUser', log: error });
-      }
-    }
+    await listAccount(username, { user, kycStatus });
 
     if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
     replaceScreen('MAIN_TAB');

@@ -7,8 +7,10 @@ import { UserActions } from '#/state/userActions';
 import {
   KYCStatusStorageModel,
   TwoFaStatusStorageModel,
+  UserAccountsStorageModal,
   UserStorageModel,
 } from '#/state/userRecords';
+import { Logger } from '#/utils/logger';
 
 /** What the server last said of the user, so that the first screen knows them. */
 export const restoreUserData = async () => {
@@ -35,6 +37,22 @@ export const loadUserData = async () => {
     dispatch(CacheActions.getFavActionsAction()),
   ]);
   return { kycStatus: kyc?.kyc, user: personal?.user };
+};
+
+type UserData = Awaited<ReturnType<typeof loadUserData>>;
+
+/** Keeps the account for switching back to it, once it is known whose it is. */
+export const listAccount = async (
+  username: string,
+  { user, kycStatus }: UserData,
+): Promise<void> => {
+  if (!user || !kycStatus) return;
+  try {
+    await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
+  } catch (error) {
+    // The person is signed in all the same; only the list of accounts lacks them.
+    Logger.log({ fileName: 'useUserLoad', description: 'listAccount', log: error });
+  }
 };
 
 /** There is one record of each for the whole device: the next account must not find them. */

@@ -1,4 +1,4 @@
-import { usePinCode } from '#/app/session/pinCode';
+import { initialRouteName } from '#/app/navigation/initialRouteName';
 import { useUserLoad } from '#/app/session/useUserLoad';
 import { useOpenClose } from '#/data/device';
 import { useAppNavigation } from '#/data/navigation';
@@ -13,14 +13,12 @@ export const ForgotPassCode = () => {
   const text = useText({ namespace: 'security' });
   const { replace } = useAppNavigation();
   const { removeUser } = useUserLoad();
-  const { deletePinCode } = usePinCode();
   const { open, onOpen, onClose } = useOpenClose();
 
   const resetPassCode = async () => {
-    const signingOut = removeUser(true);
-    await deletePinCode();
-    await signingOut;
-    replace('MAIN_TAB');
+    // The lock goes with the accounts that it guards: where they could not be removed, it stays.
+    await removeUser(true);
+    replace(initialRouteName());
   };
 
   return (
