@@ -35,7 +35,9 @@ type CarouselProps<Item> = {
 };
 
 const START_OF_SWIPE = 10;
+/** In points a second. */
 const FLING = 400;
+const ENOUGH_OF_SLIDE = 0.2;
 
 type SlideProps = {
   index: number;
@@ -124,8 +126,9 @@ export const Carousel = <Item,>({
       isSwiped.current = false;
       const velocity = (vertical ? velocityY : velocityX) * towardsNext;
       const from = Math.round(grabbedAt.get());
-      const isFling = Math.abs(velocity) > FLING;
-      const to = isFling ? from - Math.sign(velocity) : Math.round(position.get());
+      const gone = position.get() - from;
+      const drawn = Math.abs(gone) > ENOUGH_OF_SLIDE ? Math.sign(gone) : 0;
+      const to = from + (Math.abs(velocity) > FLING ? -Math.sign(velocity) : drawn);
       const within = loop ? to : Math.min(Math.max(to, 0), count - 1);
       position.set(withTiming(within, { ...motion, duration: 250 }));
     });

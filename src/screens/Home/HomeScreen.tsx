@@ -15,10 +15,15 @@ const useHomeRefresh = () => {
   const { getData } = usePairsData();
   const { invalidateKey } = useInvalidateFunds();
   const { updateKYCStatus } = useKYCService();
-  const { updateUser } = useUser();
+  const { isLoggedIn, updateUser } = useUser();
   return usePullToRefresh({
     refreshFn: () =>
-      Promise.allSettled([getData(), invalidateKey(), updateKYCStatus(), updateUser()]),
+      Promise.allSettled([
+        getData(),
+        invalidateKey(),
+        // Asked by a guest, these would end in a request to sign in again.
+        ...(isLoggedIn ? [updateKYCStatus(), updateUser()] : []),
+      ]),
   });
 };
 
