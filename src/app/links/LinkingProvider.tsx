@@ -12,18 +12,22 @@ const isAppOpen = (): boolean => {
   return routes.length > 0 && !routes.some(({ name }) => CLOSED_ROUTES.includes(name));
 };
 
+/** The tabs that are there already, not a second set on top of what is open. */
+const BACK_TO_TABS = { pop: true };
+
 /** What a link asks for; nothing when it is none of ours. */
 const destinationOf = (link: string): (() => void) | undefined => {
   const pairId = MARKET_LINK.exec(link)?.[1];
   if (pairId) {
     return () =>
-      navigationRef.navigate('MAIN_TAB', {
-        screen: 'TRADE',
-        params: { screen: 'TRADE_SPOT', params: { pairId } },
-      });
+      navigationRef.navigate(
+        'MAIN_TAB',
+        { screen: 'TRADE', params: { screen: 'TRADE_SPOT', params: { pairId } } },
+        BACK_TO_TABS,
+      );
   }
   if (link.includes('deposit-success')) {
-    return () => navigationRef.navigate('MAIN_TAB', { screen: 'WALLET' });
+    return () => navigationRef.navigate('MAIN_TAB', { screen: 'WALLET' }, BACK_TO_TABS);
   }
   return undefined;
 };
