@@ -4,10 +4,12 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
 
 const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
+/** A Persian date within an English sentence, kept together by direction marks. */
+const ISOLATED = /\u2067[^\u2069]*\u2069/g;
 
 const holdsPersian = (children: TextProps['children']): boolean =>
   typeof children === 'string'
-    ? PERSIAN_LETTER.test(children)
+    ? PERSIAN_LETTER.test(children.replace(ISOLATED, ''))
     : Array.isArray(children) && children.some(holdsPersian);
 
 /**
