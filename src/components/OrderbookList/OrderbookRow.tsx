@@ -38,7 +38,14 @@ export const OrderbookRow = memo(
       </SvText>
     );
     const amount = (
-      <SvText ltr variant="orderbook-regular" textAlign="center">
+      // Where there is no room for both, the last decimals of the amount give way to the price.
+      <SvText
+        ltr
+        variant="orderbook-regular"
+        textAlign="center"
+        numberOfLines={1}
+        style={GlobalStyles.flexShrink}
+      >
         {OrderbookExtension.amountStr(orderbook, basePrecision)}
       </SvText>
     );
@@ -48,7 +55,7 @@ export const OrderbookRow = memo(
         onPress={onRowClick}
         style={[
           GlobalStyles.flexRowBetween,
-          { height: ORDERBOOK_ROW_HEIGHT, paddingHorizontal: 4 },
+          { height: ORDERBOOK_ROW_HEIGHT, paddingHorizontal: 4, gap: 4 },
           style,
         ]}
       >

@@ -104,16 +104,21 @@ export const OrderFormCreditInfo = memo(
 
 type ApproximateRowProps = { label: string; value: string; symbol: string };
 
+/** On two lines: beside a long amount there is no room for the label in a narrow form. */
 const ApproximateRow = ({ label, value, symbol }: ApproximateRowProps) => (
   <KeyValue
+    vertical
+    gap={0}
+    yAlign="flex-start"
     label={label}
-    labelProps={{ ...SMALL, style: GlobalStyles.flexShrink }}
+    labelProps={SMALL}
     valueComponent={
       <ValueSymbolText
         value={value}
         symbol={symbol}
         valueProps={{ ...SMALL, numberOfLines: 1, style: { maxWidth: WIDEST_VALUE } }}
         symbolProps={SMALL}
+        containerStyle={GlobalStyles.alignSelfEnd}
       />
     }
   />

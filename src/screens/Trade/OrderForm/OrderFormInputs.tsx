@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type Control, Controller } from 'react-hook-form';
+import type { TextStyle } from 'react-native';
 import { useText } from '#/data/useText';
 import { SvCurrencyNativeTextInput, SvCurrencySliderInput } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
@@ -18,6 +19,12 @@ import type { TradeFormField } from './TradeFormProvider';
  * Each input tells the form of its new value first and then has the others follow. They are memoised:
  * typing into one draws the others again only when they show something new.
  */
+
+/** An amount that is cut off reads as another amount. */
+const digitStyle = (value: string): TextStyle => ({
+  textAlign: 'center',
+  ...(value.length > 11 && { fontSize: 10, paddingHorizontal: 0 }),
+});
 
 const stepOf = (precision: number) => MathLib.div(1, 10 ** precision);
 
@@ -54,6 +61,8 @@ export const OrderFormPriceTextInput = memo(
           <SvCurrencyNativeTextInput
             ref={ref}
             size="sm"
+            actionWithPadding={false}
+            textInputStyle={digitStyle(value)}
             testID="order-price"
             placeholder={isMarket ? text('marketPrice') : text('price')}
             value={isMarket ? '' : value}
@@ -123,6 +132,8 @@ export const OrderFormAmountInput = memo(
           <SvCurrencySliderInput
             ref={ref}
             size="sm"
+            actionWithPadding={false}
+            textInputStyle={digitStyle(value)}
             testID="order-amount"
             placeholder={text('amount')}
             value={value}
@@ -173,6 +184,8 @@ export const OrderFormTotalInput = memo(
             ref={ref}
             noActions
             size="sm"
+            actionWithPadding={false}
+            textInputStyle={digitStyle(value)}
             testID="order-total"
             placeholder={text('totalPrice')}
             value={value}

@@ -49,9 +49,22 @@ export const OrderbookMarketPrice = memo(
           Boolean(dualForm) && [GlobalStyles.flexRow, GlobalStyles.gp3],
         ]}
       >
-        <SvView ltr style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+        <SvView
+          ltr
+          style={[
+            GlobalStyles.alignItemsCenter,
+            GlobalStyles.gp1,
+            { maxWidth: '100%', flexShrink: 1 },
+          ]}
+        >
           <SvIcon name={isBuy ? 'trending_up' : 'trending_down'} size={20} color={colors[color]} />
-          <SvText ltr fitView variant="subtitle1-semiBold" color={color}>
+          <SvText
+            ltr
+            fitView
+            variant="subtitle1-semiBold"
+            color={color}
+            style={GlobalStyles.flexShrink}
+          >
             {pairLastTradePriceStr}
           </SvText>
         </SvView>

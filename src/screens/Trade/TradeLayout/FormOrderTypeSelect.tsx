@@ -15,6 +15,9 @@ type FormOrderTypeSelectProps = {
   onChange: (type: OrderType) => void;
 };
 
+/** As high as the select beside it, and no wider than it must be. */
+const NARROW = { height: 32 };
+
 /** The way to the same market with leverage, where there is one. */
 const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) => {
   const text = useText({ namespace: 'trade' });
@@ -23,6 +26,10 @@ const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) =
   if (!(leverage > 0)) return null;
   return (
     <ArrowButton
+      size="xsm"
+      edge={undefined}
+      style={NARROW}
+      contentStyle={[NARROW, { gap: 2, paddingHorizontal: 4 }]}
       bgColor="primary50"
       textColor="textMain"
       onPress={() => navigateTradeScreen({ pairId, side }, 'ISOLATED_MARGIN')}
@@ -50,7 +57,7 @@ export const FormOrderTypeSelect = memo(
       return <SvTabController items={types} selected={value || 'LIMIT'} onChange={onChange} />;
     }
     return (
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
         <SvView style={GlobalStyles.flex1}>
           <SvSelect
             size="sm"

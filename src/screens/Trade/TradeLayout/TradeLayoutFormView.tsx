@@ -56,11 +56,11 @@ export const TradeLayoutFormView = () => {
 
   if (isSideBySide) {
     return (
-      <SvView style={[GlobalStyles.px4, GlobalStyles.pb4, GlobalStyles.gp3]}>
+      <SvView style={[GlobalStyles.px3, GlobalStyles.pb4, GlobalStyles.gp3]}>
         {orderbook}
         {typeSelect}
         {creditSwitch}
-        <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp4]}>
+        <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
           <TradeFormContainer {...form} side="BUY" style={FORM_STYLE} />
           <TradeFormContainer {...form} side="SELL" style={FORM_STYLE} />
         </SvView>
@@ -71,9 +71,9 @@ export const TradeLayoutFormView = () => {
     <SvView
       style={[
         position === 'end' ? GlobalStyles.flexRowReverse : GlobalStyles.flexRow,
-        GlobalStyles.px4,
+        GlobalStyles.px3,
         GlobalStyles.pb4,
-        GlobalStyles.gp3,
+        GlobalStyles.gp2,
       ]}
     >
       <SvView style={[{ width: '55%' }, GlobalStyles.gp3]}>
