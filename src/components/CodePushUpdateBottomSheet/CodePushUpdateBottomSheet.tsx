@@ -1,3 +1,4 @@
+import { persianDate } from '#/app/update/persianDate';
 import { useCodePush } from '#/app/update/useCodePush';
 import { IMAGE_SRC } from '#/constants/images';
 import { useText } from '#/data/useText';
@@ -7,12 +8,8 @@ import type { CodePushResponse } from '#/services/codePush/types';
 import { CacheSelectors } from '#/state/cache';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { formatDate } from '#/utils/dateUtils';
 
 const { NATIVE_FORCE_UPDATE, NATIVE_UPDATE } = IMAGE_SRC.CODE_PUSH;
-
-/** Kept together by direction marks, also within an English sentence. */
-const persianDate = (date: Date) => `\u2067${formatDate(date, 'DD MMMM YYYY')}\u2069`;
 
 type ContentProps = { codePushResponse: CodePushResponse; onRemindLater: () => void };
 

@@ -1,3 +1,4 @@
+import { persianDate } from '#/app/update/persianDate';
 import { useCodePush } from '#/app/update/useCodePush';
 import { useText } from '#/data/useText';
 import { SvButton2, SvHint, SvIcon, SvText, SvView } from '#/kit';
@@ -5,10 +6,6 @@ import { CacheSelectors } from '#/state/cache';
 import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { formatDate } from '#/utils/dateUtils';
-
-/** Kept together by direction marks, also within an English sentence. */
-const persianDate = (date: Date) => `\u2067${formatDate(date, 'DD MMMM YYYY')}\u2069`;
 
 /** Offers a new version of the installed app, and says until when it may wait. */
 export const NativeUpdateView = () => {
