@@ -57,6 +57,8 @@ export const SvAppbar = ({
   const { colors } = useAppTheme();
   const { top } = useSafeArea();
   const t = useText() as (key: string) => string;
+  const titleKey = `title.${route.name.toLowerCase()}`;
+  const titleText = t(titleKey);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a bar keeps the answer of its first drawing, so that the arrow stays while its screen leaves.
   const canGoBack = useMemo(() => !noBack && navigation.canGoBack(), [noBack]);
@@ -85,7 +87,7 @@ export const SvAppbar = ({
           ]}
         >
           <SvText role="heading" aria-level={1} variant="subtitle1-bold" numberOfLines={1}>
-            {title || t(`title.${route.name.toLowerCase()}`)}
+            {title || (titleText === titleKey ? '' : titleText)}
           </SvText>
         </View>
       )}

@@ -28,6 +28,7 @@ import { Tabs } from './samples/tabs';
 import { Texts } from './samples/texts';
 import { Trading } from './samples/trading';
 import { Verification } from './samples/verification';
+import { Wallet } from './samples/wallet';
 
 const FAMILIES: Record<string, ComponentType> = {
   texts: Texts,
@@ -54,6 +55,7 @@ const FAMILIES: Record<string, ComponentType> = {
   lists: Lists,
   shell: Shell,
   verification: Verification,
+  wallet: Wallet,
 };
 
 /** Every component of the kit in every variant, for developers' eyes. */

@@ -63,7 +63,13 @@ export const WalletAccountItem = ({
           {`${value} ${symbol}`}
         </PrivateText>
       </SvPressable>
-      <SvModal open={note.open} onClose={note.onClose} enableDynamicSizing withNoticeButton>
+      <SvModal
+        open={note.open}
+        onClose={note.onClose}
+        enableDynamicSizing
+        withNoticeButton
+        containerStyle={GlobalStyles.px4}
+      >
         <SvText variant="subtitle2-regular" style={GlobalStyles.mb4}>
           {text('walletNote')}
         </SvText>
