@@ -112,6 +112,7 @@ const PASSWORD_REQUIREMENTS = {
   number: /[0-9]/,
 };
 export type PasswordRequirement = keyof typeof PASSWORD_REQUIREMENTS;
+export const PASSWORD_REQUIREMENT_COUNT = Object.keys(PASSWORD_REQUIREMENTS).length;
 
 /** The requirements that a password meets. */
 export const checkPasswordValidation = (password: string): PasswordRequirement[] =>

@@ -209,7 +209,10 @@ export const ROUTES: RouteRecord[] = [
     navigationBar: 'surface',
     initialParams: { account: 'overview', tab: 'pnl' },
   },
-  { name: 'SECURITY' },
+  {
+    name: 'SECURITY',
+    component: lazyScreen(() => import('#/screens/Security/SecurityScreen'), 'SecurityScreen'),
+  },
   { name: 'NOTIFICATIONS', navigationBar: 'surface' },
   { name: 'NOTIFICATIONS_SETTING', navigationBar: 'surface' },
   {
@@ -281,7 +284,14 @@ export const ROUTES: RouteRecord[] = [
   { name: 'ENABLE_GA_SECOND', navigationBar: 'surface', statusBar: 'background' },
   { name: 'ENABLE_GA_THIRD', navigationBar: 'surface', statusBar: 'background' },
   { name: 'ENABLE_GA_FORTH', navigationBar: 'surface', statusBar: 'background' },
-  { name: 'ACCOUNT_MANAGEMENT', navigationBar: 'surface' },
+  {
+    name: 'ACCOUNT_MANAGEMENT',
+    component: lazyScreen(
+      () => import('#/screens/AccountManagement/AccountManagementScreen'),
+      'AccountManagementScreen',
+    ),
+    navigationBar: 'surface',
+  },
   {
     name: 'TUTORIAL',
     options: { animation: 'slide_from_bottom', presentation: FULL_SCREEN_MODAL },

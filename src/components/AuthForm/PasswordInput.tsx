@@ -7,10 +7,8 @@ import { useText } from '#/data/useText';
 import { SvButton2, SvView } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { checkPasswordValidation } from '#/utils/validationUtils';
+import { checkPasswordValidation, PASSWORD_REQUIREMENT_COUNT } from '#/utils/validationUtils';
 import { useFieldError } from './useFieldError';
-
-const ALL_RULES = 4;
 
 type PasswordInputProps = Pick<
   SvTextInputProps,
@@ -45,7 +43,7 @@ export const PasswordInput = ({
   const errorOf = useFieldError();
   const [rules, setRules] = useState(() => checkPasswordValidation(''));
 
-  const isCorrect = rules.length === ALL_RULES;
+  const isCorrect = rules.length === PASSWORD_REQUIREMENT_COUNT;
   const report = useLatest(onCorrectPassword);
   useEffect(() => report.current?.(isCorrect), [isCorrect, report]);
 

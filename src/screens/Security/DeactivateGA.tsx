@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { ModalTextInput } from '#/components';
+import { IMAGE_SRC } from '#/constants/images';
+import { useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useService } from '#/data/useServiceRunner';
+import { useText } from '#/data/useText';
+import { SvButton2, SvImage, SvModal, SvText, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { RichText } from '#/locales/RichText';
+import { UserChapar } from '#/services/user/userChapar';
+import { useAppDispatch } from '#/state/hooks';
+import { UserActions } from '#/state/userActions';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { Logger } from '#/utils/logger';
+import { toEnNumber } from '#/utils/numberUtils';
+
+const CODE_LENGTH = 6;
+const CODE = /^\d{6}$/;
+
+type DeactivateGAProps = { open: boolean; onClose: () => void };
+
+/** Removes the authenticator: first a notice, then a code of the app that is to be removed. */
+export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
+  const text = useText({ namespace: 'security' });
+  const dispatch = useAppDispatch();
+  const { navigate } = useAppNavigation();
+  const codeSheet = useOpenClose();
+  const [secret, setSecret] = useState('');
+  const { request } = useService({ serviceFn: UserChapar.toggleGA });
+
+  const closeAll = () => {
+    onClose();
+    codeSheet.onClose();
+  };
+
+  const paste = async () => {
+    const copied = toEnNumber(await DeviceFunction.fetchCopiedText());
+    if (CODE.test(copied)) setSecret(copied);
+  };
+
+  const remove = async () => {
+    if (secret.length !== CODE_LENGTH) return;
+    try {
+      const { success, message } = await request({ secret: toEnNumber(secret) });
+      if (!success) return;
+      AppUtils.showSnackbar({ variant: 'success', message });
+      closeAll();
+      void dispatch(UserActions.getTwoFaStatusAction());
+    } catch (error) {
+      Logger.log({ fileName: 'DeactivateGA', type: 'ERROR', log: error });
+    }
+  };
+
+  return (
+    <>
+      <SvModal open={open} enableDynamicSizing onClose={onClose}>
+        <SvView style={[GlobalStyles.px4, GlobalStyles.gp6, GlobalStyles.alignItemsCenter]}>
+          <SvImage source={IMAGE_SRC.GA.LOCK} size={140} />
+          <SvText variant="body1-regular" textAlign="center">
+            {text('gaSection.gaIsEnabled')}
+          </SvText>
+          <SvButton2
+            fullWidth
+            onPress={() => {
+              onClose();
+              codeSheet.onOpen();
+            }}
+          >
+            {text('gaSection.disable')}
+          </SvButton2>
+        </SvView>
+      </SvModal>
+      <SvModal
+        open={codeSheet.open}
+        title={text('gaSection.disableTitle')}
+        enableDynamicSizing
+        onClose={codeSheet.onClose}
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          contentStyle={GlobalStyles.gp4}
+          closeOnConfirm={false}
+          onConfirm={remove}
+        >
+          <SvText>{text('gaSection.disableText')}</SvText>
+          <ModalTextInput
+            aria-label={text('google')}
+            keyboardType="numeric"
+            autoComplete="one-time-code"
+            maxLength={CODE_LENGTH}
+            ltr
+            endTextButton={text('buttons.paste', { isCommon: true })}
+            endButtonProps={{ variant: 'text', size: 'sm' }}
+            onEndTextButtonClick={paste}
+            value={secret}
+            onChange={setSecret}
+          />
+          <SvText>
+            <RichText
+              ns="security"
+              i18nKey="gaSection.disbaleWithoutAccess"
+              components={[
+                <SvText
+                  key="removal"
+                  role="link"
+                  color="textMain"
+                  onPress={() => {
+                    closeAll();
+                    navigate('GA_DEACTIVATION');
+                  }}
+                />,
+              ]}
+            />
+          </SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

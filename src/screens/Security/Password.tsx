@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { GET_PASSWORD_STATUS } from '#/constants/keys';
+import { answered } from '#/data/answered';
+import { useAppNavigation, useTransitionEnd } from '#/data/navigation';
+import { useText } from '#/data/useText';
+import { SvListItem, SvShimmer, SvView } from '#/kit';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { SetPassword } from './SetPassword';
+
+const PasswordLoading = () => (
+  <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, { height: 48 }]}>
+    <SvShimmer width={100} height={24} />
+    <SvShimmer width={40} height={24} />
+  </SvView>
+);
+
+const ChangePassword = () => {
+  const text = useText({ namespace: 'security' });
+  const { navigate } = useAppNavigation();
+  return (
+    <SvListItem
+      arrowEnd
+      title={text('changePasswordTitle')}
+      onPress={() => navigate('CHANGE_PASSWORD')}
+    />
+  );
+};
+
+/** Who signs in by one-time codes alone may set a first password; the others change theirs. */
+export const Password = () => {
+  const { data: hasPassword, refetch } = useQuery({
+    queryKey: [GET_PASSWORD_STATUS],
+    queryFn: () => answered(AuthChapar.getPasswordStatus()),
+    select: ({ data }) => data?.active,
+    enabled: false,
+  });
+  // Not only then: a screen that is opened for the first time hears late of its transition.
+  useTransitionEnd(refetch);
+  useEffect(() => {
+    void refetch();
+  }, [refetch]);
+
+  if (typeof hasPassword !== 'boolean') return <PasswordLoading />;
+  return hasPassword ? <ChangePassword /> : <SetPassword refetch={refetch} />;
+};

@@ -1,0 +1,82 @@
+import { PasswordTextInput, PasswordValidationHint } from '#/components';
+import { useOpenClose } from '#/data/device';
+import { usePasswordValidation } from '#/data/passwordRules';
+import { useService } from '#/data/useServiceRunner';
+import { useText } from '#/data/useText';
+import { SvListItem, SvModal } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { PASSWORD_REQUIREMENT_COUNT } from '#/utils/validationUtils';
+import { CodeSheet } from './CodeSheet';
+
+/** Gives the account its first password, after a one-time code. */
+export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
+  const text = useText({ namespace: ['security', 'auth'] });
+  const codeSheet = useOpenClose();
+  const passwordSheet = useOpenClose();
+  const [password, metRules, setPassword] = usePasswordValidation();
+  const sending = useService({ serviceFn: AuthChapar.setPasswordSendCode });
+  const checking = useService({ serviceFn: AuthChapar.setPasswordConfirmCode });
+  const saving = useService({ serviceFn: AuthChapar.setPassword });
+
+  const start = async () => {
+    const { success, data } = await sending.request();
+    if (success && data?.otp.expireTime !== 0) codeSheet.onOpen();
+  };
+
+  const checkCode = async (code: string) => {
+    const { success } = await checking.request({ code });
+    if (!success) return;
+    codeSheet.onClose();
+    passwordSheet.onOpen();
+  };
+
+  const save = async () => {
+    const { success, message } = await saving.request({ password });
+    if (!success) return;
+    passwordSheet.onClose();
+    AppUtils.showSnackbar({ variant: 'success', message });
+    void refetch();
+  };
+
+  return (
+    <>
+      <SvListItem arrowEnd title={text('setPassword')} onPress={start} />
+      <CodeSheet
+        open={codeSheet.open}
+        expireTime={sending.data?.otp.expireTime}
+        sentTo={sending.data?.username}
+        onSendCode={async () => (await sending.request()).success}
+        onSubmit={checkCode}
+        onClose={codeSheet.onClose}
+      />
+      <SvModal
+        open={passwordSheet.open}
+        title={text('setPassword')}
+        enableDynamicSizing
+        enableDismissOnClose={false}
+        onClose={passwordSheet.onClose}
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          contentStyle={GlobalStyles.gp2}
+          confirmText={text('setPassword')}
+          confirmDisable={metRules.length < PASSWORD_REQUIREMENT_COUNT}
+          onConfirm={save}
+        >
+          <PasswordTextInput
+            isModal
+            label={text('password')}
+            autoComplete="new-password"
+            textContentType="newPassword"
+            value={password}
+            onChange={setPassword}
+          />
+          <PasswordValidationHint validation={metRules} />
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

@@ -1,0 +1,104 @@
+import { useOpenClose } from '#/data/device';
+import { useAppNavigation } from '#/data/navigation';
+import { useKYC } from '#/data/useKYC';
+import { useUser } from '#/data/user';
+import { useService } from '#/data/useServiceRunner';
+import { useText } from '#/data/useText';
+import { SvListItem, SvListSection } from '#/kit';
+import { UserChapar } from '#/services/user/userChapar';
+import { useAppDispatch } from '#/state/hooks';
+import { UserActions } from '#/state/userActions';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { CodeSheet } from './CodeSheet';
+import { CompleteAuthModal } from './CompleteAuthModal';
+import { DeactivateGA } from './DeactivateGA';
+import { ROW_STYLE } from './rowStyle';
+
+type FactorRowProps = { title: string; isOn?: boolean; onPress: () => void };
+
+const FactorRow = ({ title, isOn = false, onPress }: FactorRowProps) => {
+  const text = useText({ namespace: 'security' });
+  return (
+    <SvListItem
+      title={title}
+      rightText={isOn ? text('active', { isCommon: true }) : text('disabled')}
+      style={ROW_STYLE}
+      onPress={onPress}
+    />
+  );
+};
+
+/** The one-time code by message; the same two calls turn it on and off. */
+const SMS = () => {
+  const text = useText({ namespace: 'security' });
+  const dispatch = useAppDispatch();
+  const { user, twoFaStatus } = useUser();
+  const { kycStatus } = useKYC();
+  const codeSheet = useOpenClose();
+  const verificationSheet = useOpenClose();
+  const sending = useService({ serviceFn: UserChapar.toggleTwoFa });
+  const confirming = useService({ serviceFn: UserChapar.confirmToggleTwoFa });
+
+  const start = async () => {
+    if (!kycStatus?.isAuthenticated()) verificationSheet.onOpen();
+    else if ((await sending.request()).success) codeSheet.onOpen();
+  };
+
+  const confirm = async (code: string) => {
+    const { success, message } = await confirming.request({ code });
+    if (!success) return;
+    codeSheet.onClose();
+    void dispatch(UserActions.getTwoFaStatusAction());
+    AppUtils.showSnackbar({ variant: 'success', message });
+  };
+
+  return (
+    <>
+      <FactorRow
+        title={text(user ? (user.hasPhone() ? 'sms' : 'email') : 'textEmail')}
+        isOn={twoFaStatus?.isTwoFaEnable}
+        onPress={start}
+      />
+      <CodeSheet
+        open={codeSheet.open}
+        expireTime={sending.data?.otp.expireTime}
+        sentTo={sending.data?.phoneNumber}
+        onSendCode={async () => (await sending.request()).success}
+        onSubmit={confirm}
+        onClose={codeSheet.onClose}
+      />
+      <CompleteAuthModal open={verificationSheet.open} onClose={verificationSheet.onClose} />
+    </>
+  );
+};
+
+const GoogleAuth = () => {
+  const text = useText({ namespace: 'security' });
+  const { navigate } = useAppNavigation();
+  const { twoFaStatus } = useUser();
+  const notice = useOpenClose();
+  const isOn = twoFaStatus?.isGAuthEnable;
+
+  const press = () => {
+    if (isOn) notice.onOpen();
+    else if (twoFaStatus) navigate('ENABLE_GA_FIRST');
+  };
+
+  return (
+    <>
+      <FactorRow title={text('google')} isOn={isOn} onPress={press} />
+      {isOn ? <DeactivateGA open={notice.open} onClose={notice.onClose} /> : null}
+    </>
+  );
+};
+
+export const TwoFaView = () => {
+  const text = useText({ namespace: 'security' });
+  return (
+    <SvListSection title={text('twoFA')} style={GlobalStyles.mt4}>
+      <SMS />
+      <GoogleAuth />
+    </SvListSection>
+  );
+};
