@@ -61,7 +61,12 @@ export const SvCurrencySliderInput = ({
         onChangeText={onChangeText}
       />
       <SvView style={sliderWrapperStyle}>
-        <SvSlider aria-label={rest.label} value={percent} side={side} onChange={choose} />
+        <SvSlider
+          aria-label={rest.label ?? rest.placeholder}
+          value={percent}
+          side={side}
+          onChange={choose}
+        />
       </SvView>
     </>
   );

@@ -61,6 +61,9 @@ export const SvMenu = <Value,>({
         style={{
           padding: 16,
           backgroundColor: colors[background],
+          // The shadow alone does not show on a dark page.
+          borderWidth: 0.5,
+          borderColor: colors.border,
           boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
         }}
       >

@@ -110,6 +110,8 @@ export const SvSlider = ({
   const progress = useSharedValue(value);
   const scrubbing = useSharedValue(false);
   const grabbed = useSharedValue(false);
+  const suffix = pureValue ? '' : '%';
+  const now = Math.round(Math.min(max, Math.max(min, told)));
   const room = Math.max(1, width - THUMB_ROOM);
   const range = max - min || 1;
   const snaps = customMarks !== undefined;
@@ -200,7 +202,6 @@ export const SvSlider = ({
     }),
     [towardsStart, room, min, range],
   );
-  const suffix = pureValue ? '' : '%';
   const bubbleText = useAnimatedProps(
     () => ({ text: `${Math.round(progress.value)}${suffix}` }) as object,
     [suffix],
@@ -216,10 +217,11 @@ export const SvSlider = ({
         role="slider"
         aria-label={label}
         focusable
-        accessibilityValue={{ min, max, now: Math.round(told) }}
+        accessibilityValue={{ min, max, now, text: `${now}${suffix}` }}
         aria-valuemin={min}
         aria-valuemax={max}
-        aria-valuenow={Math.round(told)}
+        aria-valuenow={now}
+        aria-valuetext={`${now}${suffix}`}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)

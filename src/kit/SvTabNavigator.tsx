@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 import { useWindowSize } from '#/data/device';
@@ -9,6 +9,20 @@ import { CLIPPED } from './clipped';
 import { SvView } from './SvView';
 import { TabLine } from './TabBarViewController';
 import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
+
+/**
+ * A pager tells its new index only once the page rests. The tab is lit as soon as its page is mostly
+ * in front.
+ */
+const useTabInFront = ({ position, navigationState: { index } }: TabBarState): number => {
+  const [front, setFront] = useState(index);
+  useEffect(() => setFront(index), [index]);
+  useEffect(() => {
+    const id = position.addListener(({ value }) => setFront(Math.round(value)));
+    return () => position.removeListener(id);
+  }, [position]);
+  return front;
+};
 
 type TabViewTabBarProps = {
   variant?: TextVariant;
@@ -30,24 +44,29 @@ const TabViewTabBar = ({
   tabsContainerStyle,
   layoutWidth,
   ...bar
-}: TabViewTabBarProps & TabBarState & { layoutWidth: number }) => (
-  <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, tabsContainerStyle]}>
-    <TabLine />
-    <UnderlineTabBar
-      {...bar}
-      variant={variant}
-      activeColor="textTitle"
-      indicatorColor={indicatorColor}
-      indicatorWidth={16}
-      tabHeight={variant === 'subtitle1-medium' ? 50 : 40}
-      autoWidth={autoWidth}
-      labelPadding={equalWidth ? 0 : 8}
-      scrollEnabled={scrollEnabled}
-      tabStyle={equalWidth && { minWidth: layoutWidth / bar.navigationState.routes.length }}
-    />
-    {action}
-  </SvView>
-);
+}: TabViewTabBarProps & TabBarState & { layoutWidth: number }) => {
+  const { routes } = bar.navigationState;
+  const index = useTabInFront(bar);
+  return (
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, tabsContainerStyle]}>
+      <TabLine />
+      <UnderlineTabBar
+        {...bar}
+        navigationState={{ index, routes }}
+        variant={variant}
+        activeColor="textTitle"
+        indicatorColor={indicatorColor}
+        indicatorWidth={16}
+        tabHeight={variant === 'subtitle1-medium' ? 50 : 40}
+        autoWidth={autoWidth}
+        labelPadding={equalWidth ? 0 : 8}
+        scrollEnabled={scrollEnabled}
+        tabStyle={equalWidth && { minWidth: layoutWidth / routes.length }}
+      />
+      {action}
+    </SvView>
+  );
+};
 
 type SvTabNavigatorProps = {
   routes: TabRoute[];

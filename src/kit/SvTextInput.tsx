@@ -160,6 +160,7 @@ export const SvTextInput = ({
   const [isFocused, setIsFocused] = useState(false);
 
   const fieldError = fieldState?.error?.message;
+  const isWrong = error || Boolean(fieldError);
   const shownIconSize = iconSize ?? TEXT_INPUT_ICON_SIZE[size];
   const hasEndButton = Boolean(endTextButton || endComponent || withPaste);
   const text = amountText(value);
@@ -180,6 +181,8 @@ export const SvTextInput = ({
 
   const fieldProps: TextInputProps = {
     'aria-label': label ?? placeholder,
+    // Phones don't know it; their screen readers hear the message under the field.
+    ...({ 'aria-invalid': isWrong || undefined } as TextInputProps),
     allowFontScaling: false,
     maxFontSizeMultiplier: 1,
     autoCapitalize: 'none',
@@ -208,7 +211,7 @@ export const SvTextInput = ({
         fontSize: FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]].fontSize,
         color: colors.textPrimary,
         backgroundColor: 'transparent',
-        paddingVertical: 0,
+        paddingVertical: rest.multiline ? 2 * BASE_SPACE : 0,
         paddingHorizontal: absoluteText ? BASE_SPACE : 0,
         textAlign: fieldAlign(ltr ? 'left' : direction),
         textAlignVertical: rest.multiline ? 'top' : 'center',
@@ -288,7 +291,7 @@ export const SvTextInput = ({
       titleEndSlot={titleEndSlot}
       helperText={helperText || (fieldError ? t(fieldError) : undefined)}
       helperComponent={helperComponent}
-      error={error || Boolean(fieldError)}
+      error={isWrong}
       disabled={disabled}
       isFocused={isFocused}
       active={active}

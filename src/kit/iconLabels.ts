@@ -24,6 +24,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   info: ['More information', 'اطلاعات بیشتر'],
   insert_chart: ['Chart', 'نمودار'],
   leaderboard: ['Leaderboard', 'برترین‌ها'],
+  list: ['All', 'همه'],
   list_alt: ['Orders', 'سفارش‌ها'],
   more_vert: ['More', 'بیشتر'],
   navigate_next: ['Back', 'بازگشت'],

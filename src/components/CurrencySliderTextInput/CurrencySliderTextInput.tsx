@@ -31,7 +31,11 @@ export const CurrencySliderTextInput = ({
   return (
     <SvView style={GlobalStyles.gp3}>
       <SvCurrencyNativeTextInput {...inputProps} precision={precision} onChange={onChange} />
-      <SvSlider side={side} onChange={chooseShare} />
+      <SvSlider
+        aria-label={inputProps.label ?? inputProps.placeholder}
+        side={side}
+        onChange={chooseShare}
+      />
     </SvView>
   );
 };
