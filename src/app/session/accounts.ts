@@ -26,6 +26,7 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
   dispatch(UserSlice.setInitial());
   dispatch(AccountSlice.setInitial());
   forgetUserOfCaches();
+  NetworkLogStorage.delete();
   await Promise.all(userRecordDeletions());
 };
 

@@ -9,6 +9,9 @@ import { changeUser, removeSpecificUser, removeUser } from './accounts';
 import { readTokenFromStorage, setup } from './restore';
 import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
 
+/** Nobody is kept from leaving by a line that does not answer, in milliseconds. */
+const PATIENCE = 5000;
+
 /** Signs in, keeps several accounts on the device, switches between them and signs out. */
 export const useUserLoad = (setupOnMount = false) => {
   const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
@@ -24,7 +27,8 @@ export const useUserLoad = (setupOnMount = false) => {
       const id = getState().Account.firebaseTokenId;
       if (!id) return;
       try {
-        await deleteRegistration({ id });
+        const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+        await Promise.race([deleteRegistration({ id }), patience]);
       } catch (error) {
         Logger.log({ fileName: 'useUserLoad', description: 'forgetDevice', log: error });
       }
