@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { onlineManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useLatest } from '#/data/timing';
 import { afterInteractions } from '#/platform/scheduler';
@@ -65,6 +66,7 @@ export const useFocusCacheInterval = (service: Service, options: IntervalOptions
   const runner = useCacheInterval(service, { ...options, isFocused: false });
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   const isWanted = isLoggedIn && options.isFocused !== false;
+  const latestService = useLatest(service);
 
   useFocusEffect(
     useCallback(() => {
@@ -73,11 +75,16 @@ export const useFocusCacheInterval = (service: Service, options: IntervalOptions
         runner.service();
         runner.setServiceInterval();
       });
+      // What could not be loaded while the line was down does not wait for the next turn.
+      const stopListening = onlineManager.subscribe((isOnline) => {
+        if (isOnline) latestService.current();
+      });
       return () => {
         callOff();
+        stopListening();
         runner.clearServiceInterval();
       };
-    }, [isWanted, runner]),
+    }, [isWanted, runner, latestService]),
   );
 
   return { service: runner.service };

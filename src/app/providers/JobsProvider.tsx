@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs';
 import { useMissingUserData } from '../session/useMissingUserData';
+import { useReconnect } from '../start/useReconnect';
 import { useCodePush } from '../update/useCodePush';
 
 /** Refreshes what every screen relies on, while the app is in front. */
@@ -19,5 +20,6 @@ export const JobsProvider = () => {
   useCurrenciesJob();
   useLastTradesJob();
   useMissingUserData();
+  useReconnect();
   return null;
 };

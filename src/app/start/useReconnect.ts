@@ -1,0 +1,20 @@
+import { onlineManager } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { getState } from '#/state/access';
+import { isSessionChanging } from '../session/sessionChange';
+import { loadUserData } from '../session/userData';
+import { useCoreLoad } from './loaders';
+
+/** What only the start loads is loaded again once a lost line is back: it may have been down then. */
+export const useReconnect = (): void => {
+  const { setup: loadCore } = useCoreLoad();
+  useEffect(
+    () =>
+      onlineManager.subscribe((isOnline) => {
+        if (!isOnline) return;
+        loadCore();
+        if (getState().User.userToken && !isSessionChanging()) void loadUserData();
+      }),
+    [loadCore],
+  );
+};
