@@ -34,7 +34,7 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await page.getByRole('tab', { name: 'Last Trades' }).click();
   await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();
   await page.getByRole('button', { name: 'Sell', exact: true }).click();
-  await expect(page.getByTestId('submit-SELL')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sell', pressed: true })).toBeVisible();
 });
 
 test('a risky market asks its questions once', async ({ page }) => {

@@ -41,14 +41,15 @@ export const OrderbookData = memo(
       pause: !isFocused,
     });
     // Whoever types into the form beside it must not wait until a new book is drawn.
-    const buys = useDeferredValue(buyList);
-    const sells = useDeferredValue(sellList);
+    const book = useDeferredValue(
+      useMemo(() => ({ buyList, sellList, isLoading }), [buyList, sellList, isLoading]),
+    );
 
     // Both sides come by descending price: the best bid is the first, the best ask the last.
-    const buyRows = useMemo(() => buys.slice(0, count), [buys, count]);
+    const buyRows = useMemo(() => book.buyList.slice(0, count), [book.buyList, count]);
     const sellRows = useMemo(
-      () => (count === undefined ? [...sells] : sells.slice(-count)).reverse(),
-      [sells, count],
+      () => book.sellList.slice(count === undefined ? 0 : -count).reverse(),
+      [book.sellList, count],
     );
     const latestClick = useLatest(onOrderbookClick);
     const press = useMemo(() => (price: number) => latestClick.current(price), [latestClick]);
@@ -58,7 +59,7 @@ export const OrderbookData = memo(
         {...props}
         buyList={buyRows}
         sellList={sellRows}
-        isLoading={isLoading}
+        isLoading={book.isLoading}
         height={panelHeight(accountType, isCreditEnable)}
         onOrderbookClick={press}
       />

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { ApproximateIcon } from '#/components';
-import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { EMPTY_STRING, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import { usePairLastTradePriceWithType, useTetherPrice } from '#/data/pairs';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
@@ -65,10 +65,10 @@ export const OrderbookMarketPrice = memo(
             color={color}
             style={GlobalStyles.flexShrink}
           >
-            {pairLastTradePriceStr}
+            {pairLastTradePrice ? pairLastTradePriceStr : EMPTY_STRING}
           </SvText>
         </SvView>
-        {pair.isRialMarket() && pair.pairId !== TETHER_RIAL_PAIR_ID ? (
+        {pairLastTradePrice && pair.isRialMarket() && pair.pairId !== TETHER_RIAL_PAIR_ID ? (
           <InTether price={pairLastTradePrice} />
         ) : null}
       </SvPressable>
