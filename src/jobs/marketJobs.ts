@@ -15,7 +15,10 @@ import { useLatest } from '#/data/timing';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';
 
-/** Runs at once and then every `seconds`, as long as its owner lives and the app is in front. */
+/**
+ * Runs at once and then every `seconds`, as long as its owner lives and the app is in front. A run that
+ * was missed behind other apps or in a tunnel is made up for on return.
+ */
 const useRepeated = (name: string, seconds: number, work: () => void) => {
   useQuery({
     queryKey: [name],
@@ -24,6 +27,9 @@ const useRepeated = (name: string, seconds: number, work: () => void) => {
       return null;
     },
     refetchInterval: seconds * 1000,
+    staleTime: seconds * 1000,
+    refetchOnWindowFocus: true,
+    refetchOnReconnect: 'always',
   });
 };
 
