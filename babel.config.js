@@ -1,5 +1,19 @@
+const platformOf = (caller) => caller?.platform;
+
 module.exports = (api) => {
-  api.cache(true);
-  // The compiler stays off: models read the store when they are called.
-  return { presets: [['babel-preset-expo', { 'react-compiler': false }]] };
+  const isBrowser = api.caller(platformOf) === 'web';
+  return {
+    presets: [
+      [
+        'babel-preset-expo',
+        {
+          // It stays off: models read the store when they are called.
+          'react-compiler': false,
+          web: { worklets: false, reanimated: false },
+        },
+      ],
+    ],
+    // Browsers have no second thread for animations, so they need no copies of the code for it.
+    plugins: isBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
+  };
 };

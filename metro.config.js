@@ -3,6 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
+// Persian texts as they are: escaped, each letter would take three times the room.
+config.transformer.minifierConfig.output.ascii_only = false;
 
 /**
  * Parts of react-native-web that ours replace: its I18nManager always answers "left to right", and

@@ -1,15 +1,15 @@
 import { type PropsWithChildren, useMemo } from 'react';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { PaperProvider } from 'react-native-paper';
 import { HelpModal } from '#/components/HelpModal/HelpModal';
 import { SvIcon } from '#/kit/SvIcon';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
 import { HelpButtonProvider } from '#/layouts/helpButton';
 import { WebSessionGuard } from '#/layouts/WebSessionGuard';
+import { KeyboardProvider } from '#/platform/keyboard';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { QueryProvider } from '#/state/queryClient';
 import { CombinedDarkTheme, CombinedDefaultTheme } from '#/theme/appTheme';
+import { PaperProvider } from '#/theme/paper';
 import { AppLoadingProvider } from './feedback/AppLoadingProvider';
 import { NetInfoProvider } from './feedback/NetInfoProvider';
 import { ToastProvider } from './feedback/ToastProvider';

@@ -1,18 +1,11 @@
-import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import {
-  Animated,
-  type FocusEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { osName } from '#/platform/appInfo';
 import { afterInteractions } from '#/platform/scheduler';
 import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { useLatest } from './timing';
 
 export { useWindowSize } from '#/platform/windowSize';
 export { useEventEmitter } from './eventEmitter';
@@ -79,35 +72,4 @@ export const useBackToTopButton = <List extends ScrollableList>(
   );
 
   return { scrollRef, fadeAnim, handleScroll, scrollToTop };
-};
-
-type BottomSheetFormOptions = {
-  onFocus?: (event: FocusEvent) => void;
-  onBlur?: (event: FocusEvent) => void;
-};
-
-/** For inputs in a bottom sheet: the sheet makes room for the keyboard while one has the focus. */
-export const useBottomSheetForm = ({ onFocus, onBlur }: BottomSheetFormOptions) => {
-  const { animatedKeyboardState } = useBottomSheetInternal();
-  const latest = useLatest({ onFocus, onBlur });
-
-  const setTarget = useCallback(
-    (target: number | undefined) => animatedKeyboardState.set((state) => ({ ...state, target })),
-    [animatedKeyboardState],
-  );
-  useEffect(() => () => setTarget(undefined), [setTarget]);
-
-  return useMemo(
-    () => ({
-      onFocus: (event: FocusEvent) => {
-        setTarget(event.nativeEvent.target);
-        latest.current.onFocus?.(event);
-      },
-      onBlur: (event: FocusEvent) => {
-        setTarget(undefined);
-        latest.current.onBlur?.(event);
-      },
-    }),
-    [latest, setTarget],
-  );
 };

@@ -1,6 +1,7 @@
 /** Every accessor in one place, for code outside this folder; inside it, import from the files. */
 export { useAppDispatch, useAppSelector } from '#/state/hooks';
 export * from './bots';
+export * from './bottomSheetForm';
 export * from './cards';
 export * from './commissionLevels';
 export * from './currencies';

@@ -1,6 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { ImageSourcePropType, TextStyle } from 'react-native';
-import { useTheme } from 'react-native-paper';
 import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
@@ -15,6 +14,7 @@ import {
   FONT_WEIGHT_IS_NUMERIC,
   FONT_WEIGHT_MAP,
 } from '#/theme/fonts';
+import { useTheme } from '#/theme/paper';
 import {
   type FontSizeName,
   FontSizeStyles,

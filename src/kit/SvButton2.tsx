@@ -9,9 +9,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { TouchableRipple } from 'react-native-paper';
 import { useAppTheme } from '#/data/useAppTheme';
 import { BASE_RADIUS } from '#/theme/globalStyles';
+import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { StylesUtils } from '#/utils/styleUtils';

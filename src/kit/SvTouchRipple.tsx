@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { TouchableRipple } from 'react-native-paper';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { TouchableRipple } from '#/theme/paper';
 import { usePressRole } from './pressTree';
 
 type SvTouchRippleProps = ComponentProps<typeof TouchableRipple> & { rounded?: boolean };

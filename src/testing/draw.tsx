@@ -1,12 +1,12 @@
 import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
-import { PaperProvider } from 'react-native-paper';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
 import { QueryProvider } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { CombinedDefaultTheme } from '#/theme/appTheme';
+import { PaperProvider } from '#/theme/paper';
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 

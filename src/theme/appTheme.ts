@@ -3,8 +3,9 @@ import {
   DefaultTheme as NavigationLightTheme,
   type Theme as NavigationTheme,
 } from '@react-navigation/native';
-import { configureFonts, MD3DarkTheme, MD3LightTheme, type MD3Theme } from 'react-native-paper';
+import type { MD3Theme } from 'react-native-paper';
 import { EN_FONT, FA_FA_NUM_FONT, FA_FONT } from './fonts';
+import { configureFonts, MD3DarkTheme, MD3LightTheme } from './paper';
 import { type ColorPalette, DARK_COLORS, LIGHT_COLORS } from './tokens';
 
 /** One theme for the kit, the navigation and the app's own components. */

@@ -1,7 +1,7 @@
 import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs';
+import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
 import { useMissingUserData } from '../session/useMissingUserData';
 import { useReconnect } from '../start/useReconnect';
 import { useCodePush } from '../update/useCodePush';
