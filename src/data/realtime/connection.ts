@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { Centrifuge, type Subscription, type SubscriptionOptions } from 'centrifuge';
 
 export interface ConnectionStatus {
@@ -33,6 +34,25 @@ export const IDLE: ConnectionStatus = {
   error: false,
 };
 
+type LineEvent = 'online' | 'offline';
+
+/** Phones have no such events, and a line that dies silently would be taken for a quiet market. */
+const makeLineEvents = () => {
+  const stops = new Map<() => void, () => void>();
+  return {
+    addEventListener(event: LineEvent, listener: () => void) {
+      const stop = onlineManager.subscribe((isOnline) => {
+        if (isOnline === (event === 'online')) listener();
+      });
+      stops.set(listener, stop);
+    },
+    removeEventListener(_event: LineEvent, listener: () => void) {
+      stops.get(listener)?.();
+      stops.delete(listener);
+    },
+  };
+};
+
 const pauseAfter = (failures: number) => Math.min(LONGEST_PAUSE, 1000 * 2 ** Math.min(failures, 5));
 
 /**
@@ -43,6 +63,7 @@ const makeConnection = (url: string) => {
   const client = new Centrifuge(url, {
     timeout: COMMAND_TIMEOUT,
     maxReconnectDelay: LONGEST_CLIENT_PAUSE,
+    networkEventTarget: makeLineEvents() as unknown as EventTarget,
   });
   const watchers = new Set<Watcher>();
   const channels = new Map<string, Channel>();
