@@ -1,5 +1,6 @@
-import { expect, test } from '@playwright/test';
-import { openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from '@playwright/test';
+import { GOLD } from '../sandbox/coins';
+import { openApp, openFromProfile, passSignIn, sandbox, signIn } from './steps';
 
 test.beforeEach(({ page }) => sandbox(page, 'reset'));
 
@@ -38,4 +39,61 @@ test('a link opens its market, also while the app runs', async ({ page }) => {
     location.hash = '#/app/markets/11/';
   });
   await expect(page.getByText('USDT / IRR')).toBeVisible();
+});
+
+const expectGold = async (page: Page, amount: string) => {
+  await page.getByTestId('tab-WALLET').click();
+  await expect(page.getByTestId(`fund-${GOLD}`)).toContainText(amount);
+};
+
+test('two accounts live on one device, each with its own balances', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await expectGold(page, '42,000');
+
+  await openFromProfile(page, 'Account Management');
+  await page.getByRole('button', { name: 'Add New Account' }).click();
+  await passSignIn(page, 'authenticator');
+  await expectGold(page, '25,000');
+
+  await openFromProfile(page, 'Account Management');
+  const cards = page.getByTestId('account-SV100007');
+  const authenticator = page.getByTestId('account-SV100004');
+  await expect(authenticator).toContainText('Current Account');
+  const restart = page.waitForEvent('load');
+  await cards.getByRole('button', { name: 'Log In' }).click();
+  await restart;
+  await expectGold(page, '42,000');
+
+  await openFromProfile(page, 'Account Management');
+  await expect(cards).toContainText('Current Account');
+  await authenticator.getByRole('button', { name: 'Logout' }).click();
+  await expect(authenticator).toBeHidden();
+  await expect(cards).toBeVisible();
+});
+
+test('with a pin the app starts locked, also for a link to a market', async ({ page }) => {
+  const enterPin = async (pin: string) => {
+    for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
+  };
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openFromProfile(page, 'Security');
+  const pinSwitch = page.getByRole('switch', { name: 'Pin Code' });
+  await pinSwitch.click();
+  await enterPin('1357');
+  await expect(page.getByText('Please repeat you code')).toBeVisible();
+  await enterPin('1357');
+  await expect(pinSwitch).toHaveAttribute('aria-checked', 'true');
+
+  await page.goto('about:blank');
+  await page.goto('/#/app/markets/2');
+  const market = page.getByText('BTC / IRR');
+  await enterPin('1358');
+  await expect(page.getByText('Incorrect Pass Code')).toBeVisible();
+  await expect(market).toBeHidden();
+  await expect(page.getByTestId('tab-HOME')).toBeHidden();
+  await page.getByRole('button', { name: 'Delete the last digit' }).click();
+  await enterPin('7');
+  await expect(market).toBeVisible();
 });

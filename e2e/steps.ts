@@ -35,13 +35,23 @@ export const enterPassword = async (page: Page, identifier: string, password = P
   await page.locator('input#login').press('Enter');
 };
 
-/** Signs in as one of the sandbox's people, through every factor that they have. */
-export const signIn = async (page: Page, key: string) => {
+/** From the sign-in page into the account of one of the sandbox's people, past all their factors. */
+export const passSignIn = async (page: Page, key: string) => {
   const person = makePeople().find((one) => one.key === key);
   if (!person) throw new Error(`Nobody is called ${key}`);
-  await openSignIn(page);
   await enterPassword(page, person.cellNumber);
   if (person.smsFactor) await codeField(page).fill(CODE);
   if (person.authenticator) await codeField(page).fill(AUTHENTICATOR_CODE);
   await page.getByTestId('tab-HOME').waitFor();
+};
+
+export const signIn = async (page: Page, key: string) => {
+  await openSignIn(page);
+  await passSignIn(page, key);
+};
+
+/** One of the pages that the profile tab leads to, by its title in the list. */
+export const openFromProfile = async (page: Page, title: string) => {
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: title, exact: true }).click();
 };

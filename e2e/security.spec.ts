@@ -1,0 +1,79 @@
+import { expect, type Page, test } from '@playwright/test';
+import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
+import {
+  codeField,
+  identifierField,
+  openApp,
+  openFromProfile,
+  openSignIn,
+  sandbox,
+  signIn,
+} from './steps';
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+const rowOf = (page: Page, title: string) => page.getByRole('button', { name: title });
+
+test('who has signed up by code sets a first password', async ({ page }) => {
+  await openApp(page, 'EN');
+  await openSignIn(page);
+  await identifierField(page).fill('09351234567');
+  await page.getByRole('button', { name: 'Signup / Login' }).click();
+  await codeField(page).fill(CODE);
+  await page.getByRole('heading', { name: 'Authentication' }).waitFor();
+  await page.goBack();
+  await openFromProfile(page, 'Security');
+  await rowOf(page, 'Set Password').click();
+
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await codeField(page).fill('999999');
+  await confirm.click();
+  await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
+  await codeField(page).fill(CODE);
+  await confirm.click();
+
+  const sheet = page.getByRole('dialog', { name: 'Set Password' });
+  const save = sheet.getByRole('button', { name: 'Set Password' });
+  await sheet.getByLabel('Password', { exact: true }).fill('Abcdefgh');
+  await expect(save).toBeDisabled();
+  await sheet.getByLabel('Password', { exact: true }).fill('Abcdefg1');
+  await save.click();
+  await expect(rowOf(page, 'Login Password')).toBeVisible();
+
+  const people = await (await page.request.get('/sandbox/people')).json();
+  expect(people.data.at(-1)).toMatchObject({ password: 'Abcdefg1' });
+});
+
+test('second factors go off and on, each with a code', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openApp(page, 'EN');
+  await signIn(page, 'authenticator');
+  await openFromProfile(page, 'Security');
+
+  const authenticator = rowOf(page, 'Google Authenticator');
+  await expect(authenticator).toContainText('Active');
+  await authenticator.click();
+  await page.getByRole('button', { name: 'Disable', exact: true }).click();
+  const sheet = page.getByRole('dialog', { name: 'Disable Google Authenticator' });
+  const code = sheet.getByRole('textbox');
+  for (const [copied, taken] of [
+    ['12345', ''],
+    ['12e456', ''],
+    [AUTHENTICATOR_CODE, AUTHENTICATOR_CODE],
+  ] as const) {
+    await page.evaluate((text) => navigator.clipboard.writeText(text), copied);
+    await sheet.getByRole('button', { name: 'Paste' }).click();
+    await expect(code).toHaveValue(taken);
+  }
+  await sheet.getByRole('button', { name: 'Confirm' }).click();
+  await expect(authenticator).toContainText('Disabled');
+
+  const message = rowOf(page, 'Text Message');
+  for (const state of ['Active', 'Disabled']) {
+    await message.click();
+    await expect(codeField(page)).toHaveValue('');
+    await codeField(page).fill(CODE);
+    await page.getByRole('button', { name: 'Confirm' }).click();
+    await expect(message).toContainText(state);
+  }
+});
