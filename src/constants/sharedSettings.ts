@@ -52,7 +52,7 @@ export type RebalanceLeaderboardRow = {
   started_at: string;
   ended_at: string;
   rebalance_threshold: number | string | null;
-  rebalance_period: string | null;
+  rebalance_period: number | null;
   /** Currency id to its share. */
   target_ratios: Record<string, number | string>;
 };

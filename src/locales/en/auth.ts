@@ -68,8 +68,7 @@ export default {
     accountExists: 'This account has already been added',
     wrongFormat: 'Please enter the requested information in the correct format',
     wrongLength: 'Please enter the requested information in the correct format',
-    captcha:
-      'We could not check that you are not a robot. Check your connection and try again.',
+    captcha: 'We could not check that you are not a robot. Check your connection and try again.',
   },
   guides: {
     GADCredentials: {
