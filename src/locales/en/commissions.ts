@@ -90,7 +90,7 @@ export default {
     network: 'Network',
     minWithdrawal: 'Minimum Withdrawal',
     minDeposit: 'Minimum Deposit',
-    withdrawCommission: 'Withdrawal Commission',
+    withdrawCommission: 'Withdrawal Fee',
     withdrawStatus: 'Withdrawal Status',
     depositStatus: 'Deposit Status',
     moreInfo: 'More Information',

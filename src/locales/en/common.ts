@@ -188,7 +188,7 @@ export default {
     emailOTP: 'Confirm Email',
     setPassword: 'Set Password',
     signupVerification: 'Confirm Sign Up',
-    'two-fa': 'Two-Factor Login',
+    'two-fa': 'Two-Factor Authentication',
     'google-auth': 'Google Authenticator',
     orders_spot: 'Spot',
     orders_id: 'Order Details',

@@ -97,14 +97,14 @@ export default {
     rialId: {
       title: 'Deposit Identifier Guide',
       1: "Enter Sorvena's Sheba number as the destination. The account is held in the name of <0>Velmora</0>.",
-      2: 'When you make a Paya transfer, enter the <0>identifier</0> that the app shows you.',
+      2: 'When you make a Paya transfer, enter the <0>deposit ID</0> that the app shows you.',
       3: "Your wallet is credited as soon as the money reaches Sorvena's account.",
-      4: 'Whether you pay by Paya, Satna or account to account, always enter the identifier you received in the <0>deposit identifier</0> field.',
+      4: 'Whether you pay by Paya, Satna or account to account, always enter the ID you received in the <0>deposit ID</0> field.',
       5: 'The source account must be <0>your own</0>. Identified deposits from other people’s accounts are refused.',
     },
     gateway: {
       title: 'Explanation',
-      1: 'Without a deposit identifier, you can deposit up to <0>25 million Tomans</0> a day.',
+      1: 'Without a deposit ID, you can deposit up to <0>25 million Tomans</0> a day.',
       2: 'Choose one of your approved cards, or register a new one with <0>Add Card</0>.',
       3: 'Under the central bank’s directive, the gateway fee is 0.02 percent of the deposit, at least 120 and at most 4,000 Tomans: 120 Tomans for amounts up to 600,000 Tomans, 4,000 Tomans for amounts above 20 million Tomans, and 0.02 percent in between. To cover the gateway’s own cost, 72 Tomans are added for every 100,000 Tomans deposited. The fee is deducted from your deposit before your account is credited.',
     },

@@ -16,17 +16,17 @@ export default {
         },
       },
       2: {
-        text: 'Once I have approved my safe addresses, is Sorvena responsible for the correctness of my transactions?',
+        text: 'Once I have approved my whitelisted addresses, is Sorvena responsible for the correctness of my transactions?',
         options: {
           1: 'No, I still have to review and confirm every transaction myself.',
           2: 'Yes, from then on Sorvena checks my transactions for me.',
         },
       },
       3: {
-        text: 'If I send funds to a whitelisted address by mistake, is the company liable?',
+        text: 'If I send funds to a whitelisted address by mistake, is Sorvena liable?',
         options: {
-          1: 'No, I confirm the transfer myself and the company bears no liability.',
-          2: 'Yes, the company has to return the funds to me.',
+          1: 'No, I confirm the transfer myself and Sorvena bears no liability.',
+          2: 'Yes, Sorvena has to return the funds to me.',
         },
       },
     },

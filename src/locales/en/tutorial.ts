@@ -436,7 +436,7 @@ export default {
         d: 'On public holidays, banks may not carry out Paya transfers. Your request is registered, and the money arrives in one of the next working cycles.',
       },
       5: {
-        t: 'Deposits by reference ID',
+        t: 'Identified deposits',
         d: 'For larger amounts, create a deposit ID and enter it with your bank transfer. Enter it exactly as shown; otherwise the deposit cannot be credited to you automatically.',
       },
     },

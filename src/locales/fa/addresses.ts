@@ -3,19 +3,19 @@ export default {
   addressTitle: 'عنوان آدرس',
   titlePlaceholder: 'حداکثر 30 کاراکتر',
   moreInfo: '<0> توضیحات بیش‌تر</0 >',
-  noCurrency: 'استفاده از «آدرس‌های لیست سفید» برای شبکه انتخابی، بدون انتخاب ارز',
+  noCurrency: 'استفاده از «آدرس‌های امن» برای شبکه انتخابی، بدون انتخاب ارز',
   moreInfoText:
-    'با انتخاب این گزینه، آدرس شما برای همه ارزهای شبکه انتخابی در لیست سفید قرار می‌گیرد؛ یعنی هنگام برداشت این ارزها به کد تایید نیازی نیست.',
+    'با انتخاب این گزینه، آدرس شما برای همه ارزهای شبکه انتخابی، آدرس امن می‌شود؛ یعنی هنگام برداشت این ارزها به کد تایید نیازی نیست.',
   moreInfoOk: 'تایید',
   submitText: 'ثبت',
   verifyAddress: 'تایید با برنامه Authenticator',
-  authMessage: 'برای افزودن آدرس به لیست سفید، باید Google Authenticator را فعال کنید.',
-  activateWhitelist: 'لیست سفید',
-  whitelist: 'لیست سفید',
+  authMessage: 'برای افزودن آدرس امن، باید Google Authenticator را فعال کنید.',
+  activateWhitelist: 'آدرس‌های امن',
+  whitelist: 'امن',
   all: 'همه',
   favorite: 'مورد علاقه',
   edit: 'ویرایش',
-  whitelistHeader: 'لیست سفید',
+  whitelistHeader: 'آدرس‌های امن',
   addNewAddress: 'افزودن آدرس',
   emptyList: {
     main: 'هنوز آدرسی ثبت نشده است!',
@@ -38,7 +38,7 @@ export default {
   activateGA:
     'کاربر گرامی، برای دیدن اطلاعات صفحه «مدیریت آدرس‌ها»، ابتدا باید Google Authenticator را فعال کنید.',
   activateGAButton: 'فعال‌سازی Google Authenticator',
-  favoriteVSWhiteAddress: 'آدرس لیست سفید با آدرس مورد علاقه چه تفاوتی دارد؟',
+  favoriteVSWhiteAddress: 'آدرس امن با آدرس مورد علاقه چه تفاوتی دارد؟',
   addressesDifference: 'تفاوت آدرس‌ها',
   whiteAddress: 'آدرس امن',
   whiteAddressDescription: 'برداشت بدون تایید دومرحله‌ای',
@@ -50,7 +50,7 @@ export default {
     'با انتخاب این گزینه، آدرس فقط برای ارز دیجیتال انتخابی در شبکه مشخص‌شده ذخیره می‌شود.',
   currencyExclusiveTitleSave: 'این آدرس فقط برای <0>{{currency}}</0> استفاده می‌شود',
   disabledWhitelistWarning:
-    'کاربر گرامی، شما پیش‌تر سرویس آدرس‌های امن را <0>غیرفعال</0> کرده‌اید. برای استفاده دوباره، ابتدا باید آن را فعال کنید.',
+    'کاربر گرامی، شما پیش‌تر قابلیت «آدرس‌های امن» را <0>غیرفعال</0> کرده‌اید. برای استفاده دوباره، ابتدا باید آن را فعال کنید.',
   goToActivationPage: 'رفتن به صفحه فعال‌سازی',
   addressDifferencesList: {
     whiteAddress: {

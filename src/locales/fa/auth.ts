@@ -42,7 +42,7 @@ export default {
   constantPasswordLogin: 'ورود با رمز ثابت',
   clickSendCode: 'لطفاً دکمه ارسال کد را بزنید',
   forgetPassModalTitle: 'رمز عبورتان را فراموش کرده‌اید؟',
-  refCode: 'کد معرف (اختیاری)',
+  refCode: 'کد دعوت (اختیاری)',
   password: 'رمز عبور',
   gaDeactivation: 'به <0>Google Authenticator</0> دسترسی ندارید؟',
   nextStep: 'مرحله بعد',

@@ -40,7 +40,7 @@ export default {
       investment: 'سرمایه‌گذاری',
       currentAssetValue: 'ارزش فعلی دارایی',
       profit: 'سود و زیان',
-      executedOrdersCount: 'سفارش‌های انجام‌شده',
+      executedOrdersCount: 'سفارش‌های اجراشده',
       priceRange: 'بازه قیمت',
       ordersCount: 'تعداد سفارش‌ها',
       perGridVolume: 'حجم هر سفارش',
@@ -139,7 +139,7 @@ export default {
     executedOrdersCount: 'تعداد کل معاملات',
     table: {
       createdAt: 'زمان ثبت',
-      orderSide: 'نوع سفارش',
+      orderSide: 'نوع معامله',
       volume: 'حجم معامله',
       executedPrice: 'میانگین قیمت',
       totalPrice: 'ارزش معامله',
@@ -184,7 +184,7 @@ export default {
       priceRange:
         'ربات اسپات گرید در کف بازه انتخابی می‌خرد و در سقف آن می‌فروشد. اگر قیمت از این بازه خارج شود، ربات معامله‌ای انجام نمی‌دهد.',
       gridNumber:
-        'هرچه تعداد سفارش‌ها بیشتر باشد، احتمال انجام آن‌ها بالاتر می‌رود؛ اما سرمایه لازم هم بیشتر می‌شود.',
+        'هرچه تعداد سفارش‌ها بیشتر باشد، احتمال اجرای آن‌ها بالاتر می‌رود؛ اما سرمایه لازم هم بیشتر می‌شود.',
       perGridProfit: 'مقدار سود تخمینی است و فقط برای راهنمایی نمایش داده می‌شود',
       huntingPrice: priceTracking,
     },
@@ -222,7 +222,7 @@ export default {
     profit: 'مجموع سود و زیان',
     executedTime: 'مدت فعالیت',
     entryInvestment: 'قیمت ورود',
-    executedOrdersCount: 'سفارش‌های انجام‌شده',
+    executedOrdersCount: 'سفارش‌های اجراشده',
     info: { entryInvestment: 'قیمت بازار در لحظه ساخت ربات' },
     copy: 'کپی ربات',
     autoAlignment: 'تنظیم خودکار',

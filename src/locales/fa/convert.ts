@@ -26,9 +26,9 @@ export default {
     receivedAmount: 'مقدار دریافتی',
     conversionRateIsExpired: 'مهلت نرخ تبدیل تمام شده است؛ لطفاً دوباره درخواست دهید.',
     requiredField: 'پر کردن این فیلد الزامی است.',
-    perConvertMaxLimit: 'مقدار وارد شده بیشتر از سقف هر {{type}} است. ({{amount}})',
-    dailyMaxLimit: 'مقدار وارد شده بیشتر از سقف روزانه {{type}} است. ({{amount}})',
-    fundLimit: 'مقدار وارد شده بیشتر از موجودی در دسترس است.',
+    perConvertMaxLimit: 'مقدار واردشده بیشتر از سقف هر {{type}} ({{amount}}) است.',
+    dailyMaxLimit: 'مقدار واردشده بیشتر از سقف روزانه {{type}} ({{amount}}) است.',
+    fundLimit: 'مقدار واردشده بیشتر از موجودی در دسترس است.',
     history: { title: 'تاریخچه تبدیل و معامله آسان' },
   },
   easy: {

@@ -1,17 +1,17 @@
 import deposit from './deposit';
 
 export default {
-  infoHint: 'اطلاعات وارد شده اشتباه است.',
+  infoHint: 'اطلاعات واردشده اشتباه است.',
   infoEmptyHint: 'پر کردن این فیلد الزامی است.',
   fileSize: 'حجم فایل بیشتر از حد مجاز است.',
   fileError: 'بارگذاری فایل ناموفق بود.',
-  minAmountError: 'مقدار وارد شده کمتر از حد مجاز است.',
+  minAmountError: 'مقدار واردشده کمتر از حد مجاز است.',
   notEnoughFunds: 'موجودی کافی نیست.',
-  minWithdrawAmountError: 'مبلغ وارد شده کمتر از حداقل برداشت مجاز است.',
+  minWithdrawAmountError: 'مبلغ واردشده کمتر از حداقل برداشت مجاز است.',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'هنگام ضبط ویدیو خطایی رخ داد. لطفاً دوباره تلاش کنید.',
   titleTooLong: 'عنوان بیش از حد طولانی است.',
-  invalidPhone: 'شماره تلفن وارد شده معتبر نیست!',
-  invalidEmail: 'ایمیل وارد شده معتبر نیست!',
-  invalidSid: 'شناسه کاربری وارد شده معتبر نیست!',
+  invalidPhone: 'شماره موبایل واردشده معتبر نیست!',
+  invalidEmail: 'ایمیل واردشده معتبر نیست!',
+  invalidSid: 'شناسه کاربری واردشده معتبر نیست!',
 };
