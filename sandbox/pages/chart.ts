@@ -55,6 +55,7 @@ const load = async (frame, count) => {
 const toBar = ({ time, volume, open, close }) => ({ time, value: volume, color: (close < open ? down : up) + '55' });
 const words = isEnglish ? ['Open', 'High', 'Low', 'Close'] : ['باز', 'بالا', 'پایین', 'بسته'];
 const write = (candle) => {
+  if (!candle) return;
   const figures = document.getElementById('figures');
   const values = [candle.open, candle.high, candle.low, candle.close];
   figures.replaceChildren(...values.map((value, i) => {
