@@ -9,7 +9,7 @@ const appUrl = `http://127.0.0.1:${bundlerPort}`;
 // The bundler does not watch files while CI is set.
 const bundler = startBeside('npx', ['expo', 'start', '--port', String(bundlerPort)], {
   ...quietExpo,
-  CI: '',
+  CI: 'false',
 });
 startBeside('npx', ['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
   PORT: String(port),
