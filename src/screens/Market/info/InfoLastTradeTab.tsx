@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import {
   usePairBaseCurrencyName,
   usePairBaseCurrencyPrecision,
@@ -52,7 +53,8 @@ const TradeList = ({ trades, pairId }: { trades: Trade[]; pairId: number }) => {
 };
 
 export const InfoLastTradeTab = ({ pairId }: { pairId: number }) => {
-  const { data, isLoading } = useTrades({ pairId });
+  const { data, isLoading, error, refetch } = useTrades({ pairId });
+  if (error && data.length === 0) return <PaginatedListFailed onRetry={refetch} />;
   return (
     <>
       <TradesHeader pairId={pairId} />

@@ -1,4 +1,5 @@
 import { OrderCard } from '#/components';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { MarketType } from '#/constants/enums';
 import { MY_ORDERS_QUERY_KEY } from '#/constants/keys';
 import { useAppNavigation } from '#/data/navigation';
@@ -67,11 +68,12 @@ export const InfoMyOrdersTab = ({
 }: InfoMyOrdersTabProps) => {
   const text = useText();
   const { navigate } = useAppNavigation();
-  const { list, isLoading } = useMyOrders({ pairId, isActive, showSpotOnly });
+  const { list, isLoading, isError, refetch } = useMyOrders({ pairId, isActive, showSpotOnly });
 
   const showAll = () =>
     navigate('ORDERS_SPOT', { pairId, orderSide: 'ALL', orderStatus: [], tab: 'ordersHistory' });
 
+  if (isError && list.length === 0) return <PaginatedListFailed onRetry={refetch} />;
   return (
     <ListLayout isEmpty={!isLoading && list.length === 0}>
       <MyOrdersHeader pairId={pairId} />

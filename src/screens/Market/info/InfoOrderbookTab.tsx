@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useOrderbook } from '#/data/orderbook';
 import {
   usePairBaseCurrencyName,
@@ -37,7 +38,7 @@ export const InfoOrderbookTab = ({ pairId, isActive }: { pairId: number; isActiv
     baseCurrencyPrecision: usePairBaseCurrencyPrecision(pairId),
     quoteCurrencyPrecision: usePairQuoteCurrencyPrecision(pairId),
   };
-  const { buyList, sellList, isLoading } = useOrderbook({
+  const { buyList, sellList, isLoading, error, refetch } = useOrderbook({
     pair: { pairId, baseCurrency: { precision: precisions.baseCurrencyPrecision } },
     pause: !isInFront,
     showUserOrders: true,
@@ -46,6 +47,9 @@ export const InfoOrderbookTab = ({ pairId, isActive }: { pairId: number; isActiv
   const bestSells = useMemo(() => ascendingSells.slice(0, SHOWN_ROWS), [ascendingSells]);
   const bestBuys = useMemo(() => buyList.slice(0, SHOWN_ROWS), [buyList]);
 
+  if (error && !buyList.length && !sellList.length) {
+    return <PaginatedListFailed onRetry={refetch} />;
+  }
   return (
     <>
       <OrdersWeight
