@@ -1,4 +1,4 @@
-import { MathLib } from '#/utils/mathLib';
+import { MathLib, toPlainText } from '#/utils/mathLib';
 import { SvTextInput, type SvTextInputProps } from './SvTextInput';
 
 export type SvCurrencyNativeTextInputProps = SvTextInputProps & {
@@ -36,10 +36,11 @@ export const SvCurrencyNativeTextInput = ({
     onChange?.(amount);
     onChangeText?.(amount);
   };
-  const plus = () => report(MathLib.applyPrecision(MathLib.add(actionValue, step), precision));
+  // The cheapest coins cost less than what counts as nothing elsewhere.
+  const plus = () => report(toPlainText(MathLib.add(actionValue, step), precision));
   const minus = () => {
-    const amount = MathLib.applyPrecision(MathLib.sub(actionValue, step), precision);
-    if (Number(amount) >= 0) report(amount);
+    const amount = MathLib.sub(actionValue, step);
+    if (amount >= 0) report(toPlainText(amount, precision));
   };
 
   return (

@@ -1,4 +1,4 @@
-import { MathLib } from './mathLib';
+import { MathLib, toPlainText } from './mathLib';
 
 describe('applyPrecision', () => {
   it.each<[value: number | string | undefined, precision: number, skip: boolean, text: string]>([
@@ -32,4 +32,10 @@ it('calculates on decimal values and gives 0 for what is none', () => {
   expect(MathLib.mul(0.29, 100)).toBe(29);
   expect(MathLib.div(1, 0)).toBe(0);
   expect(MathLib.mul('1,000', 2)).toBe(0);
+});
+
+it('cuts plain digits of however small a number', () => {
+  expect(toPlainText(0.0000007)).toBe('0.0000007');
+  expect(toPlainText(0.00000078, 7)).toBe('0.0000007');
+  expect(toPlainText(2451, 2)).toBe('2451.00');
 });

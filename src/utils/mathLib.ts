@@ -15,9 +15,9 @@ const calculate = (calculation: () => Big): number => {
   }
 };
 
-/** Plain digits for any finite number: "0.0000001", never "1e-7". */
-export const toPlainText = (value: number): string =>
-  Number.isFinite(value) ? new Decimal(value).toFixed() : String(value);
+/** Plain digits for any finite number, "0.0000001" and never "1e-7"; cut when `decimals` are given. */
+export const toPlainText = (value: number, decimals?: number): string =>
+  Number.isFinite(value) ? new Decimal(value).toFixed(decimals, Big.roundDown) : String(value);
 
 /** Reads decimal texts only: no thousands separators, no hexadecimal digits. */
 const toNumber = (value: Operand | null | undefined): number => {

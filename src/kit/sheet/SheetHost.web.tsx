@@ -81,6 +81,7 @@ const SheetPanel = ({
   const panel = useRef<View>(null);
   const latest = useRef({ dismissible, onUserDismiss, onClosed });
   latest.current = { dismissible, onUserDismiss, onClosed };
+  const openedAt = useRef(0);
 
   // A sheet that is asked for again while it closes opens anew.
   useLayoutEffect(() => {
@@ -102,6 +103,7 @@ const SheetPanel = ({
         if (current) latest.current.onClosed();
       });
     } else {
+      openedAt.current = Date.now();
       animate(element(backdrop), [{ opacity: 0 }, { opacity: 0.5 }]);
       animate(sheet, [{ transform: 'translateY(100%)' }, { transform: 'translateY(0)' }]);
     }
@@ -126,7 +128,9 @@ const SheetPanel = ({
         tabIndex={-1}
         style={[FILL, { backgroundColor: '#000000', opacity: 0.5, cursor: 'auto' }]}
         onPress={() => {
-          if (backdropCloses) onUserDismiss?.();
+          // Whoever pressed twice to open the sheet does not want it closed.
+          const isOpening = Math.abs(Date.now() - openedAt.current) < SLIDE.duration;
+          if (backdropCloses && !isOpening) onUserDismiss?.();
         }}
       />
       <View

@@ -13,6 +13,11 @@ const shutOffTheRest = () => {
   if (app instanceof HTMLElement) app.inert = top !== undefined;
 };
 
+/** A sheet that slides away still takes presses: the second of two must not land on what is below. */
+const shutOffContent = (element: HTMLElement, isClosing: boolean) => {
+  for (const part of element.children) (part as HTMLElement).inert = isClosing;
+};
+
 /** Heard on the way down: text fields keep their keys from going up. */
 const onKeyDown = (event: KeyboardEvent) => {
   const top = stack[stack.length - 1];
@@ -26,6 +31,7 @@ export const openSheet = (element: HTMLElement, onBack: () => void) => {
   if (stack.length === 0) document.addEventListener('keydown', onKeyDown, true);
   stack.push({ element, onBack, focusBefore: document.activeElement });
   shutOffTheRest();
+  shutOffContent(element, false);
   if (!element.contains(document.activeElement)) {
     element.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
   }
@@ -37,7 +43,8 @@ export const closeSheet = (element: HTMLElement) => {
   if (!closed) return;
   if (stack.length === 0) document.removeEventListener('keydown', onKeyDown, true);
   shutOffTheRest();
-  element.inert = true;
+  element.inert = false;
+  shutOffContent(element, true);
   if (closed.focusBefore instanceof HTMLElement && closed.focusBefore.isConnected) {
     closed.focusBefore.focus({ preventScroll: true });
   }

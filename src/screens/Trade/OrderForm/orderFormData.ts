@@ -67,7 +67,9 @@ export const useSubmitOrder = (onSuccessCb: () => void) => {
   });
   const submitOrder = async (order: OrderRequest) => {
     try {
-      await request(order);
+      const { noReply } = await request(order);
+      // It may have been placed all the same: who sees that does not place it again.
+      if (noReply) onSuccessCb();
     } catch (error) {
       Logger.log({ fileName: 'useSubmitOrder', type: 'ERROR', log: error });
     }
