@@ -18,18 +18,20 @@ const findMarket = async (page: Page, symbol: string) => {
 test('a live book goes on after the line was lost, and leads to an order', async ({ page }) => {
   await openApp(page, 'EN');
   await findMarket(page, 'USDT');
-  const level = (price: RegExp) => page.getByRole('button', { name: price }).first();
   const move = (price: number) => sandbox(page, 'price', { pairId: TETHER_RIAL, price });
+  /** Both sides of the book stand around the price. */
+  const expectBook = (prices: RegExp, timeout?: number) =>
+    expect.poll(() => page.getByText(prices).count(), { timeout }).toBeGreaterThan(5);
 
   await move(2_000_000);
-  await expect(level(/\b(1,99|2,00)\d,\d{3}\b/)).toBeVisible();
+  await expectBook(/^(1,99|2,00)\d,\d{3}$/);
 
   await sandbox(page, 'line', { seconds: 2 });
   await move(3_000_000);
-  await expect(level(/\b(2,99|3,00)\d,\d{3}\b/)).toBeVisible();
+  await expectBook(/^(2,99|3,00)\d,\d{3}$/);
   await page.waitForTimeout(8000);
   await move(4_000_000);
-  await expect(level(/\b(3,99|4,00)\d,\d{3}\b/)).toBeVisible({ timeout: 4000 });
+  await expectBook(/^(3,99|4,00)\d,\d{3}$/, 4000);
 
   await page.getByRole('tab', { name: 'Last Trades' }).click();
   await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();

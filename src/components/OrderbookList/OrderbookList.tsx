@@ -35,12 +35,12 @@ const placeOf = (_: unknown, index: number) => ({
 });
 
 type LevelProps = Omit<React.ComponentProps<typeof OrderbookRow>, 'onRowClick'> & {
-  onPress: (price: number) => void;
+  onPress?: (price: number) => void;
 };
 
 /** A book changes several times a second; of its rows only those that changed are drawn again. */
 const Level = memo(({ onPress, ...rowProps }: LevelProps) => (
-  <OrderbookRow {...rowProps} onRowClick={() => onPress(rowProps.orderbook.price)} />
+  <OrderbookRow {...rowProps} onRowClick={onPress && (() => onPress(rowProps.orderbook.price))} />
 ));
 
 export const OrderbookList = memo(
@@ -58,6 +58,7 @@ export const OrderbookList = memo(
   }: OrderbookListProps) => {
     const latest = useLatest(onPress);
     const press = useCallback((price: number) => latest.current?.(price), [latest]);
+    const pressOf = onPress && press;
     // Callers write the style in place: the same content must not draw every row again.
     const styleText = JSON.stringify(rowProps?.style);
     // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the style
@@ -70,10 +71,10 @@ export const OrderbookList = memo(
           quotePrecision={quoteCurrencyPrecision}
           reverse={reverse}
           style={rowStyle}
-          onPress={press}
+          onPress={pressOf}
         />
       ),
-      [baseCurrencyPrecision, quoteCurrencyPrecision, reverse, rowStyle, press],
+      [baseCurrencyPrecision, quoteCurrencyPrecision, reverse, rowStyle, pressOf],
     );
 
     const list = () => {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/useAppTheme';
-import { SvPressable, SvText, SvView } from '#/kit';
+import { SvPressable, SvText } from '#/kit';
 import { OrderbookExtension } from '#/models/orderbook';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -49,17 +49,14 @@ export const OrderbookRow = memo(
         {OrderbookExtension.amountStr(orderbook, basePrecision)}
       </SvText>
     );
-    return (
-      <SvPressable
-        touchable
-        onPress={onRowClick}
-        style={[
-          GlobalStyles.flexRowBetween,
-          { height: ORDERBOOK_ROW_HEIGHT, paddingHorizontal: 4, gap: 4 },
-          style,
-        ]}
-      >
-        <SvView
+    const rowStyle = [
+      GlobalStyles.flexRowBetween,
+      { height: ORDERBOOK_ROW_HEIGHT, paddingHorizontal: 4, gap: 4 },
+      style,
+    ];
+    const content = (
+      <>
+        <View
           style={[
             {
               position: 'absolute',
@@ -72,7 +69,7 @@ export const OrderbookRow = memo(
           ]}
         />
         {orderbook.isForCurrentUser && (
-          <SvView
+          <View
             style={{
               position: 'absolute',
               top: 4,
@@ -86,7 +83,14 @@ export const OrderbookRow = memo(
         )}
         {reverse ? amount : price}
         {reverse ? price : amount}
+      </>
+    );
+    return onRowClick ? (
+      <SvPressable touchable onPress={onRowClick} style={rowStyle}>
+        {content}
       </SvPressable>
+    ) : (
+      <View style={rowStyle}>{content}</View>
     );
   },
 );
