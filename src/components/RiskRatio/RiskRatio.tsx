@@ -3,6 +3,7 @@ import { MarginFunctions } from '#/data/marginFigures';
 import { useText } from '#/data/useText';
 import { SvGauge, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
+import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
 import { toPlainText } from '#/utils/mathLib';
@@ -20,10 +21,10 @@ type RiskRatioProps = { titleProps?: Partial<SvTextProps>; valueProps?: Partial<
 export const RiskRatio = ({ titleProps, valueProps }: RiskRatioProps) => {
   const text = useText({ namespace: 'margin' });
   const { data: balances, isPending, isError } = useFundBalances({ accountType: 'CROSS_MARGIN' });
+  // It falls with the market, also while the balances stay as they are.
+  const ratio = useAppSelector(() => MarginFunctions.calcRiskRatio(balances));
   // A wallet that nobody has seen yet is not a safe one.
   if (balances.length === 0 && (isPending || isError)) return null;
-
-  const ratio = MarginFunctions.calcRiskRatio(balances);
   if (ratio === 0) return null;
   const { name, color } = bandOf(ratio);
   return (

@@ -1,7 +1,9 @@
 import { createContext, type PropsWithChildren, use, useMemo } from 'react';
 import { WalletFunctions } from '#/data/walletFigures';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
 import type { UserFundDetail } from '#/models/userFundDetail';
+import { useAppSelector } from '#/state/hooks';
 
 type WalletContextValue = {
   /** One entry for each type of account. */
@@ -21,14 +23,17 @@ export const useWalletContext = () => {
 
 export const WalletContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusFundsJob({ mainSort: true });
+  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the accounts are worth is reckoned at the last prices
+  const funds = useMemo(() => WalletFunctions.groupAndCombineBalances(data), [data, prices]);
   const value = useMemo(
     () => ({
-      funds: WalletFunctions.groupAndCombineBalances(data),
+      funds,
       fundsIsLoading: isPending,
       fundsIsError: isError,
       refreshWallet: service,
     }),
-    [data, isPending, isError, service],
+    [funds, isPending, isError, service],
   );
   return <WalletContext value={value}>{children}</WalletContext>;
 };

@@ -1,6 +1,8 @@
 import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import { useFocusUserFundsJob } from '#/jobs/fundJobs';
-import type { UserFund } from '#/models/userFund';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
+import { UserFund } from '#/models/userFund';
+import { useAppSelector } from '#/state/hooks';
 
 type WalletSpotContextValue = {
   search: string;
@@ -23,7 +25,10 @@ export const useWalletSpotContext = () => {
 };
 
 export const WalletSpotContextProvider = ({ children }: PropsWithChildren) => {
-  const { data: funds, isPending, isError, service } = useFocusUserFundsJob();
+  const { data, isPending, isError, service } = useFocusUserFundsJob();
+  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new balances make every row read the last prices again
+  const funds = useMemo(() => data.map((fund) => new UserFund(fund)), [data, prices]);
   const [search, setSearch] = useState('');
   const [hideSmallFunds, setHideSmallFunds] = useState(true);
   const onSearchChange = useCallback((text?: string) => setSearch(text ?? ''), []);
