@@ -13,30 +13,30 @@ export type SvActionButtonProps = {
   onPress?: SvPressableProps['onPress'];
 };
 
-/** A round icon button with its caption below. */
+/** A round icon button with its caption below, which takes presses too. */
 export const SvActionButton = ({ icon, color, title, size = 40, onPress }: SvActionButtonProps) => {
   const { colors } = useAppTheme();
   return (
-    <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp2]}>
-      <SvPressable
-        touchable
-        aria-label={title}
-        hitSlop={Math.max(0, (44 - size) / 2)}
-        onPress={onPress}
+    <SvPressable
+      touchable
+      aria-label={title}
+      onPress={onPress}
+      style={[GlobalStyles.flexColCenter, GlobalStyles.gp2]}
+    >
+      <SvView
+        center
         style={{
           width: size,
           height: size,
           borderRadius: size / 2,
           backgroundColor: colors.backgroundPaper,
-          alignItems: 'center',
-          justifyContent: 'center',
         }}
       >
         <SvIcon name={icon} color={color} size={24} />
-      </SvPressable>
+      </SvView>
       <SvText variant="caption-regular" color="textSecondary">
         {title}
       </SvText>
-    </SvView>
+    </SvPressable>
   );
 };

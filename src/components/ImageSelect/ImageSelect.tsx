@@ -4,6 +4,7 @@ import { useText } from '#/data/useText';
 import { SvPressable, SvText, SvThemeImage, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
 
 export type ImageSelectItem<Id extends string = string> = {
   id: Id;
@@ -14,6 +15,8 @@ export type ImageSelectItem<Id extends string = string> = {
 type ImageSelectProps<Id extends string> = {
   items: readonly ImageSelectItem<Id>[];
   value?: Id;
+  /** The pictures show a page that runs from right to left, as in Persian. */
+  followsDirection?: boolean;
   onChange: (id: Id) => void;
 };
 
@@ -23,10 +26,12 @@ const IMAGE_SIZE = 59;
 export const ImageSelect = <Id extends string>({
   items,
   value,
+  followsDirection = false,
   onChange,
 }: ImageSelectProps<Id>) => {
   const text = useText();
   const { colors } = useAppTheme();
+  const isMirrored = followsDirection && !DeviceFunction.isRTL();
   return (
     <SvView role="radiogroup" style={[GlobalStyles.flexRow, GlobalStyles.gp3]}>
       {items.map(({ id, title, src }) => (
@@ -49,7 +54,9 @@ export const ImageSelect = <Id extends string>({
             },
           ]}
         >
-          <SvThemeImage {...src} size={IMAGE_SIZE} />
+          <SvView style={isMirrored && { transform: [{ scaleX: -1 }] }}>
+            <SvThemeImage {...src} size={IMAGE_SIZE} />
+          </SvView>
           <SvText variant="subtitle2-regular" textAlign="center">
             {text(title)}
           </SvText>

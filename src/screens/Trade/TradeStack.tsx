@@ -11,7 +11,7 @@ import { AppbarActions, Disclaimer, TutorialButton } from '#/components';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
 import { useSafeArea } from '#/data/device';
-import { useText } from '#/data/useText';
+import { useLang, useText } from '#/data/useText';
 import { SvText, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -45,21 +45,24 @@ const TABS: TradeTab[] = [
   },
 ];
 
-/** The English names need more room than a top bar gives its tabs. */
-const TAB_WIDTH = 96;
+/** The English names need more room than a top bar gives its tabs, and a smaller size to look alike. */
+const TAB_WIDTH = 100;
 const INDICATOR_WIDTH = 16;
 
-const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => (
-  <SvText
-    fitView
-    variant={focused ? 'body1-medium' : 'body1-regular'}
-    color={focused ? 'textTitle' : 'textSecondary'}
-    textAlign="center"
-    style={{ width: TAB_WIDTH - 8 }}
-  >
-    {children}
-  </SvText>
-);
+const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => {
+  const { isEn } = useLang();
+  return (
+    <SvText
+      fitView
+      variant={`${isEn ? 'body2' : 'body1'}-${focused ? 'medium' : 'regular'}`}
+      color={focused ? 'textTitle' : 'textSecondary'}
+      textAlign="center"
+      style={{ width: TAB_WIDTH }}
+    >
+      {children}
+    </SvText>
+  );
+};
 
 const INITIAL_PARAMS = { pairId: TETHER_RIAL_PAIR_ID };
 

@@ -82,6 +82,7 @@ export const OrderFormCreditInfo = memo(
   }: CreditInfoProps) => {
     const text = useText({ namespace: 'margin' });
     const isBuy = side === 'BUY';
+    const precision = isBuy ? quoteCurrencyPrecision : baseCurrencyPrecision;
     return (
       <SvView>
         <SvText {...SMALL} color="textSecondary">
@@ -91,8 +92,9 @@ export const OrderFormCreditInfo = memo(
           label={isBuy ? quoteCurrencySymbol : baseCurrencySymbol}
           labelProps={SMALL}
           value={addComma(MathLib.add(maxAllowedDebt, availableFund), {
-            precision: isBuy ? quoteCurrencyPrecision : baseCurrencyPrecision,
-            skipLeadingZeros: true,
+            precision,
+            // Whole rials have no fraction to look for digits in.
+            skipLeadingZeros: precision > 0,
           })}
           valueProps={{ ...SMALL, ltr: true }}
           loading={maxAllowedDebtLoading}

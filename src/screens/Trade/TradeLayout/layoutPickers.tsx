@@ -66,7 +66,12 @@ export const SubmitOrderLayoutSelect = ({ onPress }: PickerProps) => {
   return (
     <SvView style={GlobalStyles.gp3}>
       <SvText variant="body1-medium">{text('submitOrderLayout')}</SvText>
-      <ImageSelect items={SUBMIT_ORDER_LAYOUT_ITEMS} value={position} onChange={choose} />
+      <ImageSelect
+        followsDirection
+        items={SUBMIT_ORDER_LAYOUT_ITEMS}
+        value={position}
+        onChange={choose}
+      />
     </SvView>
   );
 };
