@@ -11,7 +11,7 @@ export default function register(app: FastifyInstance) {
       banner_version: 1,
       banner_internal_link: '',
       banner_twa_link: `http://${headers.host}/blog/sandbox`,
-      banner_title: 'این یک صرافی آزمایشی روی همین رایانه است',
+      banner_title: 'صرافی آزمایشی · Sandbox exchange',
       modal_enable: false,
       modal_version: 1,
       modal_internal_link: '',

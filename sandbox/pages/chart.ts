@@ -57,6 +57,7 @@ const words = isEnglish ? ['Open', 'High', 'Low', 'Close'] : ['باز', 'بال�
 const write = (candle) => {
   if (!candle) return;
   const figures = document.getElementById('figures');
+  figures.dir = isEnglish ? 'ltr' : 'rtl';
   const values = [candle.open, candle.high, candle.low, candle.close];
   figures.replaceChildren(...values.map((value, i) => {
     const [line, figure] = ['span', 'i'].map((name) => document.createElement(name));

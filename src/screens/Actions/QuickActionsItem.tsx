@@ -42,6 +42,9 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const { editMode, favActions, onToggleAction } = useQuickActionsContext();
   const open = useQuickActionPress();
   const placeStyle = useFreePlaceStyle();
+  const label = text(item.text);
+  /** It shrinks a little instead of breaking in the middle. */
+  const isOneWord = !label.includes(' ');
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
 
   return (
@@ -62,10 +65,11 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         variant="caption-regular"
         color="textTitle"
         textAlign="center"
-        numberOfLines={editMode && isMain ? 1 : 2}
+        fitView={isOneWord}
+        numberOfLines={isOneWord || (editMode && isMain) ? 1 : 2}
         style={{ maxWidth: 78 }}
       >
-        {text(item.text)}
+        {label}
       </SvText>
       {editMode ? (
         <SvImage
