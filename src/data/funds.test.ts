@@ -140,6 +140,11 @@ test('separate accounts come from the wallet; one balance only when both account
   expect(funds.current().data[0]?.balances[0]?.total).toBe(3);
   expect(fund.current().data?.total).toBe(4);
 
+  // The summary answers for a currency never held with no rials.
+  getSingleFund.mockResolvedValue({ success: true, data: { fund: balance(2, 0) } });
+  await fund.run(() => QueryFunctions.fetchQuery(['fund', BTC, 'MAIN']));
+  expect(fund.current().data).toMatchObject({ currencyId: BTC, total: 0 });
+
   await fund.run(() => QueryFunctions.removeFundQuery(BTC, 'MAIN'));
   expect(fund.current().data).toBeUndefined();
   await funds.unmount();

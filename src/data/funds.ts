@@ -173,7 +173,7 @@ export const useFund = (currencyId: number, accountType: AccountTypeName = Accou
   });
   const record = query.data?.data?.fund;
   // Who has never held a currency has none of it, and not none of another.
-  const balance = useMemo(() => record ?? { currencyId }, [record, currencyId]);
+  const balance = useMemo(() => ({ ...record, currencyId }), [record, currencyId]);
   const fund = useModels(balance, (held) => new UserFund(held));
   return withData(query, query.data?.data && fund);
 };
