@@ -1,6 +1,8 @@
-import { memo } from 'react';
-import { SvIconButton, SvView } from '#/kit';
+import { memo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
+import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
 type ChartWebviewProps = {
@@ -17,19 +19,33 @@ const fromLeft = (distance: number) =>
   DeviceFunction.isRTL() ? { end: distance } : { start: distance };
 
 /** A chart page of the web app. */
-export const ChartWebview = memo(({ url, onPress, isFullScreen }: ChartWebviewProps) => (
-  <SvView flex={1}>
-    {isWebAddress(url) && <WebView source={{ uri: url }} onNavigate={isWebAddress} />}
-    {onPress && (
-      <SvView style={{ position: 'absolute', bottom: 10, ...fromLeft(10) }}>
-        <SvIconButton
-          primary
-          icon={isFullScreen ? 'fullscreen_exit' : 'fullscreen'}
-          size={24}
-          style={{ width: 36, height: 36, borderRadius: 18 }}
-          onPress={onPress}
+export const ChartWebview = memo(({ url, onPress, isFullScreen }: ChartWebviewProps) => {
+  const [loadedUrl, setLoadedUrl] = useState<string>();
+  return (
+    <SvView flex={1}>
+      {isWebAddress(url) && (
+        <WebView
+          source={{ uri: url }}
+          onNavigate={isWebAddress}
+          onLoadEnd={() => setLoadedUrl(url)}
         />
-      </SvView>
-    )}
-  </SvView>
-));
+      )}
+      {loadedUrl !== url && (
+        <SvView pointerEvents="none" style={[StyleSheet.absoluteFill, GlobalStyles.center]}>
+          <SvActivityIndicator size="small" />
+        </SvView>
+      )}
+      {onPress && (
+        <SvView style={{ position: 'absolute', bottom: 10, ...fromLeft(10) }}>
+          <SvIconButton
+            primary
+            icon={isFullScreen ? 'fullscreen_exit' : 'fullscreen'}
+            size={24}
+            style={{ width: 36, height: 36, borderRadius: 18 }}
+            onPress={onPress}
+          />
+        </SvView>
+      )}
+    </SvView>
+  );
+});
