@@ -1,4 +1,4 @@
-import { type ComponentProps, useMemo, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useMemo, useRef, useState } from 'react';
 import { Modal, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
@@ -9,6 +9,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { CAPTCHA } from '#/constants/settings';
 import { useWindowSize } from '#/data/device';
+import { useLatest } from '#/data/timing';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
@@ -24,6 +25,8 @@ type ArCaptchaProps = CaptchaWidget & {
   onClose: () => void;
 };
 
+/** Until then an unseen check may run, in milliseconds: a line that hangs reports no failure. */
+const PATIENCE = 30_000;
 const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
 const styles = StyleSheet.create({
   backdrop: {
@@ -68,6 +71,14 @@ const Challenge = ({
     onError?.(error);
     if (!opened.current) onClose();
   };
+
+  const latestFail = useLatest(fail);
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (!opened.current) latestFail.current();
+    }, PATIENCE);
+    return () => clearTimeout(timer);
+  }, [latestFail]);
 
   const receive = (text: string) => {
     let message: { type?: string; payload?: unknown } | null;

@@ -38,6 +38,16 @@ test.each([
   await app.remove();
 });
 
+test('an unseen check that never ends gives the screen back', async () => {
+  jest.useFakeTimers();
+  const onClose = jest.fn();
+  const app = await draw(<ArCaptcha visible siteKey="key" domain="d" onClose={onClose} />);
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  await app.remove();
+  jest.useRealTimers();
+});
+
 test('settings cannot break out of the page', () => {
   const html = widgetPage('https://captcha.example/widget.js', '#fff', {
     siteKey: '"><script>alert(1)</script>',
