@@ -10,7 +10,7 @@ import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
 import { AppbarActions, Disclaimer, TutorialButton } from '#/components';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
-import { useSafeArea } from '#/data/device';
+import { useSafeArea, useWindowSize } from '#/data/device';
 import { useLang, useText } from '#/data/useText';
 import { SvText, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
@@ -46,18 +46,24 @@ const TABS: TradeTab[] = [
 ];
 
 /** The English names need more room than a top bar gives its tabs, and a smaller size to look alike. */
-const TAB_WIDTH = 100;
+const WIDEST_TAB = 100;
+const ACTIONS_WIDTH = 84;
 const INDICATOR_WIDTH = 16;
+
+/** On small phones the tabs share what the actions beside them leave. */
+const useTabWidth = () =>
+  Math.min(WIDEST_TAB, (useWindowSize().width - ACTIONS_WIDTH) / TABS.length);
 
 const TabLabel = ({ focused, children }: { focused: boolean; children: string }) => {
   const { isEn } = useLang();
+  const width = useTabWidth();
   return (
     <SvText
       fitView
       variant={`${isEn ? 'body2' : 'body1'}-${focused ? 'medium' : 'regular'}`}
       color={focused ? 'textTitle' : 'textSecondary'}
       textAlign="center"
-      style={{ width: TAB_WIDTH }}
+      style={{ width }}
     >
       {children}
     </SvText>
@@ -96,14 +102,15 @@ const TradeTabBar = (props: MaterialTopTabBarProps) => {
 
 export const TradeStack = () => {
   const text = useText();
+  const width = useTabWidth();
   const barOptions = useGenerateTopBarScreenOptions(false, { disableSwipe: true });
   const screenOptions: MaterialTopTabNavigationOptions = {
     ...barOptions,
     tabBarLabel: TabLabel,
-    tabBarItemStyle: [barOptions.tabBarItemStyle, { width: TAB_WIDTH }],
+    tabBarItemStyle: [barOptions.tabBarItemStyle, { width }],
     tabBarIndicatorStyle: [
       barOptions.tabBarIndicatorStyle,
-      { marginStart: (TAB_WIDTH - INDICATOR_WIDTH) / 2 },
+      { marginStart: (width - INDICATOR_WIDTH) / 2 },
     ],
   };
   return (

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type Control, Controller } from 'react-hook-form';
 import type { TextStyle } from 'react-native';
+import { useIsLoggedIn } from '#/data/device';
 import { useText } from '#/data/useText';
 import { SvCurrencyNativeTextInput, SvCurrencySliderInput } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
@@ -113,15 +114,19 @@ export const OrderFormAmountInput = memo(
   }: AmountInputProps) => {
     const text = useText();
     const { limitation } = useAppSelector(DictionarySelectors.userConfig).order;
+    const isLoggedIn = useIsLoggedIn();
     const fund = { availableFund, maxAllowedDebt, isCreditEnable };
 
+    /** Of guests nobody knows what they have. */
     const checkFund = (amount: string, { total }: TradeFormField) =>
-      lowFundValidation({
-        ...fund,
-        side,
-        amount,
-        totalValue: type === 'MARKET' ? amount : total,
-      });
+      isLoggedIn
+        ? lowFundValidation({
+            ...fund,
+            side,
+            amount,
+            totalValue: type === 'MARKET' ? amount : total,
+          })
+        : undefined;
 
     return (
       <Controller
