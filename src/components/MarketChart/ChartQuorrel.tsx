@@ -26,7 +26,7 @@ export const ChartQuorrel = memo(({ currencyId }: { currencyId: number }) => {
   });
   const points = useMemo(() => navPoints(data?.data?.history), [data]);
   return (
-    <SvView style={{ height: 300 }}>
+    <SvView style={{ height: 300, flexShrink: 1 }}>
       {!isPending && <CartesianChart data={points} padding={4 * BASE_SPACE} />}
     </SvView>
   );

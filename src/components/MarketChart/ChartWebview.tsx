@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
+import { SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
-import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
+import { ChartLoading } from './LazyChart';
 
 type ChartWebviewProps = {
   url: string;
@@ -31,8 +31,8 @@ export const ChartWebview = memo(({ url, onPress, isFullScreen }: ChartWebviewPr
         />
       )}
       {loadedUrl !== url && (
-        <SvView pointerEvents="none" style={[StyleSheet.absoluteFill, GlobalStyles.center]}>
-          <SvActivityIndicator size="small" />
+        <SvView pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <ChartLoading />
         </SvView>
       )}
       {onPress && (

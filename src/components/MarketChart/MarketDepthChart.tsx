@@ -5,12 +5,12 @@ import { useOrderbook } from '#/data/orderbook';
 import { usePairLastTradePrice } from '#/data/pairs';
 import { useAppTheme } from '#/data/useAppTheme';
 import { useText } from '#/data/useText';
-import { SvActivityIndicator } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { abstractValue, addComma } from '#/utils/numberUtils';
 import { ChartAxes, X_LABELS_HEIGHT } from './ChartAxes';
 import { ChartBox, type ChartSize } from './ChartBox';
 import { type DepthPoint, depthSeries } from './depthSeries';
+import { ChartLoading } from './LazyChart';
 import { MovingArea, type PlacedPoint } from './MovingArea';
 import { useChartFont } from './useChartFont';
 
@@ -120,6 +120,6 @@ export const MarketDepthChart = ({ pair }: { pair: Pair }) => {
     () => depthSeries(buyList, sellList, lastPrice),
     [buyList, sellList, lastPrice],
   );
-  if (!series.length) return isLoading ? <SvActivityIndicator size="small" /> : null;
+  if (!series.length) return isLoading ? <ChartLoading /> : null;
   return <ChartBox>{(size) => <DepthDrawing {...size} series={series} />}</ChartBox>;
 };
