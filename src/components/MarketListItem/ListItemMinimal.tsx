@@ -1,6 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import { FavIcon } from '#/components/FavIcon/FavIcon';
+import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useMainFundsId } from '#/data/funds';
 import {
@@ -40,18 +41,16 @@ const MinimalNameView = ({ pairId }: OfPair) => (
   </View>
 );
 
-const Caption = ({ children }: { children: string }) => (
-  <SvText variant="caption-regular" color="textSecondary" numberOfLines={1}>
-    {children}
-  </SvText>
-);
+const CAPTION = { variant: 'caption-regular', color: 'textSecondary', numberOfLines: 1 } as const;
 
 const MinimalAssetValue = ({ pairId }: OfPair) => (
-  <Caption>{useMainFundsId(usePairBaseCurrencyId(pairId)).data.totalStr()}</Caption>
+  <PrivateText {...CAPTION}>
+    {useMainFundsId(usePairBaseCurrencyId(pairId)).data.totalStr()}
+  </PrivateText>
 );
 
 const MinimalQuoteValue = ({ pairId }: OfPair) => (
-  <Caption>{usePairQuoteValueStr(pairId, false)}</Caption>
+  <SvText {...CAPTION}>{usePairQuoteValueStr(pairId, false)}</SvText>
 );
 
 const MinimalChangePercent = ({ pairId }: OfPair) => (
