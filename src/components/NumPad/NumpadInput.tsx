@@ -2,6 +2,9 @@ import { useOpenClose } from '#/data/device';
 import { SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
+/** The spacing also follows the last sign, which would push them out of the middle. */
+const SIGNS = { height: 36, letterSpacing: 16, transform: [{ translateX: 8 }] };
+
 export const NumpadInput = ({ value }: { value: string }) => {
   const { open: shown, onToggle } = useOpenClose();
   return (
@@ -12,7 +15,7 @@ export const NumpadInput = ({ value }: { value: string }) => {
         style={{ width: 40, height: 40 }}
         onPress={onToggle}
       />
-      <SvText ltr variant="h1-bold" style={{ height: 36, letterSpacing: 16 }}>
+      <SvText ltr variant="h1-bold" style={SIGNS}>
         {shown ? value : '*'.repeat(value.length)}
       </SvText>
     </SvView>
