@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
+import { gzipSync } from 'node:zlib';
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { type AppSource, makeAppSource } from './appSource';
 import { registerControl } from './control';
@@ -177,6 +178,16 @@ const parseBodies = (app: FastifyInstance) => {
   app.addContentTypeParser('*', (_request, _payload, done) => done(null, undefined));
 };
 
+/** As any exchange does: the lists of markets and currencies are long. */
+const compressAnswers = (app: FastifyInstance) =>
+  app.addHook('onSend', async (request, reply, answer) => {
+    const isWorthIt = typeof answer === 'string' && answer.length > 1024;
+    if (!isWorthIt || !request.headers['accept-encoding']?.includes('gzip')) return answer;
+    reply.header('content-encoding', 'gzip').header('vary', 'accept-encoding');
+    reply.removeHeader('content-length');
+    return gzipSync(answer);
+  });
+
 const upgrade =
   (sandbox: Sandbox, source: AppSource) =>
   (request: IncomingMessage, socket: Duplex, head: Buffer) => {
@@ -219,6 +230,7 @@ export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: Sandb
   parseBodies(app);
   handleErrors(app, quiet);
   app.addHook('onRequest', sandbox.interference.hook);
+  compressAnswers(app);
   app.addHook('onClose', async () => sandbox.close());
   registerControl(app);
   registerPages(app);

@@ -15,9 +15,9 @@ export const fail = (line) => {
 };
 
 /** Runs a command to its end with its output on screen; true when it succeeded. */
-export const run = (command, args, env = {}) =>
+export const run = (command, args, env = {}, cwd = root) =>
   spawnSync(command, args, {
-    cwd: root,
+    cwd,
     stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, ...env },
   }).status === 0;

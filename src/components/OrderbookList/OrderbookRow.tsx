@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvPressable, SvText } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
 import { OrderbookExtension } from '#/models/orderbook';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -20,6 +21,9 @@ type OrderbookRowProps = {
   onRowClick?: () => void;
 };
 
+/** Most changes of a level are of its amount: its price is not drawn again for them. */
+const Figure = memo((props: SvTextProps) => <SvText ltr variant="orderbook-regular" {...props} />);
+
 /** One price level over a bar as wide as its share of the depth. */
 export const OrderbookRow = memo(
   ({
@@ -33,21 +37,15 @@ export const OrderbookRow = memo(
     const { colors } = useAppTheme();
     const depthColor = OrderbookExtension.isBuy(orderbook) ? colors.success50 : colors.error50;
     const price = (
-      <SvText ltr variant="orderbook-regular" color={OrderbookExtension.primaryColor(orderbook)}>
+      <Figure color={OrderbookExtension.primaryColor(orderbook)}>
         {OrderbookExtension.priceStr(orderbook, quotePrecision)}
-      </SvText>
+      </Figure>
     );
     const amount = (
       // Where there is no room for both, the last decimals of the amount give way to the price.
-      <SvText
-        ltr
-        variant="orderbook-regular"
-        textAlign="center"
-        numberOfLines={1}
-        style={GlobalStyles.flexShrink}
-      >
+      <Figure textAlign="center" numberOfLines={1} style={GlobalStyles.flexShrink}>
         {OrderbookExtension.amountStr(orderbook, basePrecision)}
-      </SvText>
+      </Figure>
     );
     const rowStyle = [
       GlobalStyles.flexRowBetween,

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useOrderbook } from '#/data/orderbook';
@@ -17,7 +17,7 @@ import { Captions } from './Captions';
 const SHOWN_ROWS = 30;
 
 /** The prices of both sides meet in the middle, under one caption. */
-const OrderbookHeader = ({ pairId }: { pairId: number }) => {
+const OrderbookHeader = memo(({ pairId }: { pairId: number }) => {
   const text = useText();
   const amount = text('nameAmount', { name: usePairBaseCurrencyName(pairId) });
   const price = text('priceName', { name: usePairQuoteCurrencyName(pairId) });
@@ -30,7 +30,7 @@ const OrderbookHeader = ({ pairId }: { pairId: number }) => {
       ]}
     />
   );
-};
+});
 
 export const InfoOrderbookTab = ({ pairId, isActive }: { pairId: number; isActive: boolean }) => {
   const isInFront = useIsFocused() && isActive;
