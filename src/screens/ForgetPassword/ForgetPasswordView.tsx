@@ -60,7 +60,8 @@ export const ForgetPasswordView = () => {
               autoComplete="username"
               ltr
               value={field.value}
-              onChange={field.onChange}
+              // Keyboards add a space after a word that they complete.
+              onChange={(info) => field.onChange(info.trim())}
               onSubmitEditing={submit}
               {...errorOf(fieldState.error)}
             />

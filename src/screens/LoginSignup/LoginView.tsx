@@ -63,7 +63,8 @@ export const LoginView = () => {
             autoComplete="username"
             textContentType="username"
             value={field.value}
-            onChange={field.onChange}
+            // Keyboards add a space after a word that they complete.
+            onChange={(info) => field.onChange(info.trim())}
             onSubmitEditing={submit}
             {...errorOf(fieldState.error)}
           />
