@@ -18,7 +18,7 @@ const MarketFullName = ({ pairId }: { pairId: number }) => (
 );
 
 const MarketPrice = ({ pairId }: { pairId: number }) => (
-  <SvText variant="subtitle2-regular" ltr>
+  <SvText variant="subtitle2-regular" ltr fitView style={GlobalStyles.flexShrink}>
     {usePairLastTradePriceStr(pairId)}
   </SvText>
 );
@@ -41,7 +41,7 @@ const MarketBox = ({ pairId, marginPairs = false }: MarketBoxProps) => {
             <MarketFullName pairId={pairId} />
             <LeverageBadge pairId={pairId} />
           </SvView>
-          <SvView style={GlobalStyles.flexRowBetween}>
+          <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp1]}>
             <MarketPrice pairId={pairId} />
             <PairTrendingChanges
               pairId={pairId}

@@ -34,7 +34,7 @@ export const Pickers = () => {
         <MarketSelect {...market} variant="textInput" />
       </Sample>
       <Sample name="MarketsBox">
-        <MarketsBox currencyId={3} />
+        <MarketsBox currencyId={1} />
       </Sample>
       <Sample name="CurrencySelect">
         <CurrencySelect {...currency} storageName="search" listVariant="list" />
