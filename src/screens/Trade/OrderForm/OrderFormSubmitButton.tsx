@@ -10,7 +10,8 @@ import { useTradeContext } from './TradeContext';
 
 export const OrderFormSubmitButton = () => {
   const text = useText();
-  const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder } = useTradeContext();
+  const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder, refetchMarketPrice } =
+    useTradeContext();
   const [isConfirming, setIsConfirming] = useState(false);
 
   const submit = handleSubmit(
@@ -23,6 +24,8 @@ export const OrderFormSubmitButton = () => {
       if (amount?.message === TRADE_ERRORS.LOW_FUND) onOpenDeposit();
       else if (price && type !== 'MARKET') setFocus('price');
       else if (amount) setFocus('amount');
+      // Nobody can type the market's price: it is asked for again.
+      else refetchMarketPrice();
     },
   );
 

@@ -45,6 +45,7 @@ type TradeContextValue = Required<TradeContextProps> & {
   pairPrice?: number;
   /** What a market order would be filled at; 0 while nobody knows. */
   marketPrice: number;
+  refetchMarketPrice: () => unknown;
   openDeposit: boolean;
   onOpenDeposit: () => void;
   onCloseDeposit: () => void;
@@ -66,6 +67,7 @@ const TradeContext = createContext<TradeContextValue>({
   maxAllowedDebt: 0,
   maxAllowedDebtLoading: false,
   marketPrice: 0,
+  refetchMarketPrice: nothing,
   openDeposit: false,
   onOpenDeposit: nothing,
   onCloseDeposit: nothing,
@@ -204,7 +206,12 @@ export const TradeContextProvider = ({
   const { control } = useFormContext<TradeFormField>();
   const amount = useWatch({ control, name: 'amount' });
   const pairPrice = usePairLastTradePrice(pairId);
-  const { marketPrice } = useMarketPrice({ pairId, amount, orderSide: side, orderType: type });
+  const { marketPrice, refetchMarketPrice } = useMarketPrice({
+    pairId,
+    amount,
+    orderSide: side,
+    orderType: type,
+  });
   const { updateTotalPrice, updateAmount } = useFields(props, marketPrice);
   const { accountId, refetchMaxAllowedDebt, ...fund } = useSpendableFund(props);
   const { availableFund, availableFundStr, maxAllowedDebt, maxAllowedDebtLoading } = fund;
@@ -259,6 +266,7 @@ export const TradeContextProvider = ({
       maxAllowedDebtLoading,
       pairPrice,
       marketPrice,
+      refetchMarketPrice,
       openDeposit: deposit.open,
       onOpenDeposit: deposit.onOpen,
       onCloseDeposit: deposit.onClose,
@@ -278,6 +286,7 @@ export const TradeContextProvider = ({
       maxAllowedDebtLoading,
       pairPrice,
       marketPrice,
+      refetchMarketPrice,
       deposit.open,
       deposit.onOpen,
       deposit.onClose,

@@ -107,7 +107,8 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
         />
       </SvView>
       <LoginChecker showGuest>
-        <OrderFormSubmitButton />
+        {/* A confirmation that is open belongs to its market. */}
+        <OrderFormSubmitButton key={pair.pairId} />
       </LoginChecker>
     </SvView>
   );
