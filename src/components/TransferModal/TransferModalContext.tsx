@@ -80,7 +80,7 @@ export const TransferModalContextProvider = ({
   const destinationId = useAccountId(destinationAccount);
 
   const currency = useCurrency(currencyId);
-  const figures = useTransferFigures({
+  const { refreshFigures, ...figures } = useTransferFigures({
     open,
     currencyId,
     precision: currency.precision,
@@ -94,8 +94,12 @@ export const TransferModalContextProvider = ({
     service: WalletChapar.transfer,
     successMessage: 'messages.transferSuccessfully',
     onSuccess: ({ data }) => {
+      // Without an answer the money may have moved all the same: the figures tell before another try.
+      if (data.success || data.noReply) {
+        refreshWallets(currencyId, [sourceAccount, destinationAccount]);
+      }
+      if (data.noReply) refreshFigures();
       if (!data.success) return;
-      refreshWallets(currencyId, [sourceAccount, destinationAccount]);
       onClose();
       onSuccess?.();
     },

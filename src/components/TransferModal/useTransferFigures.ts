@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { AccountType } from '#/constants/enums';
 import { answered } from '#/data/answered';
 import { UserFund } from '#/models/userFund';
@@ -39,17 +39,19 @@ export const useTransferFigures = ({
 
   const { refetch: fetchMaximum } = maximum;
   const { refetch: fetchDetails } = details;
-  // Another currency or account has figures of its own.
-  useEffect(() => {
+  const refreshFigures = useCallback(() => {
     if (!open || !currencyId || !accountId) return;
     void fetchDetails();
     if (isMargin) void fetchMaximum();
   }, [open, currencyId, accountId, isMargin, fetchDetails, fetchMaximum]);
+  // Another currency or account has figures of its own.
+  useEffect(refreshFigures, [refreshFigures]);
 
   const balance = details.data?.data?.fund;
   const fundData = balance ? new UserFund(balance) : null;
   const transferable = isMargin ? maximum.data?.data?.amount : fundData?.available;
   return {
+    refreshFigures,
     fundData,
     fundLoading: Boolean(accountId) && details.isPending,
     maxTransferLoading: Boolean(accountId) && maximum.isPending,

@@ -150,7 +150,8 @@ export const useVerifyConvert = (baseId: number, quoteId: number) => {
   return usePostRequest({
     service: ConvertChapar.verifyConvert,
     onSuccess: ({ data }) => {
-      if (!data.success) return;
+      // Without an answer it may have been carried out all the same.
+      if (!data.success && !data.noReply) return;
       refetchFund(baseId);
       refetchFund(quoteId);
       QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
