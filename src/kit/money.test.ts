@@ -16,6 +16,7 @@ test.each([
   ['۱۲٫۵', 2, '12.5'],
   ['0012', 0, '12'],
   ['0.05', 3, '0.05'],
+  ['2.5e-7', 8, '0.00000025'],
   ['', 2, ''],
 ])('typing %s with %i decimals gives %s', (typed, precision, amount) => {
   expect(readTypedAmount(typed, precision)).toBe(amount);
@@ -29,6 +30,7 @@ test.each([
   ['1,250.5 USDT', 2, '1250.5'],
   ['مبلغ: ۱٬۲۵۰٫۷۵ تومان', 1, '1250.7'],
   ['1250.9', 0, '1250'],
+  ['1e-7 BTC', 8, '0.0000001'],
   ['USDT', 2, undefined],
   ['', 2, undefined],
   ['1234567890123', 0, undefined],

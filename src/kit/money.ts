@@ -14,9 +14,13 @@ export const formatCurrencyTextInputValue = (text?: string | null): string => {
 /** Points of Persian keyboards, and the comma that some decimal pads offer instead of a point. */
 const withPoints = (text: string): string => toEnNumber(text).replace(/[٫]|,$/g, '.');
 
+/** "1e-7", as spreadsheets and scripts write small amounts, in plain digits. */
+const spellOut = (text: string): string =>
+  text.replace(/\d+(\.\d+)?e[+-]?\d+/gi, (number) => toPlainText(Number(number)));
+
 /** What an amount becomes while it is typed: Latin digits and at most one point, within its limits. */
 export const readTypedAmount = (text: string, precision: number): string => {
-  const [integer = '', ...fractions] = withPoints(text)
+  const [integer = '', ...fractions] = spellOut(withPoints(text))
     .replace(/[^\d.]/g, '')
     .split('.');
   const digits = integer.replace(/^0+(?=\d)/, '').slice(0, INTEGER_DIGITS);
@@ -29,7 +33,7 @@ export const readTypedAmount = (text: string, precision: number): string => {
  * long to be held: cutting its digits would make another amount of it.
  */
 export const readPastedAmount = (text: string, precision: number): string | undefined => {
-  const number = /\d[\d,٬]*(\.\d+)?/.exec(toEnNumber(text).replace(/٫/g, '.'))?.[0];
+  const number = /\d[\d,٬]*(\.\d+)?/.exec(spellOut(toEnNumber(text).replace(/٫/g, '.')))?.[0];
   if (!number) return undefined;
   const plain = number.replace(/[,٬]/g, '');
   const isTooLong = (plain.split('.')[0] ?? '').replace(/^0+/, '').length > INTEGER_DIGITS;

@@ -36,7 +36,7 @@ test.each<[string, Props, string]>([
     'row 1row 2',
   ],
   ['bare rows that are still to come', { list: [], isLoading: true, noListLayout: true }, ''],
-  ['a failure', { list: [], onRetry: () => {} }, 'فهرست دریافت نشد.تلاش دوباره'],
+  ['a failure', { list: [], onRetry: () => {} }, 'لیست دریافت نشد.تلاش دوباره'],
 ])('%s', async (_, props, shown) => {
   const { page, remove } = await draw(
     <PaginatedList
