@@ -1,7 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { afterInteractions } from '#/platform/scheduler';
+import { getState } from '#/state/access';
 import { DictionaryActions } from '#/state/dictionaryActions';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/rootReducer';
 
 /*
  * Each refreshes one part of the dictionary that all screens share. A touch or an animation goes first.
@@ -41,4 +44,26 @@ export const useLastTradesData = () => {
     () => ({ getData: () => void dispatch(DictionaryActions.getLastTradesAction()) }),
     [dispatch],
   );
+};
+
+const knowsMarkets = ({ Dictionary }: RootState): boolean => {
+  for (const _ in Dictionary.pairs) return true;
+  return false;
+};
+
+/** False only on a device that has never reached the exchange. */
+export const useKnowsMarkets = () => useAppSelector(knowsMarkets);
+
+/** Asks for the markets on behalf of a list that can't show any without them. */
+export const useFirstMarkets = () => {
+  const dispatch = useAppDispatch();
+  return useQuery({
+    queryKey: ['first-markets'],
+    queryFn: async () => {
+      await dispatch(DictionaryActions.getPairsAction());
+      if (!knowsMarkets(getState())) throw new Error('The markets could not be loaded');
+      return null;
+    },
+    gcTime: 0,
+  });
 };

@@ -21,11 +21,13 @@ import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
 import { useIsLoggedIn } from '#/data/device';
 import { useFunds } from '#/data/funds';
+import { useKnowsMarkets } from '#/data/marketData';
 import { useAppTheme } from '#/data/useAppTheme';
 import { useMarketIds } from '#/data/useMarkets';
-import { SvDivider, SvLoader } from '#/kit';
+import { SvDivider } from '#/kit';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';
+import { FirstMarkets, MarketsLoading } from './FirstMarkets';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
 import { MarketListPlain } from './MarketListPlain';
 
@@ -99,7 +101,7 @@ const useMainBalances = (ask: boolean) => {
   // "Nothing found" would be a guess before the first answer.
   let unknown: ReactElement | undefined;
   if (ask && !balances && isError) unknown = <PaginatedListFailed onRetry={() => void refetch()} />;
-  else if (ask && !balances && isLoading) unknown = <SvLoader />;
+  else if (ask && !balances && isLoading) unknown = <MarketsLoading />;
   return { balances, unknown };
 };
 
@@ -177,7 +179,8 @@ export const MarketList = memo(
 
     const drawDistance = useDrawDistance(ids);
 
-    const frame = unknown ? { ...frameProps, ListEmptyComponent: unknown } : frameProps;
+    const toCome = useKnowsMarkets() ? unknown : <FirstMarkets />;
+    const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;
     const rows: MarketRowsProps = {
       data: ids,
       renderItem,
