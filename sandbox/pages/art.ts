@@ -57,7 +57,7 @@ const EMBLEMS: [start: string, glyph: string][] = [
   ['user-path/first-trade', 'insert_chart'],
   ['rating/', 'star_Fill'],
   ['dl-ga/', 'lock_Fill'],
-  ['disclaimer/', 'warning'],
+  ['disclaimer/', 'school_Fill'],
   ['code-push/', 'downloading'],
   ['isolated-margin/negative-position', 'trending_down'],
   ['isolated-margin/', 'trending_up'],

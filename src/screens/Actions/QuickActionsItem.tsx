@@ -54,7 +54,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
       role={editMode ? 'checkbox' : 'button'}
       aria-checked={editMode ? isFavorite : undefined}
       onPress={() => (editMode ? onToggleAction(item.name) : open(item))}
-      style={[CELL, TILE, editMode && isMain && placeStyle]}
+      style={[CELL, TILE, editMode && isMain && [placeStyle, { paddingTop: 0 }]]}
     >
       <SvImage
         source={item.icon}
@@ -66,7 +66,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         color="textTitle"
         textAlign="center"
         fitView={isOneWord}
-        numberOfLines={isOneWord || (editMode && isMain) ? 1 : 2}
+        numberOfLines={isOneWord ? 1 : 2}
         style={{ maxWidth: 78 }}
       >
         {label}

@@ -16,7 +16,7 @@ export const LogItem = ({ log }: { log: StoredLogEntry }) => {
           <CopyIconButton text={toText(responseBody)} />
           <SvView style={GlobalStyles.flex}>
             <SvText ltr>{`${method.toUpperCase()} ${url} (${status})`}</SvText>
-            <SvText color="textSecondary">{new Date(timestamp).toLocaleTimeString()}</SvText>
+            <SvText color="textSecondary">{new Date(timestamp).toLocaleTimeString('en-GB')}</SvText>
           </SvView>
         </SvCard>
       </SvPressable>
