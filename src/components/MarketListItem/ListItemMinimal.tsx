@@ -3,6 +3,7 @@ import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useMainFundsId } from '#/data/funds';
 import {
   usePairBaseCurrencyId,
@@ -13,6 +14,7 @@ import {
   usePairQuoteValueStr,
 } from '#/data/pairs';
 import { SvAvatar, SvText } from '#/kit';
+import { DEFAULT_USER_FUND } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
@@ -43,11 +45,11 @@ const MinimalNameView = ({ pairId }: OfPair) => (
 
 const CAPTION = { variant: 'caption-regular', color: 'textSecondary', numberOfLines: 1 } as const;
 
-const MinimalAssetValue = ({ pairId }: OfPair) => (
-  <PrivateText {...CAPTION}>
-    {useMainFundsId(usePairBaseCurrencyId(pairId)).data.totalStr()}
-  </PrivateText>
-);
+const MinimalAssetValue = ({ pairId }: OfPair) => {
+  const { data: fund, isPending, isError } = useMainFundsId(usePairBaseCurrencyId(pairId));
+  const isUnknown = isPending || (isError && fund === DEFAULT_USER_FUND);
+  return <PrivateText {...CAPTION}>{isUnknown ? EMPTY_STRING : fund.totalStr()}</PrivateText>;
+};
 
 const MinimalQuoteValue = ({ pairId }: OfPair) => (
   <SvText {...CAPTION}>{usePairQuoteValueStr(pairId, false)}</SvText>
