@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { NavigationFunctions, navigationRef } from '#/data/navigationRef';
 import { exitApp } from '#/platform/appControl';
 import { onBackPress } from '#/platform/backButton';
 import { getState } from '#/state/access';
 import { AppUtils } from '#/utils/appUtils';
-import { NavigationFunctions, navigationRef } from '../navigationRef';
 
 const EXIT_WINDOW = 2000;
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { navigationRef } from '#/data/navigationRef';
 import { getInitialLink, onLink } from '#/platform/links';
-import { navigationRef } from '../navigationRef';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
 

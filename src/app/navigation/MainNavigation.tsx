@@ -4,10 +4,10 @@ import type {
 } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import { useAppTheme } from '#/data/useAppTheme';
+import { LaterScreen } from '#/layouts/LaterScreen';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
-import { LaterScreen } from './LaterScreen';
 import { ROUTES } from './routes';
 import { useSystemBars } from './useSystemBars';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { navigationRef } from '#/data/navigationRef';
 import { useAppTheme } from '#/data/useAppTheme';
 import { setNavigationBar, setStatusBar } from '#/platform/systemBars';
-import { navigationRef } from '../navigationRef';
 import { ROUTES } from './routes';
 
 /** The system's bars take the colours of the route in front, in the theme of the moment. */

@@ -1,10 +1,10 @@
 import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { useMissingUserData } from '#/data/session/useMissingUserData';
+import { useCodePush } from '#/data/update/useCodePush';
 import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
-import { useMissingUserData } from '../session/useMissingUserData';
 import { useReconnect } from '../start/useReconnect';
-import { useCodePush } from '../update/useCodePush';
 
 /** Refreshes what every screen relies on, while the app is in front. */
 export const JobsProvider = () => {

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
+import { navigationRef } from '#/data/navigationRef';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { AppTheme } from '#/theme/appTheme';
-import { navigationRef } from '../navigationRef';
 
 export const NavigationProvider = ({ theme, children }: PropsWithChildren<{ theme: AppTheme }>) => (
   <NavigationContainer

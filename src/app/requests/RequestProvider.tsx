@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
+import { NetworkLogger } from '#/data/networkLog';
+import { isSessionChanging } from '#/data/session/sessionChange';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { afterInteractions } from '#/platform/scheduler';
 import { chapar } from '#/services/chapar/chapar';
 import type { ChaparResponse } from '#/services/chapar/types';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { isSessionChanging } from '../session/sessionChange';
-import { useUserLoad } from '../session/useUserLoad';
-import { NetworkLogger } from './networkLog';
 
 /** Written when there is time: a long log must not hold up the answer that it tells of. */
 const log = ({ config, status, data }: ChaparResponse) =>

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useAppNavigation } from '#/data/navigation';
+import { initialRouteName } from '#/data/session/initialRouteName';
 import { useAppTheme } from '#/data/useAppTheme';
 import { osName } from '#/platform/appInfo';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { initialRouteName } from '../navigation/initialRouteName';
 import { useCodePushLoad, useCoreLoad, usePreload, useRNLoad, useUserLoad } from './loaders';
 
 /** Draws nothing: the boot splash stays until the first real screen is in place. */

@@ -1,9 +1,9 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { useCodePushQuery } from '#/data/pushToken';
+import { CodePushBundleFunctions } from '#/data/update/codePushModule';
+import { useCodePush } from '#/data/update/useCodePush';
 import { osName } from '#/platform/appInfo';
 import { Logger } from '#/utils/logger';
-import { CodePushBundleFunctions } from '../update/codePushModule';
-import { useCodePush } from '../update/useCodePush';
 
 /** The app opens without an answer that takes longer, in milliseconds. */
 const PATIENCE = 3000;

@@ -1,7 +1,7 @@
+import { CodePushFunctions } from '#/data/update/nativeUpdate';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { dispatch } from '#/state/access';
 import { AppSlice } from '#/state/app';
-import { CodePushFunctions } from '../update/nativeUpdate';
 
 const UPDATE_DELAY = 500;
 

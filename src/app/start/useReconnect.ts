@@ -1,8 +1,8 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { isSessionChanging } from '#/data/session/sessionChange';
+import { loadUserData } from '#/data/session/userData';
 import { getState } from '#/state/access';
-import { isSessionChanging } from '../session/sessionChange';
-import { loadUserData } from '../session/userData';
 import { useCoreLoad } from './loaders';
 
 /** What only the start loads is loaded again once a lost line is back: it may have been down then. */

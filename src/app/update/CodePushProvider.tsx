@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { CodePushUpdateBottomSheet } from '#/components/CodePushUpdateBottomSheet/CodePushUpdateBottomSheet';
 import { useOpenClose } from '#/data/device';
+import { useCodePush } from '#/data/update/useCodePush';
 import { afterInteractions } from '#/platform/scheduler';
 import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';
-import { useCodePush } from './useCodePush';
 
 /** Asks for a new installed version when the time has come, once a run at most. */
 export const CodePushProvider = () => {

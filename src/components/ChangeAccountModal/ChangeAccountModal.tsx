@@ -1,4 +1,4 @@
-import { useUserLoad } from '#/app/session/useUserLoad';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { useAppTheme } from '#/data/useAppTheme';
 import { useUser, useUserAccounts } from '#/data/user';
 import { useText } from '#/data/useText';

@@ -1,6 +1,6 @@
-import { persianDate } from '#/app/update/persianDate';
-import { useCodePush } from '#/app/update/useCodePush';
 import { IMAGE_SRC } from '#/constants/images';
+import { persianDate } from '#/data/update/persianDate';
+import { useCodePush } from '#/data/update/useCodePush';
 import { useText } from '#/data/useText';
 import { SvButton2, SvIcon, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { afterNextFrame } from '#/platform/scheduler';

@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import { useAppNavigation } from '#/data/navigation';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { useUserAccounts } from '#/data/user';
 import { useText } from '#/data/useText';
 import { SvButton2, SvCard, SvItemSeparator } from '#/kit';

@@ -1,7 +1,7 @@
-import { initialRouteName } from '#/app/navigation/initialRouteName';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import { useOpenClose } from '#/data/device';
 import { useAppNavigation } from '#/data/navigation';
+import { initialRouteName } from '#/data/session/initialRouteName';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { useText } from '#/data/useText';
 import { SvButton2, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';

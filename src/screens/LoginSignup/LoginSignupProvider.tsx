@@ -1,12 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { FormProvider, useForm, useFormContext } from 'react-hook-form';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import type { RootStackParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/device';
 import { createFormContext } from '#/data/formContext';
 import { useAppNavigation } from '#/data/navigation';
 import { showNoConnection } from '#/data/requests';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { useUserAccounts } from '#/data/user';
 import type { UserAccount } from '#/models/user';
 import { CredentialManager, type Credentials } from '#/platform/credentials';

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import type { RootStackParamList } from '#/constants/routes';
 import { createFormContext } from '#/data/formContext';
 import { useAppNavigation } from '#/data/navigation';
 import { usePostRequest } from '#/data/requests';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';

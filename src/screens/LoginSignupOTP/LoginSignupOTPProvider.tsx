@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext } from 'react-hook-form';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
 import { createFormContext } from '#/data/formContext';
 import { usePostRequest } from '#/data/requests';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { usernameTypeCheck } from '#/utils/languageUtils';

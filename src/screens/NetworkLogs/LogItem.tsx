@@ -1,6 +1,6 @@
-import type { StoredLogEntry } from '#/app/requests/networkLog';
 import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
 import { useOpenClose } from '#/data/device';
+import type { StoredLogEntry } from '#/data/networkLog';
 import { SvCard, SvModal, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { NetworkLogStorage } from '#/app/requests/networkLog';
+import { NetworkLogStorage } from '#/data/networkLog';
 import { useText } from '#/data/useText';
 import { SvIconButton } from '#/kit';
 import { SvAppbar } from '#/layouts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { usePinCode } from '#/app/session/pinCode';
 import { NumPad } from '#/components/NumPad/NumPad';
 import { usePinCodePrefs } from '#/data/preferences';
+import { usePinCode } from '#/data/session/pinCode';
 import { useText } from '#/data/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';

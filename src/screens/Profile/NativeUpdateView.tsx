@@ -1,5 +1,5 @@
-import { persianDate } from '#/app/update/persianDate';
-import { useCodePush } from '#/app/update/useCodePush';
+import { persianDate } from '#/data/update/persianDate';
+import { useCodePush } from '#/data/update/useCodePush';
 import { useText } from '#/data/useText';
 import { SvButton2, SvHint, SvIcon, SvText, SvView } from '#/kit';
 import { CacheSelectors } from '#/state/cache';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useUserLoad } from '#/app/session/useUserLoad';
 import { useAppNavigation } from '#/data/navigation';
+import { useUserLoad } from '#/data/session/useUserLoad';
 import { useKYC } from '#/data/useKYC';
 import { useUser } from '#/data/user';
 import { useText } from '#/data/useText';

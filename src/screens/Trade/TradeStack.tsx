@@ -5,8 +5,6 @@ import {
   type MaterialTopTabNavigationOptions,
 } from '@react-navigation/material-top-tabs';
 import type { ComponentType } from 'react';
-import { LaterScreen } from '#/app/navigation/LaterScreen';
-import { useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
 import { AppbarActions, Disclaimer, TutorialButton } from '#/components';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
@@ -14,6 +12,8 @@ import { useSafeArea, useWindowSize } from '#/data/device';
 import { useLang, useText } from '#/data/useText';
 import { SvText, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
+import { LaterScreen } from '#/layouts/LaterScreen';
+import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { TradeMarginScreen } from './TradeMarginScreen';
 import { TradeSpotScreen } from './TradeSpotScreen';

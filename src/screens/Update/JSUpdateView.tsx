@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useCodePush } from '#/app/update/useCodePush';
 import { useSafeArea } from '#/data/device';
 import { useTransitionEnd } from '#/data/navigation';
+import { useCodePush } from '#/data/update/useCodePush';
 import { useAppTheme } from '#/data/useAppTheme';
 import { SvActivityIndicator, SvText, SvView } from '#/kit';
 import { onUpdateProgress } from '#/platform/updateModule';

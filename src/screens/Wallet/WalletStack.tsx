@@ -4,14 +4,14 @@ import {
   type MaterialTopTabBarProps,
 } from '@react-navigation/material-top-tabs';
 import { type ComponentType, useMemo } from 'react';
-import { LaterScreen } from '#/app/navigation/LaterScreen';
-import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/app/navigation/topBars';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
 import { useWindowSize } from '#/data/device';
 import { useText } from '#/data/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
+import { LaterScreen } from '#/layouts/LaterScreen';
+import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';

@@ -1,0 +1,80 @@
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import { AbstractKeyValueStorage, MMKVStorage } from '#/state/storages';
+import { maskSecrets } from '#/utils/maskSecrets';
+
+export interface NetworkLogEntry {
+  method: string;
+  url: string;
+  /** Absent when no reply came. */
+  status?: number;
+  requestBody?: unknown;
+  responseBody?: unknown;
+}
+
+export interface StoredLogEntry extends NetworkLogEntry {
+  /** When it was written, in milliseconds. */
+  timestamp: number;
+}
+
+const LIFETIME = 3_600_000;
+/** In characters. Browsers share a small store out among all that the app keeps. */
+const LONGEST_LOG = 500_000;
+
+/** The newest entries that fit; the last one stays whatever its length. */
+const fitting = (entries: StoredLogEntry[]): StoredLogEntry[] => {
+  let room = LONGEST_LOG;
+  const first = entries.findLastIndex((entry) => {
+    room -= JSON.stringify(entry).length;
+    return room < 0;
+  });
+  return entries.slice(Math.min(first + 1, entries.length - 1));
+};
+
+/** The last hour of calls, oldest first. */
+class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
+  protected storageName = LOCAL_STORAGE_KEYS.NETWORK_LOGS;
+
+  write(entries: NetworkLogEntry[]) {
+    const timestamp = Date.now();
+    const young = this.read().filter((entry) => timestamp - entry.timestamp <= LIFETIME);
+    const added = entries.map((entry) => ({ ...entry, timestamp }));
+    MMKVStorage.setItem(this.storageName, fitting([...young, ...added]));
+  }
+
+  read(): StoredLogEntry[] {
+    return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
+  }
+
+  delete() {
+    MMKVStorage.setItem(this.storageName, []);
+  }
+}
+
+export const NetworkLogStorage = new NetworkLogRecord();
+
+/** Market data, dictionaries and pages, which would drown the rest. */
+const IGNORED = [
+  '/publicapi',
+  'pairs',
+  'currencies',
+  'posts',
+  'country',
+  'app-banners',
+  'allowed_transfer_ids',
+  'content',
+];
+
+export const NetworkLogger = {
+  shouldIgnoreLog: (url: string): boolean => IGNORED.some((part) => url.includes(part)),
+
+  saveNetworkLog(entry: NetworkLogEntry) {
+    if (NetworkLogger.shouldIgnoreLog(entry.url)) return;
+    NetworkLogStorage.write([
+      {
+        ...entry,
+        requestBody: maskSecrets(entry.requestBody),
+        responseBody: maskSecrets(entry.responseBody),
+      },
+    ]);
+  },
+};

@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { getState } from '#/state/access';
+import { useAppSelector } from '#/state/hooks';
+import { isSessionChanging } from './sessionChange';
+import { listAccount, loadUserData } from './userData';
+
+/** In milliseconds; doubled with each try. */
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 30_000;
+
+const loadMissing = async (): Promise<void> => {
+  const username = getState().Prefs.currentUser;
+  const data = await loadUserData();
+  if (username && username === getState().Prefs.currentUser) await listAccount(username, data);
+};
+
+/**
+ * Somebody who signs in or switches accounts while the line is down is not known yet, and so looks
+ * like a guest. The exchange is asked again until it has said who they are.
+ */
+export const useMissingUserData = (): void => {
+  const isMissing = useAppSelector(
+    ({ User: { userToken, user, kycStatus, twoFaStatus } }) =>
+      Boolean(userToken?.token) && !(user && kycStatus && twoFaStatus),
+  );
+
+  useEffect(() => {
+    if (!isMissing) return;
+    let isOver = false;
+    let timer: ReturnType<typeof setTimeout>;
+    const askAfter = (pause: number) => {
+      timer = setTimeout(async () => {
+        if (!isSessionChanging()) await loadMissing();
+        if (!isOver) askAfter(Math.min(2 * pause, LONGEST_PAUSE));
+      }, pause);
+    };
+    askAfter(FIRST_PAUSE);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isMissing]);
+};

@@ -1,0 +1,69 @@
+import { dispatch } from '#/state/access';
+import { CacheActions, CacheSlice } from '#/state/cache';
+import { DictionaryActions } from '#/state/dictionaryActions';
+import { PrefsSlice } from '#/state/prefs';
+import { UserSlice } from '#/state/user';
+import { UserActions } from '#/state/userActions';
+import {
+  KYCStatusStorageModel,
+  TwoFaStatusStorageModel,
+  UserAccountsStorageModal,
+  UserStorageModel,
+} from '#/state/userRecords';
+import { Logger } from '#/utils/logger';
+
+/** What the server last said of the user, so that the first screen knows them. */
+export const restoreUserData = async () => {
+  const [user, kycStatus, twoFaStatus] = await Promise.all([
+    UserStorageModel.read(),
+    KYCStatusStorageModel.read(),
+    TwoFaStatusStorageModel.read(),
+  ]);
+  dispatch(UserSlice.setUser(user));
+  dispatch(UserSlice.setKYCStatus(kycStatus));
+  dispatch(UserSlice.setTwoFaStatus(twoFaStatus));
+};
+
+/** Each load reports its own failure and then brings nothing. */
+export const loadUserData = async () => {
+  const [, kyc, personal] = await Promise.all([
+    dispatch(UserActions.getTwoFaStatusAction()).unwrap(),
+    dispatch(UserActions.getKYCStatusAction()).unwrap(),
+    dispatch(UserActions.getPersonalInfoAction()).unwrap(),
+    dispatch(UserActions.getFavoriteMarketsAction()),
+    dispatch(UserActions.getUserCommissionFeesAction()),
+    dispatch(CacheActions.getPreferenceFlagsAction()),
+    dispatch(DictionaryActions.getUserConfigAction()),
+    dispatch(CacheActions.getFavActionsAction()),
+  ]);
+  return { kycStatus: kyc?.kyc, user: personal?.user };
+};
+
+type UserData = Awaited<ReturnType<typeof loadUserData>>;
+
+/** Keeps the account for switching back to it, once it is known whose it is. */
+export const listAccount = async (
+  username: string,
+  { user, kycStatus }: UserData,
+): Promise<void> => {
+  if (!user || !kycStatus) return;
+  try {
+    await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
+  } catch (error) {
+    // The person is signed in all the same; only the list of accounts lacks them.
+    Logger.log({ fileName: 'useUserLoad', description: 'listAccount', log: error });
+  }
+};
+
+/** There is one record of each for the whole device: the next account must not find them. */
+export const userRecordDeletions = () => [
+  UserStorageModel.delete(),
+  KYCStatusStorageModel.delete(),
+  TwoFaStatusStorageModel.delete(),
+];
+
+/** Loads may fail: what is kept of one person must be gone before the next one's are asked for. */
+export const forgetUserOfCaches = () => {
+  dispatch(PrefsSlice.setFavMarkets([]));
+  dispatch(CacheSlice.forgetUser());
+};

@@ -1,0 +1,28 @@
+import type { UserToken } from '#/services/auth/types';
+import { AbstractStorage, SecureStorage } from '#/state/secureStorage';
+
+export interface UserTokenRecord extends UserToken {
+  username: string;
+  /** After a sign-in by one-time code. */
+  otpType?: string;
+}
+
+const keyOf = (username: string) => `user-token-${username}`;
+
+/** The session of each account on this device, one secure entry per account. */
+class UserTokenStorage extends AbstractStorage {
+  write(record: UserTokenRecord) {
+    return SecureStorage.setItem(keyOf(record.username), record);
+  }
+
+  async readOne(username: string) {
+    const text = await SecureStorage.getItem(keyOf(username));
+    return this.convertRead(text, true) as UserTokenRecord | null;
+  }
+
+  deleteOne(username: string) {
+    return SecureStorage.deleteItem(keyOf(username));
+  }
+}
+
+export const UserTokenStorageModal = new UserTokenStorage();

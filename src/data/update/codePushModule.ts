@@ -1,0 +1,61 @@
+import { CODE_PUSH_IS_ENABLE } from '#/constants/env';
+import { SVCodePushModule } from '#/platform/updateModule';
+import type { CodePushResponse } from '#/services/codePush/types';
+import { sendSentryLog } from '#/utils/crashReporting';
+import { DeviceFunction } from '#/utils/deviceFunction';
+
+export const reportUpdateFault = (description: string, message: unknown, body?: object) =>
+  sendSentryLog({ message, description, body, type: 'ERROR', tag: 'codePush' });
+
+/** Fetches, checks and starts script bundles. Nothing here rejects: a failure is reported and brings nothing. */
+export const CodePushBundleFunctions = {
+  /** Also false where the app's host cannot start from a bundle that was fetched. */
+  checkIsProductionMode: (): boolean => CODE_PUSH_IS_ENABLE && SVCodePushModule.available,
+
+  async downloadBundle(bundleUrl: string, signature?: string): Promise<string | undefined> {
+    if (!CodePushBundleFunctions.checkIsProductionMode()) return undefined;
+    try {
+      const bundlePath = await SVCodePushModule.downloadBundle(bundleUrl);
+      if (!bundlePath) throw new Error('File path is undefined after download');
+      if (!signature) throw new Error('Signature is undefined for bundle verification');
+      if (await SVCodePushModule.verifyBundle(bundlePath, signature)) return bundlePath;
+      reportUpdateFault('onDataUpdate', 'Invalid bundle signature', { bundlePath: bundleUrl });
+    } catch (error) {
+      reportUpdateFault('downloadBundle', error, { bundleUrl });
+    }
+    return undefined;
+  },
+
+  /** True when the next start will run the bundle. */
+  async setBundle(bundlePath: string): Promise<boolean> {
+    if (!CodePushBundleFunctions.checkIsProductionMode()) return false;
+    try {
+      await SVCodePushModule.setBundle(bundlePath);
+      return true;
+    } catch (error) {
+      reportUpdateFault('setBundle', error, { bundlePath });
+      return false;
+    }
+  },
+
+  async reloadBundle(): Promise<void> {
+    if (!CodePushBundleFunctions.checkIsProductionMode()) return;
+    SVCodePushModule.reloadBundle().catch((error) => reportUpdateFault('reloadBundle', error));
+  },
+
+  async checkForUpdatesWithUrl(bundleUrl: string, signature?: string, restart = true) {
+    const bundlePath = await CodePushBundleFunctions.downloadBundle(bundleUrl, signature);
+    if (!bundlePath || !(await CodePushBundleFunctions.setBundle(bundlePath)) || !restart) return;
+    void CodePushBundleFunctions.reloadBundle();
+    DeviceFunction.restart();
+  },
+
+  async verifyCodePush({ meta, meta_signature }: CodePushResponse): Promise<boolean> {
+    try {
+      return await SVCodePushModule.verifyUpdate(meta, meta_signature ?? '');
+    } catch (error) {
+      reportUpdateFault('verifyCodePush', error);
+      return false;
+    }
+  },
+};

@@ -1,0 +1,82 @@
+import { t } from '#/locales/i18n';
+import type { CodePushResponse } from '#/services/codePush/types';
+import { dispatch, getState } from '#/state/access';
+import { CodePushSlice } from '#/state/codePush';
+import { AppUtils } from '#/utils/appUtils';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { Logger } from '#/utils/logger';
+import { CodePushBundleFunctions, reportUpdateFault } from './codePushModule';
+import { NativeUpdate } from './nativeUpdate';
+
+type Answer = CodePushResponse | null | undefined;
+
+const validateMeta = async (answer: Answer): Promise<boolean> => {
+  if (!answer) return false;
+  if (!answer.type || (await CodePushBundleFunctions.verifyCodePush(answer))) return true;
+  reportUpdateFault('validateMeta', 'Invalid meta signature');
+  return false;
+};
+
+/** Fetches a new script while the app is in use; it runs from the next start on. */
+const onDataUpdate = async (answer: Answer): Promise<void> => {
+  if (!answer || !(await validateMeta(answer))) return;
+  if (!answer.bundleUrl || NativeUpdate.shouldOpenNativeUpdateBottomSheet(answer)) return;
+  if (!CodePushBundleFunctions.checkIsProductionMode()) return;
+  if (getState().CodePush.state !== 'stale') return;
+
+  dispatch(CodePushSlice.setState('downloading'));
+  const { downloadBundle, setBundle } = CodePushBundleFunctions;
+  const path = await downloadBundle(answer.bundleUrl, answer.bundle_signature);
+  if (!path || !(await setBundle(path))) return;
+  dispatch(CodePushSlice.setState('waiting'));
+  AppUtils.showSnackbar({
+    messageKey: 'jsUpdateReady',
+    nsKey: 'CODE_PUSH',
+    buttonText: t('applyUpdate', { ns: 'codePush' }),
+    onPress: () => DeviceFunction.restart(),
+  });
+};
+
+/** False when the update that waits is started instead, or a check is under way. */
+const onManuallyCheckUpdateMiddleware = (): boolean => {
+  const { state } = getState().CodePush;
+  if (state === 'waiting') DeviceFunction.restart();
+  else if (state !== 'stale') {
+    AppUtils.showSnackbar({ messageKey: 'alreadyChecking', nsKey: 'CODE_PUSH' });
+  }
+  return state === 'stale';
+};
+
+const onStartupForceJSUpdate = async (answer: Answer): Promise<void> => {
+  if (!answer?.bundleUrl) return;
+  await CodePushBundleFunctions.checkForUpdatesWithUrl(answer.bundleUrl, answer.bundle_signature);
+};
+
+const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
+  if (!answer?.bundleUrl) return;
+  AppUtils.showLoading();
+  try {
+    await onStartupForceJSUpdate(answer);
+  } catch (error) {
+    Logger.log({ fileName: 'onManuallyCheckUpdate', log: error, type: 'LOG' });
+  }
+  AppUtils.hideLoading();
+};
+
+/** What the app does with the update server's answers. */
+export const updatePolicy = {
+  ...NativeUpdate,
+  validateMeta,
+  onDataUpdate,
+  onRefetching: (isRefetching: boolean) => {
+    dispatch(CodePushSlice.setState(isRefetching ? 'loading' : 'stale'));
+  },
+  setStartupStore: (answer: Answer) => {
+    dispatch(CodePushSlice.setCodePushResponse(answer ?? null));
+  },
+  onManuallyCheckUpdateMiddleware,
+  onManuallyCheckUpdate,
+  onStartupForceJSUpdate,
+};
+
+export const useCodePush = () => updatePolicy;

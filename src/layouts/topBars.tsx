@@ -1,0 +1,99 @@
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { useMemo } from 'react';
+import { useSafeArea } from '#/data/device';
+import { useAppTheme } from '#/data/useAppTheme';
+import { SvText } from '#/kit/SvText';
+import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
+
+type LabelProps = { focused: boolean; children: string };
+
+export const TAB_WIDTH = 84;
+const SEGMENT_LABEL_WIDTH = 300;
+
+export const labelOfWidth =
+  (width: number) =>
+  ({ focused, children }: LabelProps) => (
+    <SvText
+      variant={focused ? 'body1-medium' : 'body1-regular'}
+      color={focused ? 'textTitle' : 'textSecondary'}
+      fitView
+      textAlign="center"
+      style={{ width }}
+    >
+      {children}
+    </SvText>
+  );
+
+export const generateLabel = labelOfWidth(TAB_WIDTH);
+export const generateTabScreenLabel = labelOfWidth(SEGMENT_LABEL_WIDTH);
+
+const NO_SHADOW = { elevation: 0, shadowOpacity: 0 } as const;
+
+const SHARED: MaterialTopTabNavigationOptions = {
+  animationEnabled: true,
+  tabBarPressColor: 'transparent',
+  lazy: true,
+  lazyPlaceholder: () => <TabLazyPlaceholder />,
+};
+
+/** The top tab bar with a short line under the chosen tab. */
+export const useGenerateTopBarScreenOptions = (
+  noTopInset = false,
+  { disableSwipe = false }: { disableSwipe?: boolean } = {},
+): MaterialTopTabNavigationOptions => {
+  const { colors } = useAppTheme();
+  const { top } = useSafeArea();
+  return useMemo(
+    () => ({
+      ...SHARED,
+      swipeEnabled: !disableSwipe,
+      tabBarLabel: generateLabel,
+      tabBarStyle: {
+        ...NO_SHADOW,
+        backgroundColor: colors.surface,
+        borderBottomWidth: 1,
+        borderBottomColor: colors.divider,
+        paddingTop: noTopInset ? 0 : top,
+      },
+      tabBarIndicatorStyle: {
+        width: 16,
+        height: 3,
+        borderRadius: 13,
+        backgroundColor: colors.primary,
+        marginStart: 34,
+        bottom: -1.5,
+      },
+      tabBarItemStyle: { width: TAB_WIDTH, height: noTopInset ? 42 : 48 },
+    }),
+    [colors, top, noTopInset, disableSwipe],
+  );
+};
+
+/** The top tab bar of equal segments, the chosen one joined to the page below. */
+export const useGenerateTabScreenTopBarScreenOptions = (
+  tabCount: number,
+): MaterialTopTabNavigationOptions => {
+  const { colors } = useAppTheme();
+  return useMemo(
+    () => ({
+      ...SHARED,
+      swipeEnabled: true,
+      tabBarLabel: generateTabScreenLabel,
+      tabBarStyle: { ...NO_SHADOW, backgroundColor: colors.background, marginHorizontal: 8 },
+      tabBarIndicatorContainerStyle: { width: '100%' },
+      tabBarIndicatorStyle: {
+        width: `${100 / tabCount}%`,
+        height: '100%',
+        bottom: -1,
+        borderTopStartRadius: 4,
+        borderTopEndRadius: 4,
+        backgroundColor: colors.surface,
+        borderWidth: 1,
+        borderBottomWidth: 0.25,
+        borderColor: colors.divider,
+      },
+      tabBarItemStyle: { minHeight: 32, paddingBottom: 10, margin: 0 },
+    }),
+    [colors, tabCount],
+  );
+};
