@@ -36,8 +36,10 @@ export const OrderCardRow = ({ order, pair, onPress }: OrderCardVariantProps) =>
         }}
       />
       <Cell color={order.orderTypeColor()}>{labels.side}</Cell>
-      <Cell ltr>{order.priceStr(pair.quoteCurrency.precision)}</Cell>
-      <Cell ltr textAlign="center">
+      <Cell ltr fitView>
+        {order.priceStr(pair.quoteCurrency.precision)}
+      </Cell>
+      <Cell ltr fitView textAlign="center">
         {order.amountStr(pair.baseCurrency.precision)}
       </Cell>
       <Cell textAlign="right">{labels.status}</Cell>
