@@ -31,7 +31,7 @@ const css = (name) => getComputedStyle(document.documentElement).getPropertyValu
 const [up, down] = [css('--up'), css('--down')];
 const chart = LightweightCharts.createChart(document.getElementById('chart'), {
   autoSize: true,
-  layout: { background: { color: css('--card') }, textColor: css('--soft'), fontSize: 11 },
+  layout: { background: { color: css('--card') }, textColor: css('--soft'), fontSize: 11, attributionLogo: false },
   grid: { vertLines: { color: css('--line') }, horzLines: { color: css('--line') } },
   rightPriceScale: { borderColor: css('--line') },
   timeScale: { borderColor: css('--line'), timeVisible: true, secondsVisible: false },

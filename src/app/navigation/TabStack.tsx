@@ -14,8 +14,9 @@ import { getState } from '#/state/access';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { lazyScreen } from './lazyScreen';
+import { TabScene } from './TabScene';
 
-const HomeScreen = lazyScreen(() => import('#/screens/Home/HomeScreen'), 'HomeScreen');
+const HomeScreen = lazyScreen(() => import('#/screens/Home/HomeScreen'), 'HomeScreen', 'atStart');
 const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
 const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack');
 const WalletStack = lazyScreen(() => import('#/screens/Wallet/WalletStack'), 'WalletStack');
@@ -111,6 +112,7 @@ export const TabStack = () => {
       <Tab.Navigator
         initialRouteName={isLoggedIn ? defaultTab || 'HOME' : 'HOME'}
         backBehavior="initialRoute"
+        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
         screenOptions={{ headerShown: false, lazy: true, animation: 'none', freezeOnBlur: true }}
         tabBar={(props) => (
           <TabBar
