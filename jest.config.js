@@ -23,7 +23,12 @@ module.exports = {
   testEnvironment: 'jsdom',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
   setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],
-  moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1', '^react-native$': 'react-native-web' },
+  moduleNameMapper: {
+    '^#/(.*)$': '<rootDir>/src/$1',
+    '^react-native$': 'react-native-web',
+    // Tests have both languages at hand, as phones do.
+    '^./texts$': '<rootDir>/src/locales/texts.ts',
+  },
   transform: {
     '\\.m?[jt]sx?$': ['babel-jest', asBrowserBuild],
     '\\.(png|jpg|svg|ttf|otf)$': 'jest-expo/src/preset/assetFileTransformer.js',

@@ -1,6 +1,7 @@
 import '#/platform/direction';
 import 'react-native-gesture-handler';
 import 'react-native-reanimated';
+import { whenTextsAreIn } from '#/locales/i18n';
 import { keepBootSplash } from '#/platform/bootSplash';
 import { push } from '#/platform/push';
 import { registerRoot } from '#/platform/rootComponent';
@@ -12,4 +13,4 @@ keepBootSplash();
 // A press on a notification brings the app to the front, and that is all.
 push.setBackgroundEventHandler(() => {});
 push.setBackgroundHandler(showInBackground);
-registerRoot(AppNameRecord.name, App);
+whenTextsAreIn(() => registerRoot(AppNameRecord.name, App));

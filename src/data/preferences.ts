@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import i18n from '#/locales/i18n';
+import i18n, { loadTexts } from '#/locales/i18n';
 import { restartApp } from '#/platform/appControl';
 import { osName } from '#/platform/appInfo';
 import { afterInteractions, afterNextFrame } from '#/platform/scheduler';
@@ -110,6 +110,7 @@ export const useAppLangPrefs = () => {
   const togglePref = () => {
     afterInteractions(async () => {
       const language = pref === 'EN' ? 'FA' : 'EN';
+      await loadTexts(language);
       dispatch(PrefsSlice.changeAppLang(language));
       await i18n.changeLanguage(language);
       DeviceFunction.setDeviceLayoutDirection(language);

@@ -6,14 +6,8 @@ import { setRightToLeft } from '#/platform/layoutDirection';
 import { dispatch, whenStoreOpens } from '#/state/access';
 import { AppLangStorage } from '#/state/appLangStorage';
 import { PrefsSlice } from '#/state/prefs';
-import {
-  type Checked,
-  EnLocales,
-  FaLocals,
-  type Namespace,
-  type TextKey,
-  type TextTree,
-} from './index';
+import type { Checked, Namespace, TextKey, TextTree } from './index';
+import { bundledTexts, fetchTexts } from './texts';
 
 const languageDetector: LanguageDetectorAsyncModule = {
   type: 'languageDetector',
@@ -33,7 +27,7 @@ i18n
   .use(languageDetector)
   .use(initReactI18next)
   .init({
-    resources: { EN: EnLocales, FA: FaLocals },
+    resources: bundledTexts,
     initAsync: false,
     fallbackLng: false,
     load: 'currentOnly',
@@ -46,6 +40,20 @@ i18n
   });
 
 export default i18n;
+
+/** Has to end before a language is shown; undefined where its texts are at hand anyway. */
+export const loadTexts = (language: AppLang): Promise<void> | undefined =>
+  fetchTexts(language)?.then((texts) => {
+    for (const [name, tree] of Object.entries(texts)) i18n.addResourceBundle(language, name, tree);
+  });
+
+const firstTexts = loadTexts(i18n.language as AppLang);
+
+/** Phones expect their root component at once, so what need not wait doesn't. */
+export const whenTextsAreIn = (start: () => void): void => {
+  if (firstTexts) void firstTexts.then(start);
+  else start();
+};
 
 const PLACEHOLDER = /\{\{\s*([\w-]+)\s*\}\}/g;
 

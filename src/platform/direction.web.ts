@@ -1,3 +1,5 @@
+// Brings what fetches code that is not in the main script.
+import 'expo';
 import { createKeyValueStore } from './keyValueStore';
 import { setRightToLeft } from './layoutDirection';
 import { LANGUAGE_KEY, startLanguage } from './startLanguage';

@@ -5,10 +5,15 @@ const toAddress = (source: ImageSourcePropType | string): string | undefined => 
   return typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 };
 
+/** Until then the line belongs to the first screen, in milliseconds. */
+const PRELOAD_DELAY = 3000;
+
 /** The browser's own cache keeps what was loaded once. */
 export const preloadImages = (sources: readonly (ImageSourcePropType | string)[]): void => {
-  for (const source of sources) {
-    const address = toAddress(source);
-    if (address) new Image().src = address;
-  }
+  setTimeout(() => {
+    for (const source of sources) {
+      const address = toAddress(source);
+      if (address) new Image().src = address;
+    }
+  }, PRELOAD_DELAY);
 };

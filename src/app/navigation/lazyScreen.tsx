@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
@@ -24,20 +24,30 @@ const placeholder = (
   </Animated.View>
 );
 
-/** A screen whose code is loaded when it is first opened. */
+/** A screen whose code is loaded when it is first opened, or while the app is still being put together. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
+  when: 'atStart' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
-  const Screen = lazy(async () => ({
-    default: (await loadPatiently(load))[name] as ScreenComponent,
-  }));
+  let loaded: ScreenComponent | undefined;
+  const fetchScreen = async () => {
+    loaded ??= (await loadPatiently(load))[name] as ScreenComponent;
+    return { default: loaded };
+  };
+  const Screen = lazy(fetchScreen);
+  if (when === 'atStart') void fetchScreen();
+
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
-  const LazyScreen = (props: object) => (
-    <Suspense fallback={placeholder}>
-      <Screen {...props} />
-    </Suspense>
-  );
+  const LazyScreen = (props: object) => {
+    // Once shown, the placeholder stays for 300 ms, so code that is there already must not wait.
+    const [Shown] = useState(() => loaded ?? Screen);
+    return (
+      <Suspense fallback={placeholder}>
+        <Shown {...props} />
+      </Suspense>
+    );
+  };
   LazyScreen.displayName = name;
   return LazyScreen;
 };
