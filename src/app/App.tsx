@@ -8,6 +8,7 @@ import { checkSettings } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
 import { useAppFonts } from '#/platform/fonts';
 import { configureReachability } from '#/platform/network';
+import { DictionaryActions } from '#/state/dictionaryActions';
 import { store } from '#/state/store';
 import { initSentry } from '#/utils/crashReporting';
 import { AppProvider } from './AppProvider';
@@ -24,6 +25,8 @@ configureReachability({
   intervalUnreachableMs: 5_000,
   timeoutMs: 10_000,
 });
+// On its way while everything else starts: the first screen shows markets.
+void store.dispatch(DictionaryActions.getPairsAction());
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 

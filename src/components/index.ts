@@ -39,6 +39,7 @@ export { RecentCurrencies } from './CurrencySelect/RecentCurrencies';
 export { CurrencySliderTextInput } from './CurrencySliderTextInput/CurrencySliderTextInput';
 export { Disclaimer } from './Disclaimer/Disclaimer';
 export { ProductTerms } from './Disclaimer/ProductTerms';
+export { DonutChart } from './DonutChart/DonutChart';
 export { FavIcon } from './FavIcon/FavIcon';
 export { GAInput } from './GAInput/GAInput';
 export { GuideAccordion } from './GuideAccordion/GuideAccordion';

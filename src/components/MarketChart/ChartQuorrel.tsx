@@ -8,7 +8,7 @@ import { BASE_SPACE } from '#/theme/globalStyles';
 import type { ChartPoint } from './CartesianChart';
 import { lazyChart } from './LazyChart';
 
-const CartesianChart = lazyChart(async () => (await import('./CartesianChart')).CartesianChart);
+const CartesianChart = lazyChart(async () => (await import('../charts')).CartesianChart);
 
 /** The days come without dates: the newest is today's and each further one a day older. */
 export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>

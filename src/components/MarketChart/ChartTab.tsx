@@ -10,9 +10,7 @@ import type { ChartSourceName, Pair } from '#/models/pair';
 import { ChartWebview } from './ChartWebview';
 import { lazyChart } from './LazyChart';
 
-const MarketDepthChart = lazyChart(
-  async () => (await import('./MarketDepthChart')).MarketDepthChart,
-);
+const MarketDepthChart = lazyChart(async () => (await import('../charts')).MarketDepthChart);
 
 /** The server writes a missing symbol as this text. */
 const NO_SYMBOL = 'null';

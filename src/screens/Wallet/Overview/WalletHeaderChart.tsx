@@ -1,7 +1,7 @@
+import { DonutChart } from '#/components';
 import { SvView } from '#/kit';
 import type { UserFundDetail } from '#/models/userFundDetail';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { DonutChart } from '../DonutChart';
 import { WalletAccountItem } from './WalletAccountItem';
 
 const Dot = ({ color }: { color: string }) => (

@@ -4,10 +4,10 @@ import { useAppTheme } from '#/data/useAppTheme';
 
 export type DonutSlice = { value: number; color: string; label: string };
 
-type DonutChartProps = { data: DonutSlice[]; size: number; innerRadius: number };
+export type DonutChartProps = { data: DonutSlice[]; size: number; innerRadius: number };
 
 /** Shares of a whole, clockwise from the top; a whole ring in grey when there is nothing to share. */
-export const DonutChart = ({ data, size, innerRadius }: DonutChartProps) => {
+export const Donut = ({ data, size, innerRadius }: DonutChartProps) => {
   const { colors } = useAppTheme();
   // What is owed has no share of what is held.
   const held = data.filter(({ value }) => value > 0);
