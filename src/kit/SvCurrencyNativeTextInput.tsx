@@ -1,18 +1,14 @@
 import { MathLib, toPlainText } from '#/utils/mathLib';
+import { type CurrencyFrameProps, currencyFrame } from './currencyFrame';
 import { SvTextInput, type SvTextInputProps } from './SvTextInput';
 
-export type SvCurrencyNativeTextInputProps = SvTextInputProps & {
-  /** What the plus and minus buttons add or take away. */
-  step?: number | string;
-  /** Where the plus and minus buttons start from. */
-  actionValue?: number | string;
-  noActions?: boolean;
-  onPlus?: () => void;
-  onMinus?: () => void;
-  center?: boolean;
-  showPlaceholder?: boolean;
-  showLabel?: boolean;
-};
+export type SvCurrencyNativeTextInputProps = SvTextInputProps &
+  CurrencyFrameProps & {
+    /** What the plus and minus buttons add or take away. */
+    step?: number | string;
+    /** Where the plus and minus buttons start from. */
+    actionValue?: number | string;
+  };
 
 export const SvCurrencyNativeTextInput = ({
   value = '',
@@ -45,22 +41,17 @@ export const SvCurrencyNativeTextInput = ({
 
   return (
     <SvTextInput
-      size="md"
       currencyInput
-      isNumeric
-      absolutePlaceholder
-      keyboardType={precision === 0 ? 'number-pad' : 'decimal-pad'}
-      aria-label={label ?? placeholder}
-      label={showLabel ? label : undefined}
-      placeholder={showPlaceholder ? placeholder || label : undefined}
-      textInputStyle={center && { textAlign: 'center' }}
-      {...(!noActions && {
-        startIcon: 'add',
-        endIcon: 'remove',
-        withStartIconBorder: true,
-        withEndIconBorder: true,
-        onStartIconClick: onPlus ?? plus,
-        onEndIconClick: onMinus ?? minus,
+      {...currencyFrame({
+        noActions,
+        onPlus: onPlus ?? plus,
+        onMinus: onMinus ?? minus,
+        center,
+        showPlaceholder,
+        showLabel,
+        label,
+        placeholder,
+        precision,
       })}
       {...rest}
       value={value}

@@ -1,4 +1,5 @@
 import { MathLib } from '#/utils/mathLib';
+import { currencyFrame } from './currencyFrame';
 import { amountText, cleanCurrencyText, formatCurrencyTextInputValue } from './money';
 import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput';
 import { SvTextInput } from './SvTextInput';
@@ -39,22 +40,17 @@ export const SvCurrencyTextInput = ({
 
   return (
     <SvTextInput
-      size="md"
-      isNumeric
-      absolutePlaceholder
       actionWithPadding={false}
-      keyboardType={precision === 0 ? 'number-pad' : 'decimal-pad'}
-      aria-label={label ?? placeholder}
-      label={showLabel ? label : undefined}
-      placeholder={showPlaceholder ? placeholder || label : undefined}
-      textInputStyle={center && { textAlign: 'center' }}
-      {...(!noActions && {
-        startIcon: 'add',
-        endIcon: 'remove',
-        withStartIconBorder: true,
-        withEndIconBorder: true,
-        onStartIconClick: onPlus ?? plus,
-        onEndIconClick: onMinus ?? minus,
+      {...currencyFrame({
+        noActions,
+        onPlus: onPlus ?? plus,
+        onMinus: onMinus ?? minus,
+        center,
+        showPlaceholder,
+        showLabel,
+        label,
+        placeholder,
+        precision,
       })}
       {...rest}
       value={shown}
