@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { type CaptchaMode, setCaptchaMode } from './captcha';
 import { setCodeLifetime } from './codes';
 import { fields, ok, refuse } from './envelope';
+import { ACTIONS } from './interference';
 import { pairById } from './market';
 import { type Person, peopleTable, type Services } from './people';
 
@@ -10,7 +11,7 @@ const DOORS = [
   'POST /sandbox/reset {seed?}: everything as at the start',
   'POST /sandbox/people/:person {kycLevel?, smsFactor?, authenticator?, isLegal?, legalStatus?, services?}',
   'POST /sandbox/people/:person/end-sessions: the next call gets 401',
-  'POST /sandbox/answers {path, action: refuse | delay | drop, times?, seconds?, httpStatus?, description?}',
+  'POST /sandbox/answers {path, action: refuse | delay | drop | gateway | lose, method?, times?, seconds?, httpStatus?, description?}',
   'POST /sandbox/line {seconds}: cuts the realtime line',
   'POST /sandbox/tempo {perSecond}: order books a second',
   'POST /sandbox/price {pairId, price | percent}: moves a market',
@@ -84,13 +85,14 @@ export const registerControl = (app: FastifyInstance) => {
 
   app.post('/sandbox/answers', async (request) => {
     const body = fields(request.body);
-    const action = body.text('action');
-    if (action !== 'refuse' && action !== 'delay' && action !== 'drop') {
-      throw refuse({ en: 'action is refuse, delay or drop', fa: 'نوع کار معتبر نیست' }, 400);
+    const action = ACTIONS.find((one) => one === body.text('action'));
+    if (!action) {
+      throw refuse({ en: `action is one of ${ACTIONS.join()}`, fa: 'نوع کار معتبر نیست' }, 400);
     }
     const text = body.optionalText('description');
     interference.disturbances.push({
       path: body.text('path'),
+      method: body.optionalText('method')?.toUpperCase(),
       action,
       times: body.optionalNumber('times') ?? 1,
       seconds: body.optionalNumber('seconds') ?? 3,

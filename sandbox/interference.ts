@@ -3,10 +3,19 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Bilingual } from './dictionary';
 import { refuse } from './envelope';
 
+/** `lose` carries the work out and answers with a gateway's error page, `gateway` only answers so. */
+export const ACTIONS = ['refuse', 'delay', 'drop', 'gateway', 'lose'] as const;
+export type Action = (typeof ACTIONS)[number];
+
+const GATEWAY_PAGE =
+  '<html><head><title>504 Gateway Time-out</title></head><body><h1>504 Gateway Time-out</h1></body></html>';
+
 export type Disturbance = {
   /** Part of the address of the answers it is about. */
   path: string;
-  action: 'refuse' | 'delay' | 'drop';
+  /** Only answers to this method, in capitals; any when absent. */
+  method?: string;
+  action: Action;
   /** How many answers are left to disturb. */
   times: number;
   seconds: number;
@@ -20,8 +29,12 @@ export type Interference = ReturnType<typeof makeInterference>;
 export const makeInterference = () => {
   const disturbances: Disturbance[] = [];
 
-  const take = (url: string): Disturbance | undefined => {
-    const found = disturbances.find((one) => one.times > 0 && url.includes(one.path));
+  const lost = new WeakSet<FastifyRequest>();
+
+  const take = ({ url, method }: FastifyRequest): Disturbance | undefined => {
+    const found = disturbances.find(
+      (one) => one.times > 0 && url.includes(one.path) && (one.method ?? method) === method,
+    );
     if (found) found.times -= 1;
     return found;
   };
@@ -30,7 +43,7 @@ export const makeInterference = () => {
     disturbances,
     hook: async (request: FastifyRequest, reply: FastifyReply) => {
       if (request.url.startsWith('/sandbox')) return;
-      const found = take(request.url);
+      const found = take(request);
       if (!found) return;
       if (found.action === 'delay') await wait(found.seconds * 1000);
       if (found.action === 'refuse') throw refuse(found.description, found.httpStatus);
@@ -38,6 +51,13 @@ export const makeInterference = () => {
         reply.hijack();
         request.raw.socket.destroy();
       }
+      if (found.action === 'gateway') return reply.code(504).type('text/html').send(GATEWAY_PAGE);
+      if (found.action === 'lose') lost.add(request);
+    },
+    loseAnswer: async (request: FastifyRequest, reply: FastifyReply, answer: unknown) => {
+      if (!lost.has(request)) return answer;
+      reply.code(504).type('text/html').removeHeader('content-length');
+      return GATEWAY_PAGE;
     },
   };
 };

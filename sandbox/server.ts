@@ -230,6 +230,7 @@ export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: Sandb
   parseBodies(app);
   handleErrors(app, quiet);
   app.addHook('onRequest', sandbox.interference.hook);
+  app.addHook('onSend', sandbox.interference.loseAnswer);
   compressAnswers(app);
   app.addHook('onClose', async () => sandbox.close());
   registerControl(app);

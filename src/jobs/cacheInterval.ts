@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { onlineManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { useLatest } from '#/data/timing';
+import { useLatest } from '#/data/device/timing';
 import { afterInteractions } from '#/platform/scheduler';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/funds';
-import { useSearchPairById } from '#/data/pairs';
-import { WalletFunctions } from '#/data/walletFigures';
+import { useSearchPairById } from '#/data/markets/pairs';
+import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/funds';
+import { WalletFunctions } from '#/data/money/walletFigures';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';

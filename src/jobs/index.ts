@@ -1,6 +1,6 @@
 /** Everything that refreshes by itself while the app, or one of its screens, is in front. */
-export { useOrderbookJob } from '#/data/orderbook';
-export { useTradeJob as useTradesJob } from '#/data/trades';
+export { useOrderbookJob } from '#/data/markets/orderbook';
+export { useTradeJob as useTradesJob } from '#/data/markets/trades';
 export * from './cacheInterval';
 export * from './fundJobs';
 export * from './marketJobs';

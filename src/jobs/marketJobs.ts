@@ -9,9 +9,9 @@ import {
   NATIVE_VERSION,
   PAIRS_INTERVAL,
 } from '#/constants/env';
-import { useCurrenciesData, useLastTradesData, usePairsData } from '#/data/marketData';
-import { useCodePushQuery } from '#/data/pushToken';
-import { useLatest } from '#/data/timing';
+import { useLatest } from '#/data/device/timing';
+import { useCurrenciesData, useLastTradesData, usePairsData } from '#/data/markets/marketData';
+import { useCodePushQuery } from '#/data/person/pushToken';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';
 

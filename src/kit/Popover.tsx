@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useWindowSize } from '#/data/device';
+import { useWindowSize } from '#/data/device/device';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { useBackPressOf } from './popoverBack';
 

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { BASE_RADIUS } from '#/theme/globalStyles';
 import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
@@ -18,6 +18,7 @@ import { StylesUtils } from '#/utils/styleUtils';
 import { HitArea, hitAreaHolder, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
+import { useStandsStill } from './standsStill';
 
 export type ButtonSize = 'xsm' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 export type ButtonVariant = 'contained' | 'outlined' | 'text' | 'link';
@@ -143,6 +144,7 @@ export const SvButton2 = ({
 }: SvButton2Props) => {
   const { colors, font } = useAppTheme();
   const pressRole = usePressRole(role);
+  const standsStill = useStandsStill();
 
   const filled = variant === 'contained';
   const outlined = variant === 'outlined';
@@ -198,9 +200,9 @@ export const SvButton2 = ({
         role={pressRole}
         hitSlop={slop}
         disabled={disabled}
-        aria-disabled={disabled}
+        aria-disabled={disabled || !standsStill}
         onPress={(event) => {
-          if (!loading && !disabled) onPress?.(event);
+          if (!loading && !disabled && standsStill) onPress?.(event);
         }}
         style={[{ borderRadius: BASE_RADIUS * 2 }, hitAreaHolder]}
       >

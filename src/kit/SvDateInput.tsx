@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { Keyboard, type TextStyle, type ViewStyle } from 'react-native';
-import { useOpenClose } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { EN_FONT, FA_FONT } from '#/theme/fonts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DateUtils } from '#/utils/dateUtils';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { useIconLabel } from './iconLabels';

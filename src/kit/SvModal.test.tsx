@@ -76,6 +76,10 @@ test('confirming closes first, then acts once, however often it is pressed', asy
       onConfirm={() => calls.push('confirm')}
     />,
   );
+  await app.press('yes');
+  expect(calls).toEqual([]);
+  // A second tap that was meant for what opened the sheet is over by then.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   await app.press('yes', 2);
   await app.remove();
   await nextFrame();

@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode, useEffect, useMemo } from 'react';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { usePlatform, useSafeArea } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { usePlatform, useSafeArea } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { setStatusBar } from '#/platform/systemBars';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
 import { useIconLabel } from './iconLabels';
@@ -12,6 +12,7 @@ import { SvIconButton } from './SvIconButton';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
 import { SheetHost, type SheetHostOptions } from './sheet/SheetHost';
+import { InSheet } from './standsStill';
 
 const CLOSE_TOUCH_MARGIN = 10;
 const LEAST_SPACE = 16;
@@ -222,7 +223,7 @@ export const SvModal = ({
           />
         )}
         <ModalWrapper containerStyle={[fill, containerStyle]}>
-          {children}
+          <InSheet value>{children}</InSheet>
           {withNoticeButton ? (
             <SvButton2 onPress={() => onClose?.()} {...noticeButtonProps}>
               {t('buttons.gotIt', { isCommon: true })}

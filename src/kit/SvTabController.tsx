@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { Animated, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { useWindowSize } from '#/data/device';
+import { useWindowSize } from '#/data/device/device';
 import { osName } from '#/platform/appInfo';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { useOpenClose, useWindowSize } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useOpenClose, useWindowSize } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { StylesUtils } from '#/utils/styleUtils';
 import { measureTextBlock } from './measureTextBlock';
 import { Popover } from './Popover';

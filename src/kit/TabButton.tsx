@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import { SvText } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { usePlatform } from '#/data/device';
+import { usePlatform } from '#/data/device/device';
 import { SvDivider } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';

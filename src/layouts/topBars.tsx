@@ -1,7 +1,7 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { useMemo } from 'react';
-import { useSafeArea } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useSafeArea } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvText } from '#/kit/SvText';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 

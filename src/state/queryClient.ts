@@ -22,6 +22,9 @@ export const queryClient = new QueryClient({
 export const QueryProvider = ({ children }: PropsWithChildren) =>
   createElement(QueryClientProvider, { client: queryClient }, children);
 
+/** On a hanging line the person gets the screen back before the last answer. */
+const REFETCH_PATIENCE = 20_000;
+
 const removeUnseen = (queryKey?: QueryKey) =>
   queryClient.removeQueries({
     queryKey,
@@ -48,6 +51,22 @@ export const QueryFunctions = {
   removeQueries() {
     removeUnseen();
     for (const query of queryClient.getQueryCache().getAll()) query.reset();
+  },
+
+  /**
+   * Asks again for everything that is shown, and resolves when it has come. What nobody looks at
+   * counts as old. A query whose reading changes something on the server says so in its `meta`.
+   */
+  async refetchShown() {
+    const queries = queryClient.getQueryCache().getAll();
+    for (const query of queries) query.invalidate();
+    const wasAsked = ({ state }: (typeof queries)[number]) =>
+      state.dataUpdateCount + state.errorUpdateCount > 0;
+    const calls = queries
+      .filter((query) => wasAsked(query) && !query.meta?.changesWhenRead)
+      .map((query) => query.observers.at(-1)?.refetch());
+    const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));
+    await Promise.race([Promise.allSettled(calls), patience]);
   },
 
   removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { navigationRef } from '#/data/navigationRef';
+import { navigationRef } from '#/data/device/navigationRef';
 import { getInitialLink, onLink } from '#/platform/links';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;

@@ -3,7 +3,7 @@ import type {
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { LaterScreen } from '#/layouts/LaterScreen';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { navigationRef } from '#/data/navigationRef';
-import { useAppTheme } from '#/data/useAppTheme';
+import { navigationRef } from '#/data/device/navigationRef';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { setNavigationBar, setStatusBar } from '#/platform/systemBars';
 import { ROUTES } from './routes';
 

@@ -1,4 +1,4 @@
-import { useVPNDetection } from '#/data/useVPNDetection';
+import { useVPNDetection } from '#/data/device/useVPNDetection';
 
 export const ConfigProvider = () => {
   useVPNDetection();

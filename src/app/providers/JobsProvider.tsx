@@ -1,8 +1,8 @@
 import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useMissingUserData } from '#/data/session/useMissingUserData';
-import { useCodePush } from '#/data/update/useCodePush';
+import { useCodePush } from '#/data/device/update/useCodePush';
+import { useMissingUserData } from '#/data/person/session/useMissingUserData';
 import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
 import { useReconnect } from '../start/useReconnect';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { NetworkLogger } from '#/data/networkLog';
-import { isSessionChanging } from '#/data/session/sessionChange';
-import { useUserLoad } from '#/data/session/useUserLoad';
+import { NetworkLogger } from '#/data/device/networkLog';
+import { isSessionChanging } from '#/data/person/session/sessionChange';
+import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { afterInteractions } from '#/platform/scheduler';
 import { chapar } from '#/services/chapar/chapar';
 import type { ChaparResponse } from '#/services/chapar/types';

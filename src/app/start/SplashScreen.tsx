@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useAppNavigation } from '#/data/navigation';
-import { initialRouteName } from '#/data/session/initialRouteName';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { initialRouteName } from '#/data/person/session/initialRouteName';
 import { osName } from '#/platform/appInfo';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { useCodePushLoad, useCoreLoad, usePreload, useRNLoad, useUserLoad } from './loaders';

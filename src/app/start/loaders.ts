@@ -3,8 +3,8 @@ import { dispatch } from '#/state/access';
 import { AppActions, DictionaryActions } from '#/state/dictionaryActions';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
-export { usePinCode } from '#/data/session/pinCode';
-export { useUserLoad } from '#/data/session/useUserLoad';
+export { usePinCode } from '#/data/person/session/pinCode';
+export { useUserLoad } from '#/data/person/session/useUserLoad';
 export { useCodePushLoad } from './useCodePushLoad';
 export { useRNLoad } from './useRNLoad';
 

@@ -1,7 +1,7 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
-import { useCodePushQuery } from '#/data/pushToken';
-import { CodePushBundleFunctions } from '#/data/update/codePushModule';
-import { useCodePush } from '#/data/update/useCodePush';
+import { CodePushBundleFunctions } from '#/data/device/update/codePushModule';
+import { useCodePush } from '#/data/device/update/useCodePush';
+import { useCodePushQuery } from '#/data/person/pushToken';
 import { osName } from '#/platform/appInfo';
 import { Logger } from '#/utils/logger';
 

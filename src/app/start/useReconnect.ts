@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { isSessionChanging } from '#/data/session/sessionChange';
-import { loadUserData } from '#/data/session/userData';
+import { isSessionChanging } from '#/data/person/session/sessionChange';
+import { loadUserData } from '#/data/person/session/userData';
 import { getState } from '#/state/access';
 import { useCoreLoad } from './loaders';
 

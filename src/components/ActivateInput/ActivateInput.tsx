@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef } from 'react';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import {
   SvCollapse,
   SvCurrencyNativeTextInput,

@@ -1,7 +1,7 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { useLocalStorage } from '#/data/recents';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useKYC } from '#/data/useKYC';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useLocalStorage } from '#/data/lists/recents';
+import { useKYC } from '#/data/person/useKYC';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSelectors } from '#/state/app';

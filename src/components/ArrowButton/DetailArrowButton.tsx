@@ -1,4 +1,4 @@
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ArrowIcon } from './ArrowIcon';

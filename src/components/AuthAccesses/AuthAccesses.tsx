@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { IMAGE_SRC } from '#/constants/images';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvIcon, SvImage, SvText, SvView } from '#/kit';
 import type { KYCLevel } from '#/models/kycLevel';
 import { GlobalStyles } from '#/theme/globalStyles';

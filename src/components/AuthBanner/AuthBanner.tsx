@@ -1,7 +1,7 @@
 import { AuthActionButton } from '#/components/AuthAction/AuthActionButton';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useKYC } from '#/data/useKYC';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { useKYC } from '#/data/person/useKYC';
 import { SvText, SvView } from '#/kit';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';

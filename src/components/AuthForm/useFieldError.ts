@@ -1,4 +1,4 @@
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 
 type FieldError = { message?: string };
 

@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
-import { useSafeArea } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useSafeArea } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvIcon, SvPressable } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useLatest } from '#/data/timing';
-import { useText } from '#/data/useText';
+import { useLatest } from '#/data/device/timing';
+import { useText } from '#/data/device/useText';
 import { SvButton2, SvIconButton, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { afterInteractions } from '#/platform/scheduler';

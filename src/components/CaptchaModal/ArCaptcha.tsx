@@ -8,9 +8,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { CAPTCHA } from '#/constants/settings';
-import { useWindowSize } from '#/data/device';
-import { useLatest } from '#/data/timing';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useWindowSize } from '#/data/device/device';
+import { useLatest } from '#/data/device/timing';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
 import { GlobalStyles } from '#/theme/globalStyles';

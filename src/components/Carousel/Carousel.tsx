@@ -8,7 +8,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useLatest } from '#/data/timing';
+import { useLatest } from '#/data/device/timing';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { slideAfter, slidePlace } from './slides';
 

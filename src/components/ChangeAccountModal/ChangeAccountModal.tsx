@@ -1,7 +1,7 @@
-import { useUserLoad } from '#/data/session/useUserLoad';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useUser, useUserAccounts } from '#/data/user';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { useUser, useUserAccounts } from '#/data/person/user';
 import { SvListItem, SvModal, SvPressable, SvView } from '#/kit';
 import type { UserAccount } from '#/models/user';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { useIsMarginPair, useLeveragePairConfig, useMaxLeverage } from '#/data/pairs';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useIsMarginPair, useLeveragePairConfig, useMaxLeverage } from '#/data/markets/pairs';
 import { SvText, SvView } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';

@@ -1,4 +1,4 @@
-import { usePairQuoteValueStr } from '#/data/pairs';
+import { usePairQuoteValueStr } from '#/data/markets/pairs';
 import { SvText, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import type { DisableRule } from '#/components/CurrencySelect/CurrencyList';
 import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
-import { useCurrencyPrecision } from '#/data/currencies';
+import { useCurrencyPrecision } from '#/data/markets/currencies';
 import { SvCurrencyNativeTextInput, SvDivider, SvView } from '#/kit';
 import type { SvCurrencyNativeTextInputProps } from '#/kit/SvCurrencyNativeTextInput';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { cloneElement, memo, type ReactElement, type ReactNode, useState } from 'react';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
-import { useOpenClose, useSafeArea } from '#/data/device';
-import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/recents';
-import { useText } from '#/data/useText';
+import { useOpenClose, useSafeArea } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/lists/recents';
 import { SvModal, SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

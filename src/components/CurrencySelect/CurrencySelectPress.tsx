@@ -1,7 +1,7 @@
 import { type ComponentProps, useMemo } from 'react';
 import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
-import { usePureCurrency } from '#/data/currencies';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
+import { usePureCurrency } from '#/data/markets/currencies';
 import { SvAvatar, SvIcon, SvPressable, SvSelectField, SvText, SvView } from '#/kit';
 import { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('#/data/navigation', () => ({ useAppNavigation: () => ({}) }));
+jest.mock('#/data/device/navigation', () => ({ useAppNavigation: () => ({}) }));
 
 const { exchange } = globalThis as unknown as { exchange: Sandbox };
 

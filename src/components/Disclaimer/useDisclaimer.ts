@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useIsLoggedIn, useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { usePreferenceFlags } from '#/data/preferences';
-import { useSubAccountUser } from '#/data/productAccounts';
-import { useLatest } from '#/data/timing';
+import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { usePreferenceFlags } from '#/data/device/preferences';
+import { useLatest } from '#/data/device/timing';
+import { useSubAccountUser } from '#/data/money/productAccounts';
 import type { PreferenceFlagKey } from '#/services/user/types';
 
 export type DisclaimerProps = {

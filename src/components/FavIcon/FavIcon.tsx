@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useIsLoggedIn } from '#/data/device';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvActionButton, SvIconButton } from '#/kit';
 import type { SvIconButtonProps } from '#/kit/SvIconButton';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

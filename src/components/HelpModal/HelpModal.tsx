@@ -1,7 +1,7 @@
 import { HELP_URL, PHONE_CALL_URL } from '#/constants/env';
-import { useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { SvListItem, SvModal } from '#/kit';
 import { AppbarAction } from '#/layouts/AppbarActions';
 import type { HelpButtonProps } from '#/layouts/helpButton';

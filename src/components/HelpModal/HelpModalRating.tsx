@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
 import { HELP_URL } from '#/constants/env';
-import { useOpenClose } from '#/data/device';
-import { usePostRequest } from '#/data/requests';
-import { useUser } from '#/data/user';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { useUser } from '#/data/person/user';
 import { SvButton2, SvListItem, SvModal, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { CoreChapar } from '#/services/core/coreChapar';

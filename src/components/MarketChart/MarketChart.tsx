@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { useWindowSize } from '#/data/device';
-import { useTransitionEnd } from '#/data/navigation';
+import { useWindowSize } from '#/data/device/device';
+import { useTransitionEnd } from '#/data/device/navigation';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { ChartQuorrel } from './ChartQuorrel';

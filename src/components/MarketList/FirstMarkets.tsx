@@ -1,5 +1,5 @@
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useFirstMarkets } from '#/data/marketData';
+import { useFirstMarkets } from '#/data/markets/marketData';
 import { SvLoader, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

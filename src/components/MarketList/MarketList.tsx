@@ -19,11 +19,11 @@ import type {
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
-import { useIsLoggedIn } from '#/data/device';
-import { useFunds } from '#/data/funds';
-import { useKnowsMarkets } from '#/data/marketData';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useMarketIds } from '#/data/useMarkets';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useKnowsMarkets } from '#/data/markets/marketData';
+import { useMarketIds } from '#/data/markets/useMarkets';
+import { useFunds } from '#/data/money/funds';
 import { SvDivider } from '#/kit';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';

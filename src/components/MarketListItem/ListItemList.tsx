@@ -1,7 +1,7 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
-import { useSearchPairById } from '#/data/pairs';
+import { useSearchPairById } from '#/data/markets/pairs';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { MarketRowProps } from './ListItemMinimal';

@@ -1,5 +1,5 @@
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
-import { usePairBaseCurrencyName, usePairBasePureSymbol, usePairIcon } from '#/data/pairs';
+import { usePairBaseCurrencyName, usePairBasePureSymbol, usePairIcon } from '#/data/markets/pairs';
 import { SvAvatar, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -4,7 +4,6 @@ import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useMainFundsId } from '#/data/funds';
 import {
   usePairBaseCurrencyId,
   usePairBaseSymbol,
@@ -12,7 +11,8 @@ import {
   usePairIcon,
   usePairNameText,
   usePairQuoteValueStr,
-} from '#/data/pairs';
+} from '#/data/markets/pairs';
+import { useMainFundsId } from '#/data/money/funds';
 import { SvAvatar, SvText } from '#/kit';
 import { DEFAULT_USER_FUND } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';

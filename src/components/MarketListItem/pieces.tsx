@@ -1,5 +1,9 @@
-import { usePairLastTradePriceStr, usePairQuoteSymbol, usePairQuoteSymbolText } from '#/data/pairs';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import {
+  usePairLastTradePriceStr,
+  usePairQuoteSymbol,
+  usePairQuoteSymbolText,
+} from '#/data/markets/pairs';
 import { SvText } from '#/kit';
 import type { TextVariant } from '#/theme/textVariants';
 

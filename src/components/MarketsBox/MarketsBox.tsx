@@ -1,9 +1,9 @@
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
-import { useCurrency } from '#/data/currencies';
-import { useAppNavigation } from '#/data/navigation';
-import { useIsMarginPair, usePairFullName, usePairLastTradePriceStr } from '#/data/pairs';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useCurrency } from '#/data/markets/currencies';
+import { useIsMarginPair, usePairFullName, usePairLastTradePriceStr } from '#/data/markets/pairs';
 import { SvCard, SvText, SvTouchRipple, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/useAppTheme';
-import { useLang } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useLang } from '#/data/device/useText';
 import { SvIcon, SvText, SvTouchRipple, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useLatest } from '#/data/timing';
-import { useText } from '#/data/useText';
+import { useLatest } from '#/data/device/timing';
+import { useText } from '#/data/device/useText';
 import { SvDivider, SvIcon, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { NumpadButtons } from './NumpadButtons';

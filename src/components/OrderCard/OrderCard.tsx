@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { usePair } from '#/data/pairs';
+import { usePair } from '#/data/markets/pairs';
 import { OrderCardContained } from './OrderCardContained';
 import { OrderCardExecuted } from './OrderCardExecuted';
 import type { OrderCardVariantProps } from './OrderCardFrame';

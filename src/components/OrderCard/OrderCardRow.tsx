@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,4 +1,4 @@
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import type { UserOrder } from '#/models/userOrder';
 
 /** Names from the server may be written with blanks; text keys never are. */

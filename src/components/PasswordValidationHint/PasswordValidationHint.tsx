@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvListItem, SvView } from '#/kit';
 import type { PasswordRequirement } from '#/utils/validationUtils';
 

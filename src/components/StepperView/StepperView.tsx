@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TabView } from 'react-native-tab-view';
-import { useWindowSize } from '#/data/device';
+import { useWindowSize } from '#/data/device/device';
 import { SvStepper, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import type { StepperItem } from '#/kit/SvStepper';

@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useCurrency } from '#/data/currencies';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
+import { useCurrency } from '#/data/markets/currencies';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import type { AccountTransaction } from '#/models/accountTransaction';

@@ -1,5 +1,5 @@
-import { useOpenClose } from '#/data/device';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
 import { SvModal } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { TransferModalForm } from './TransferModalForm';

@@ -1,10 +1,10 @@
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
-import { useCurrency } from '#/data/currencies';
-import { useFundBalances } from '#/data/funds';
-import { MarginFunctions } from '#/data/marginFigures';
-import { useInvalidateFund, useInvalidateFunds, usePostRequest } from '#/data/requests';
+import { useInvalidateFund, useInvalidateFunds, usePostRequest } from '#/data/lists/requests';
+import { useCurrency } from '#/data/markets/currencies';
+import { useFundBalances } from '#/data/money/funds';
+import { MarginFunctions } from '#/data/money/marginFigures';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';
@@ -80,7 +80,7 @@ export const TransferModalContextProvider = ({
   const destinationId = useAccountId(destinationAccount);
 
   const currency = useCurrency(currencyId);
-  const { refreshFigures, ...figures } = useTransferFigures({
+  const figures = useTransferFigures({
     open,
     currencyId,
     precision: currency.precision,
@@ -93,13 +93,8 @@ export const TransferModalContextProvider = ({
   const { onSendPostRequest } = usePostRequest({
     service: WalletChapar.transfer,
     successMessage: 'messages.transferSuccessfully',
-    onSuccess: ({ data }) => {
-      // Without an answer the money may have moved all the same: the figures tell before another try.
-      if (data.success || data.noReply) {
-        refreshWallets(currencyId, [sourceAccount, destinationAccount]);
-      }
-      if (data.noReply) refreshFigures();
-      if (!data.success) return;
+    onAccepted: () => {
+      refreshWallets(currencyId, [sourceAccount, destinationAccount]);
       onClose();
       onSuccess?.();
     },
@@ -116,8 +111,7 @@ export const TransferModalContextProvider = ({
       setError('amount', { message: 'fieldRequired' });
     } else if (sourceId && destinationId) {
       const request = { amount, currencyId, fromAccountId: sourceId, toAccountId: destinationId };
-      // The runner has told of a failure; the sheet stays for another try.
-      onSendPostRequest(request).catch(() => undefined);
+      void onSendPostRequest(request);
     } else {
       AppUtils.showSnackbar({
         variant: 'warning',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { usePairChangePercent } from '#/data/pairs';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { usePairChangePercent } from '#/data/markets/pairs';
 import { SvIcon, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import type { ColorToken } from '#/theme/tokens';

@@ -28,6 +28,8 @@ test('only a code that was really sent starts a new countdown', async () => {
 
   for (const isOffered of [true, true, false]) {
     await pass(4);
+    // The button takes presses once it has stood still.
+    await pass(1);
     await act(async () => button('ارسال دوباره کد')?.click());
     expect(Boolean(button('ارسال دوباره کد'))).toBe(isOffered);
   }

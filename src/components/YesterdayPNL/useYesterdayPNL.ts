@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
-import { answered } from '#/data/answered';
-import { useFocusBlurEffect } from '#/data/navigation';
+import { useFocusBlurEffect } from '#/data/device/navigation';
+import { answered } from '#/data/lists/answered';
 import { PortfolioChapar } from '#/services/portfolio/portfolioChapar';
 import type { PortfolioSeries } from '#/services/portfolio/types';
 import { AccountSelectors } from '#/state/account';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { requestCameraPermission } from '#/platform/cameraView';
 import { openAppSettings } from '#/platform/links';
 import { GlobalStyles } from '#/theme/globalStyles';

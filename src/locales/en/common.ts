@@ -131,6 +131,9 @@ export default {
   },
 
   messages: {
+    outcomeUnknown:
+      'No answer came from the exchange. It may have been done all the same: look at your balance and history before you try again.',
+    requestFailed: 'The exchange could not do this. Please try again.',
     welcome: 'Welcome to Sorvena',
     auth: 'You loggedIn successfully',
     logout: 'You logout successfully',

@@ -1,8 +1,8 @@
 import { FlatList } from 'react-native';
-import { useAppNavigation } from '#/data/navigation';
-import { useUserLoad } from '#/data/session/useUserLoad';
-import { useUserAccounts } from '#/data/user';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { useUserAccounts } from '#/data/person/user';
 import { SvButton2, SvCard, SvItemSeparator } from '#/kit';
 import { ListLayout, ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import type { QuickActionItem } from '#/constants/quickActions';
 import type { MainTabParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
 const TABS: Record<string, true> = {

@@ -1,5 +1,5 @@
 import type { QuickActionEnum } from '#/constants/enums';
-import { usePostRequest } from '#/data/requests';
+import { usePostRequest } from '#/data/lists/requests';
 import { UserChapar } from '#/services/user/userChapar';
 import { CacheActions } from '#/state/cache';
 import { useAppDispatch } from '#/state/hooks';

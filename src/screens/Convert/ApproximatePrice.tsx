@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import { ConversionRateValue } from './ConversionRateValue';
 import type { ConvertType } from './ConvertProvider';
 import { INITIAL_QUOTE_AMOUNT } from './convertRules';

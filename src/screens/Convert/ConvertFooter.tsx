@@ -1,6 +1,6 @@
-import { useIsLoggedIn, useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { SvButton2, SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvCard, SvIcon, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ConversionRateValue } from './ConversionRateValue';

@@ -1,5 +1,5 @@
-import { useIsLoggedIn } from '#/data/device';
-import { useText } from '#/data/useText';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BaseInput, QuoteInput } from './AmountInputs';

@@ -1,8 +1,8 @@
 import { useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvCard, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
 import { DashLine } from '#/kit/DashLine';

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useCurrencies } from '#/data/currencies';
-import { useIsLoggedIn } from '#/data/device';
-import { useFund } from '#/data/funds';
-import { useInvalidateFund, usePostRequest } from '#/data/requests';
-import { useLatest } from '#/data/timing';
-import { useChaparPagination } from '#/data/useChaparPagination';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useLatest } from '#/data/device/timing';
+import { useInvalidateFund, usePostRequest } from '#/data/lists/requests';
+import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { useCurrencies } from '#/data/markets/currencies';
+import { useFund } from '#/data/money/funds';
 import type { Currency } from '#/models/currency';
 import { ConvertChapar } from '#/services/convert/convertChapar';
 import type { ConvertLimit, CreatedConvert } from '#/services/convert/types';
@@ -123,8 +123,8 @@ export const useCreateConvert = (
   const [current, setCurrent] = useState<Quote | null>(null);
   const { onSendPostRequest } = usePostRequest({
     service: ConvertChapar.createConvert,
-    onSuccess: ({ data: { success, data } }) => {
-      if (!success || !data) return;
+    onAccepted: (data) => {
+      if (!data) return;
       setCurrent(data);
       onSuccess();
     },
@@ -136,9 +136,7 @@ export const useCreateConvert = (
     createConvertExpireTime: current?.expiresAt ?? null,
     onSendPostRequest: async (request: Sides & { fromAmount: string }) => {
       setCurrent(withdrawn);
-      await onSendPostRequest(request).catch(() => {
-        // The person has been told; there is no quote.
-      });
+      await onSendPostRequest(request);
     },
     reset: useCallback(() => setCurrent(withdrawn), []),
   };
@@ -149,9 +147,7 @@ export const useVerifyConvert = (baseId: number, quoteId: number) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   return usePostRequest({
     service: ConvertChapar.verifyConvert,
-    onSuccess: ({ data }) => {
-      // Without an answer it may have been carried out all the same.
-      if (!data.success && !data.noReply) return;
+    onAccepted: () => {
       refetchFund(baseId);
       refetchFund(quoteId);
       QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);

@@ -1,5 +1,5 @@
 import { useWatch } from 'react-hook-form';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import { useConvertContext } from './ConvertProvider';
 
 /** How the buttons that trade look: in easy trade they carry the side's name and colour. */

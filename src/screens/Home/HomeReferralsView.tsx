@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ArrowButton, CopyableValue } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useAppNavigation } from '#/data/navigation';
-import { useFocusReferralLinks } from '#/data/referral';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useFocusReferralLinks } from '#/data/person/referral';
 import { SvAccordion, SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

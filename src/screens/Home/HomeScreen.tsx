@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { AppBanner, AuthBanner } from '#/components';
-import { useKYCService } from '#/data/kyc';
-import { usePairsData } from '#/data/marketData';
-import { useFocusScrollTop, usePullToRefresh } from '#/data/navigation';
-import { useInvalidateFunds } from '#/data/requests';
-import { useUser } from '#/data/user';
+import { useFocusScrollTop, usePullToRefresh } from '#/data/device/navigation';
+import { useInvalidateFunds } from '#/data/lists/requests';
+import { usePairsData } from '#/data/markets/marketData';
+import { useKYCService } from '#/data/person/kyc';
+import { useUser } from '#/data/person/user';
 import { SvScrollView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { HomeAppbar, type HomeScreenProps } from './HomeAppbar';

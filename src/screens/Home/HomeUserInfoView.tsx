@@ -1,15 +1,15 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AuthAccesses, AuthActionButton, CopyableValue, KeyValue, UserIcon } from '#/components';
+import { useText } from '#/data/device/useText';
 import {
   useKYCLevel,
   useKYCStatusAuthLevelText,
   useKYCStatusIsNotAuthenticated,
   useUserName,
   useUserSId,
-} from '#/data/kyc';
-import { useKYC } from '#/data/useKYC';
-import { useUser } from '#/data/user';
-import { useText } from '#/data/useText';
+} from '#/data/person/kyc';
+import { useKYC } from '#/data/person/useKYC';
+import { useUser } from '#/data/person/user';
 import { SvAccordion, SvCard, SvDivider, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

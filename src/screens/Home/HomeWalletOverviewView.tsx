@@ -2,8 +2,8 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ArrowButton } from '#/components';
 import { WalletOverview } from '#/components/WalletOverview/WalletOverview';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { useFocusRialEqJob } from '#/jobs/fundJobs';
 import { SvCard } from '#/kit';
 

@@ -1,5 +1,5 @@
-import { useAppLangPrefs } from '#/data/preferences';
-import { useText } from '#/data/useText';
+import { useAppLangPrefs } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
 import { SvListItem, SvRadioButton } from '#/kit';
 import { CardLayout, ScreenWrapper } from '#/layouts';
 

@@ -1,6 +1,6 @@
-import { useAppTheme } from '#/data/useAppTheme';
-import { useUser } from '#/data/user';
-import { useText } from '#/data/useText';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { useUser } from '#/data/person/user';
 import { SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

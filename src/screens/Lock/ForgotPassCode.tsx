@@ -1,8 +1,8 @@
-import { useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { initialRouteName } from '#/data/session/initialRouteName';
-import { useUserLoad } from '#/data/session/useUserLoad';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { initialRouteName } from '#/data/person/session/initialRouteName';
+import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { SvButton2, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { NumPad } from '#/components/NumPad/NumPad';
-import { useAppNavigation } from '#/data/navigation';
-import { useBiometricPrefs, usePinCodePrefs } from '#/data/preferences';
-import { usePinCode } from '#/data/session/pinCode';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useBiometricPrefs, usePinCodePrefs } from '#/data/device/preferences';
+import { usePinCode } from '#/data/person/session/pinCode';
 import { SvView } from '#/kit';
 import { AppSlice } from '#/state/app';
 import { useAppDispatch } from '#/state/hooks';

@@ -1,4 +1,4 @@
-import { useLang, useText } from '#/data/useText';
+import { useLang, useText } from '#/data/device/useText';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AcceptTerms } from './AcceptTerms';

@@ -1,7 +1,7 @@
 import { Controller } from 'react-hook-form';
 import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { useLoginSignupOTPContext } from './LoginSignupOTPProvider';
 import { OTPInput } from './OTPInput';
 import { checkOTPCodeLengthValidation } from './rules';

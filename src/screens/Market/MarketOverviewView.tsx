@@ -1,5 +1,6 @@
 import { KeyValue, PairTrendingChanges, ValueSymbolText } from '#/components';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
 import {
   usePairHighestStr,
   usePairLastTradePriceWithType,
@@ -7,8 +8,7 @@ import {
   usePairQuoteCurrencyId,
   usePairQuoteValueStr,
   useTetherPairPrice,
-} from '#/data/pairs';
-import { useText } from '#/data/useText';
+} from '#/data/markets/pairs';
 import { SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { MarketChart } from '#/components';
-import { useWindowSize } from '#/data/device';
-import { useSearchPairById } from '#/data/pairs';
+import { useWindowSize } from '#/data/device/device';
+import { useSearchPairById } from '#/data/markets/pairs';
 import { SvDivider } from '#/kit';
 import { MarketInfoView } from './info/MarketInfoView';
 import { MarketOverviewView } from './MarketOverviewView';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { answered } from '#/data/answered';
-import { usePairStatement } from '#/data/recents';
-import { useLatest } from '#/data/timing';
+import { useLatest } from '#/data/device/timing';
+import { answered } from '#/data/lists/answered';
+import { usePairStatement } from '#/data/lists/recents';
 import { CoreChapar } from '#/services/core/coreChapar';
 
 const ASK_AFTER = 700;

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { MarketListItem, MarketTabList } from '#/components';
-import { useAppNavigation } from '#/data/navigation';
-import { useRecentSearch } from '#/data/recents';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { useRecentSearch } from '#/data/lists/recents';
 import { SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

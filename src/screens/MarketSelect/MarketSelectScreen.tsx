@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { RootStackParamList } from '#/constants/routes';
-import { useSafeArea, useWindowSize } from '#/data/device';
+import { useSafeArea, useWindowSize } from '#/data/device/device';
 import { ScreenWrapper } from '#/layouts';
 import { type MarketSelectParams, MarketSelectView } from './MarketSelectView';
 

@@ -2,11 +2,11 @@ import { useCallback, useRef, useState } from 'react';
 import { BackToTopButton, MarketTabList, RecentMarkets } from '#/components';
 import type { MarketListHandle, MarketListProps } from '#/components/MarketList/MarketList';
 import { MarketSearchField } from '#/components/MarketSelect/MarketSearchField';
-import { useBackToTopButton, useSafeArea } from '#/data/device';
-import { type TradeKind, useAppNavigation } from '#/data/navigation';
-import { useRecentMarkets } from '#/data/recents';
-import { useLatest } from '#/data/timing';
-import { useText } from '#/data/useText';
+import { useBackToTopButton, useSafeArea } from '#/data/device/device';
+import { type TradeKind, useAppNavigation } from '#/data/device/navigation';
+import { useLatest } from '#/data/device/timing';
+import { useText } from '#/data/device/useText';
+import { useRecentMarkets } from '#/data/lists/recents';
 import { SvCard, SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

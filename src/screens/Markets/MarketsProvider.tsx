@@ -5,7 +5,7 @@ import {
   FAV_ZONE_ID,
   RIAL_CURRENCY_ID,
 } from '#/constants/identifiers';
-import { useIsLoggedIn } from '#/data/device';
+import { useIsLoggedIn } from '#/data/device/device';
 import type { MarketSortType } from '#/models/sorting';
 
 type ZoneId = number | string;

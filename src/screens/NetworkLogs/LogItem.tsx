@@ -1,6 +1,6 @@
 import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
-import { useOpenClose } from '#/data/device';
-import type { StoredLogEntry } from '#/data/networkLog';
+import { useOpenClose } from '#/data/device/device';
+import type { StoredLogEntry } from '#/data/device/networkLog';
 import { SvCard, SvModal, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TwoFaConfirmation } from '#/components';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 
 type CodeSheetProps = {
   open: boolean;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ModalTextInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { useService } from '#/data/useServiceRunner';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
 import { SvButton2, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

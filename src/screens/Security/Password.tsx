@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { GET_PASSWORD_STATUS } from '#/constants/keys';
-import { answered } from '#/data/answered';
-import { useAppNavigation, useTransitionEnd } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useAppNavigation, useTransitionEnd } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { answered } from '#/data/lists/answered';
 import { SvListItem, SvShimmer, SvView } from '#/kit';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { GlobalStyles } from '#/theme/globalStyles';

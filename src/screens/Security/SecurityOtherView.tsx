@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useAppNavigation } from '#/data/navigation';
-import { useBiometricPrefs, useHideFundsPrefs, usePinCodePrefs } from '#/data/preferences';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useBiometricPrefs, useHideFundsPrefs, usePinCodePrefs } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
 import { SvListItem, SvListSection, SvSwitch } from '#/kit';
 import { Biometrics } from '#/screens/Lock/biometrics';
 import { GlobalStyles } from '#/theme/globalStyles';

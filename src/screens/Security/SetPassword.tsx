@@ -1,8 +1,8 @@
 import { PasswordTextInput, PasswordValidationHint } from '#/components';
-import { useOpenClose } from '#/data/device';
-import { usePasswordValidation } from '#/data/passwordRules';
-import { useService } from '#/data/useServiceRunner';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { usePasswordValidation } from '#/data/person/passwordRules';
 import { SvListItem, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { AuthChapar } from '#/services/auth/authChapar';

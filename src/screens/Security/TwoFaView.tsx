@@ -1,9 +1,9 @@
-import { useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { useKYC } from '#/data/useKYC';
-import { useUser } from '#/data/user';
-import { useService } from '#/data/useServiceRunner';
-import { useText } from '#/data/useText';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { useKYC } from '#/data/person/useKYC';
+import { useUser } from '#/data/person/user';
 import { SvListItem, SvListSection } from '#/kit';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppDispatch } from '#/state/hooks';

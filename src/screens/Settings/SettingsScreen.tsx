@@ -1,6 +1,6 @@
-import { useAppNavigation } from '#/data/navigation';
-import { useAppThemePrefs, useUseEnNumberPrefs } from '#/data/preferences';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useAppThemePrefs, useUseEnNumberPrefs } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
 import { SvListItem, SvListSection, SvScrollView, SvSwitch } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeArea } from '#/data/device';
-import { useTransitionEnd } from '#/data/navigation';
-import { useCodePush } from '#/data/update/useCodePush';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useSafeArea } from '#/data/device/device';
+import { useTransitionEnd } from '#/data/device/navigation';
+import { useCodePush } from '#/data/device/update/useCodePush';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvActivityIndicator, SvText, SvView } from '#/kit';
 import { onUpdateProgress } from '#/platform/updateModule';
 import { CodePushSelectors } from '#/state/codePush';

@@ -6,8 +6,8 @@ import {
 import { type ComponentType, useMemo } from 'react';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
-import { useWindowSize } from '#/data/device';
-import { useText } from '#/data/useText';
+import { useWindowSize } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import { LaterScreen } from '#/layouts/LaterScreen';

@@ -16,7 +16,8 @@ let server: Server;
 beforeAll(async () => {
   server = createServer((_request, response) => {
     response.writeHead(answer.status, { 'content-type': 'application/json' });
-    response.end(answer.body === undefined ? '' : JSON.stringify(answer.body));
+    const { body } = answer;
+    response.end(typeof body === 'string' ? body : body && JSON.stringify(body));
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   BASE_URL.MAIN_API_URL = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -56,13 +57,34 @@ test.each([
   ['202 with status 0', 202, { status: 0, data: 5, description: 'No' }, { success: false }, []],
   ['204 without a body', 204, undefined, { success: false }, []],
   ['HTTP error with a reason', 500, { status: 1, description: 'No' }, { success: false }, ['No']],
-  ['HTTP error without one', 502, undefined, { success: false }, []],
+  ['HTTP error without one', 500, { status: 1 }, { success: false }, []],
+  ['an odd reason', 200, { status: 1, description: [4] }, { success: false }, []],
+  ['an empty reason', 200, { status: 1, description: '' }, { success: false }, []],
 ])('%s', async (_name, status, body, result, snackbars) => {
   answer = { status, body };
   const received = await chapar.sendChapar('x', { method: 'get' });
   expect(received).toMatchObject(result);
   if (!result.success) expect(received.data).toBeUndefined();
   expect(shown).toEqual(snackbars);
+});
+
+const PAGE = '<html>504 Gateway Time-out</html>';
+
+test.each([
+  ['a gateway answers', 504, PAGE],
+  ['a gateway answers as if all were well', 200, PAGE],
+  ['the answer is empty', 502, undefined],
+  ['the payload cannot be read', 200, { status: 0, data: null }],
+])('when %s, nobody knows whether a change was made', async (_name, status, body) => {
+  answer = { status, body };
+  const dto = (payload: { a: { b: number } }) => payload.a.b;
+  const unknown = { success: false, noReply: true };
+  const read = await chapar.sendChapar('x', { method: 'get', dto });
+  expect(read).toMatchObject(unknown);
+  expect(read.mayBeDone).toBeUndefined();
+  const change = await chapar.sendChapar('x', { method: 'post', dto });
+  expect(change).toMatchObject({ ...unknown, mayBeDone: true });
+  expect(shown).toEqual([]);
 });
 
 test('a failure rejects only where asked to, and without a second snackbar for its catcher', async () => {

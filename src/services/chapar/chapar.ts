@@ -7,6 +7,7 @@ import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
 import type {
+  ChaparFailure,
   ChaparInterceptors,
   ChaparMeta,
   ChaparRequestOptions,
@@ -26,6 +27,23 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 const envelopeOf = (body: unknown): Envelope => (isRecord(body) ? (body as Envelope) : {});
 
+/** Gateways and proxies on the way answer with pages of their own. */
+const isOfExchange = (body: unknown) =>
+  isRecord(body) && ('status' in body || 'description' in body || 'data' in body);
+const isPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
+
+const isText = (value: unknown) =>
+  typeof value === 'string' ||
+  (Array.isArray(value) && value.every((one) => typeof one === 'string'));
+
+/** The server's word if it can be shown; some failures come with none, or with an odd one. */
+const readableMessage = (body: unknown): ServerMessage | undefined => {
+  const { description } = envelopeOf(body);
+  if (typeof description === 'string') return description.trim() ? description : undefined;
+  const hasText = isRecord(description) && (isText(description.en) || isText(description.fa));
+  return hasText ? description : undefined;
+};
+
 export const setToken = (token: string) => `Bearer ${token}`;
 
 /** The stored token at this moment; empty while nobody is signed in. */
@@ -39,9 +57,10 @@ export const afterRequest = () => AppUtils.hideLoading();
 
 /** Shows the server's reason of a reply that says itself that it failed. */
 export const onFail = (body: unknown) => {
-  const { status, description } = envelopeOf(body);
-  if (status !== 0 && status !== undefined) {
-    AppUtils.showSnackbar({ variant: 'error', message: description });
+  const { status } = envelopeOf(body);
+  const message = readableMessage(body);
+  if (status !== 0 && status !== undefined && message) {
+    AppUtils.showSnackbar({ variant: 'error', message });
   }
 };
 
@@ -69,12 +88,15 @@ export const setPaginationQueries = (page?: PageArgs) => {
  */
 export class ChaparError extends Error {
   override name = 'ChaparError';
+  readonly description?: ServerMessage;
   constructor(
     message: string,
     readonly status: number,
-    readonly description?: ServerMessage,
+    /** What a call without `throwError` would have resolved to. */
+    readonly result: ChaparFailure = { success: false },
   ) {
     super(message);
+    this.description = result.message;
   }
 }
 
@@ -83,7 +105,6 @@ const config = {
   /** Seconds. */
   timeout: 50,
   dataKey: 'data',
-  messageKey: 'description',
   defaultConfigs: { callOnFail: true },
   headers: { platform: `${osName}-${NATIVE_VERSION}.${JS_VERSION}` },
   checkStatusFunc,
@@ -100,6 +121,8 @@ type ChaparConfig = typeof config;
 /** A value as addresses carry it: small amounts in plain digits. */
 export const plainText = (value: unknown) =>
   typeof value === 'number' ? toPlainText(value) : String(value);
+
+type FailureOptions = Pick<ChaparRequestOptions, 'method' | 'throwError'>;
 
 const queryText = (queries: Record<string, unknown>) =>
   Object.entries(queries)
@@ -168,7 +191,7 @@ class ChaparClient {
       const reply = isAxiosError(error) ? error.response : undefined;
       const failed = { config: request, status: reply?.status, data: reply?.data };
       this.announceError(error, failed, authorization);
-      return this.handleError(path, failed, options.throwError);
+      return this.handleError(path, failed, options);
     }
 
     this.announce((interceptors) => interceptors.onResponseFulfilled(response));
@@ -180,11 +203,11 @@ class ChaparClient {
     path: string,
     options: ChaparRequestOptions<TPayload, TData>,
   ): ChaparResult<TData> {
-    const message = envelopeOf(body)[this.config.messageKey];
+    if (isPage(body)) return this.fail(status, body, options, false);
     if (!this.config.checkStatusFunc(status, body)) {
       const { callOnFail } = { ...this.config.defaultConfigs, ...options };
       if (callOnFail !== false) this.config.onFail(body);
-      return this.fail(status, message, options.throwError, callOnFail !== false);
+      return this.fail(status, body, options, callOnFail !== false);
     }
     const payload = (
       isRecord(body) && this.config.dataKey in body ? body[this.config.dataKey] : body
@@ -193,36 +216,42 @@ class ChaparClient {
       const data = options.dto
         ? options.dto(payload, this.config.metaDataFn(body))
         : (payload as unknown as TData);
-      return { success: true, data, message };
+      return { success: true, data, message: readableMessage(body) };
     } catch (error) {
       // A payload of another form than agreed: nothing in it can be trusted.
       Logger.log({ fileName: 'chapar', description: path.split('?')[0], log: error });
-      return this.fail(status, undefined, options.throwError, false);
+      return this.fail(status, undefined, options, false);
     }
   }
 
   private handleError(
     apiName: string,
     { status = 0, data: body }: ChaparResponse,
-    throwError?: boolean,
+    options: FailureOptions,
   ): ChaparResult<never> {
-    const message = envelopeOf(body)[this.config.messageKey];
+    const message = readableMessage(body);
     if (message) AppUtils.showSnackbar({ variant: 'error', message });
     this.config.onError(status, { apiName });
-    return this.fail(status, message, throwError, true);
+    return this.fail(status, body, options, true);
   }
 
   private fail(
     status: number,
-    description: ServerMessage | undefined,
-    throwError: boolean | undefined,
+    body: unknown,
+    { method, throwError }: FailureOptions,
     isShown: boolean,
   ): ChaparResult<never> {
-    if (throwError) {
-      const text = !isShown && typeof description === 'string' ? description : '';
-      throw new ChaparError(text, status, description);
+    const message = readableMessage(body);
+    const result: ChaparFailure = { success: false, message };
+    if (!isOfExchange(body)) {
+      result.noReply = true;
+      if (method !== 'get') result.mayBeDone = true;
     }
-    return { success: false, message: description, ...(status === 0 && { noReply: true }) };
+    if (throwError) {
+      const text = !isShown && typeof message === 'string' ? message : '';
+      throw new ChaparError(text, status, result);
+    }
+    return result;
   }
 
   private announceError(error: unknown, response: ChaparResponse, authorization: string) {

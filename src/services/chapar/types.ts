@@ -28,9 +28,12 @@ export interface ChaparResult<T = unknown> {
   success: boolean;
   /** Absent after a failure. */
   data?: T;
+  /** Of a failure: what the person was shown. Absent when nobody has told them anything. */
   message?: ServerMessage;
-  /** Set when the exchange could not be reached at all; the client says nothing about it. */
+  /** Set when no answer of the exchange itself came; the client says nothing about it. */
   noReply?: true;
+  /** Set beside `noReply` when the call was to change something: it may have been carried out. */
+  mayBeDone?: true;
 }
 
 export interface PagedList<T> {
@@ -71,6 +74,8 @@ export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   /** Makes a failed call reject instead of resolving with `success` false. */
   throwError?: boolean;
 }
+
+export type ChaparFailure = Omit<ChaparResult<never>, 'data'>;
 
 /** What the interceptors see of a reply; after an error without a reply only `config` is there. */
 export interface ChaparResponse {

@@ -80,10 +80,9 @@ export async function fetchFormData({
       headers: setToken ? { Authorization: setAuthToken() } : {},
       body: form,
     });
-    isUnderWay = false;
     reply = (await response.json()) ?? {};
   } catch {
-    return { ...fail(baseUrl, 0, {}), ...(isUnderWay && { noReply: true }) };
+    return { ...fail(baseUrl, 0, {}), ...(isUnderWay && { noReply: true, mayBeDone: true }) };
   }
   if (response.status < 200 || response.status > 208 || reply.status) {
     return fail(baseUrl, response.status, reply);

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { MarketChart } from '#/components';
-import { usePair } from '#/data/pairs';
+import { usePair } from '#/data/markets/pairs';
 import { useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
 import { SvView } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';

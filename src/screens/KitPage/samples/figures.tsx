@@ -24,8 +24,8 @@ import {
   ValueSymbolText,
   VerticalListText,
 } from '#/components';
-import { useCurrencies } from '#/data/currencies';
-import { usePair } from '#/data/pairs';
+import { useCurrencies } from '#/data/markets/currencies';
+import { usePair } from '#/data/markets/pairs';
 import { useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
 import { SvButton2, SvView } from '#/kit';
 import { Sample } from '../Sample';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { useOpenClose } from '#/data/device';
+import { useOpenClose } from '#/data/device/device';
 import {
   SvButton2,
   SvRefreshControl,

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { useOpenClose } from '#/data/device';
+import { useOpenClose } from '#/data/device/device';
 import {
   SvButton2,
   SvMenu,

@@ -12,8 +12,8 @@ import {
   OrdersWeight,
   TradeDetails,
 } from '#/components';
-import { useOrderbook } from '#/data/orderbook';
-import { usePair } from '#/data/pairs';
+import { useOrderbook } from '#/data/markets/orderbook';
+import { usePair } from '#/data/markets/pairs';
 import { useCurrenciesJob, usePairsJob } from '#/jobs/marketJobs';
 import { SvButton2, SvText, SvView } from '#/kit';
 import { UserOrder } from '#/models/userOrder';

@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo, useMemo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useOrderbook } from '#/data/orderbook';
+import { useText } from '#/data/device/useText';
+import { useOrderbook } from '#/data/markets/orderbook';
 import {
   usePairBaseCurrencyName,
   usePairBaseCurrencyPrecision,
   usePairQuoteCurrencyName,
   usePairQuoteCurrencyPrecision,
-} from '#/data/pairs';
-import { useText } from '#/data/useText';
+} from '#/data/markets/pairs';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Captions } from './Captions';

@@ -1,6 +1,6 @@
 import { CoinIcon } from '#/components';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { useFocusPairFundJob, useFocusUserFundsJob } from '#/jobs/fundJobs';
 import { SvCard, SvDivider, SvPressable, SvText, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { KeyValue, LoginChecker, ValueSymbolText } from '#/components';
-import { useText } from '#/data/useText';
+import { useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib } from '#/utils/mathLib';

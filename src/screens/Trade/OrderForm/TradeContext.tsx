@@ -10,10 +10,10 @@ import {
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
-import { useEventEmitter, useIsLoggedIn, useOpenClose } from '#/data/device';
-import { useRefetchOrdersAndFund } from '#/data/openOrders';
-import { usePairLastTradePrice } from '#/data/pairs';
-import { useLatest } from '#/data/timing';
+import { useEventEmitter, useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useLatest } from '#/data/device/timing';
+import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';

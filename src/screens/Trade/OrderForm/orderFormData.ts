@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/answered';
-import { usePairQuoteCurrencyId } from '#/data/pairs';
-import { useService } from '#/data/useServiceRunner';
+import { answered } from '#/data/lists/answered';
+import { useService } from '#/data/lists/useServiceRunner';
+import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import type { OrderRequest } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { Logger } from '#/utils/logger';
 import { type CommissionTag, commissionRates, type OrderSide, type OrderType } from './orderSums';
 
 export const MARKET_PRICE_QUERY_KEY = 'market-price';
@@ -65,16 +64,7 @@ export const useSubmitOrder = (onSuccessCb: () => void) => {
     successMessageKey: 'messages.orderSubmitted',
     onSuccessCb,
   });
-  const submitOrder = async (order: OrderRequest) => {
-    try {
-      const { noReply } = await request(order);
-      // It may have been placed all the same: who sees that does not place it again.
-      if (noReply) onSuccessCb();
-    } catch (error) {
-      Logger.log({ fileName: 'useSubmitOrder', type: 'ERROR', log: error });
-    }
-  };
-  return { submitOrder };
+  return { submitOrder: async (order: OrderRequest) => void (await request(order)) };
 };
 
 /** The user's commission on a market, as shares; 0 for guests. */

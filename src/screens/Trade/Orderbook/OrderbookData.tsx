@@ -1,7 +1,7 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import type { AccountType } from '#/constants/enums';
-import { useOrderbook } from '#/data/orderbook';
-import { useLatest } from '#/data/timing';
+import { useLatest } from '#/data/device/timing';
+import { useOrderbook } from '#/data/markets/orderbook';
 import type { Pair } from '#/models/pair';
 import { OrderbookViewWrapper } from './OrderbookViewWrapper';
 import { panelHeight } from './panelHeight';

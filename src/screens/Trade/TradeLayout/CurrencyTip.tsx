@@ -1,5 +1,5 @@
-import { useFocusQuery } from '#/data/navigation';
-import { useLang } from '#/data/useText';
+import { useFocusQuery } from '#/data/device/navigation';
+import { useLang } from '#/data/device/useText';
 import { SvHint } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react';
 import { ArrowButton } from '#/components';
-import { useAppNavigation } from '#/data/navigation';
-import { useLeveragePairConfig } from '#/data/pairs';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { SvSelect, SvTabController, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { OrderSide, OrderType } from '../OrderForm/orderSums';

@@ -1,7 +1,7 @@
 import { FavIcon, LoginChecker } from '#/components';
-import { useIsLoggedIn, useOpenClose } from '#/data/device';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
+import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { SvActionButton, SvIconButton, SvModal, SvView } from '#/kit';
 import { GlobalStyles, HIT_SLOP_SIZE } from '#/theme/globalStyles';
 import { ChartLayoutSelect, SubmitOrderLayoutSelect } from './layoutPickers';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { MarketChart } from '#/components';
-import { useWindowSize } from '#/data/device';
+import { useWindowSize } from '#/data/device/device';
 import { SvCollapse, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { useAppSelector } from '#/state/hooks';

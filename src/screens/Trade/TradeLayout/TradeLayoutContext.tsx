@@ -1,8 +1,8 @@
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { ON_ORDER_BOOK_PRESS_EVENT_NAME, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import { useEventEmitter, useOpenClose } from '#/data/device';
-import { useSearchPairById, useUnSafeSearchPairById } from '#/data/pairs';
+import { useEventEmitter, useOpenClose } from '#/data/device/device';
+import { useSearchPairById, useUnSafeSearchPairById } from '#/data/markets/pairs';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { Side } from '#/services/core/types';
 

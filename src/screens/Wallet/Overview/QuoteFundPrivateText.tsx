@@ -1,5 +1,5 @@
 import { PrivateText } from '#/components';
-import { useQuoteFund } from '#/data/quoteFund';
+import { useQuoteFund } from '#/data/money/quoteFund';
 import type { SvTextProps } from '#/kit/SvText';
 
 type QuoteFundPrivateTextProps = Omit<SvTextProps, 'children'> & {

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, use, useMemo } from 'react';
-import { WalletFunctions } from '#/data/walletFigures';
+import { WalletFunctions } from '#/data/money/walletFigures';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import type { UserFundDetail } from '#/models/userFundDetail';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/navigation';
-import { useAppTheme } from '#/data/useAppTheme';
+import { useFocusScrollTop } from '#/data/device/navigation';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvItemSeparator, SvScrollView } from '#/kit';
 import { useWalletContext } from './WalletContext';
 import { WalletDataListView } from './WalletDataListView';

@@ -5,9 +5,9 @@ import {
   WalletOverview,
   YesterdayPNL,
 } from '#/components';
-import { useAppNavigation } from '#/data/navigation';
-import { useText } from '#/data/useText';
-import { WalletFunctions } from '#/data/walletFigures';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { WalletFunctions } from '#/data/money/walletFigures';
 import { SvCard } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useWalletSpotContext } from './WalletSpotContext';

@@ -1,7 +1,7 @@
 import { NextIcon } from '#/components';
-import { useAppNavigation } from '#/data/navigation';
-import { useAppTheme } from '#/data/useAppTheme';
-import { useText } from '#/data/useText';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
 import { SvCard, SvPressable, SvText } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

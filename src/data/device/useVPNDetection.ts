@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AppChapar } from '#/services/app/appChapar';
+import { useAppDispatch } from '#/state/hooks';
+import { UserSlice } from '#/state/user';
+import { AppUtils } from '#/utils/appUtils';
+import { answered } from '../lists/answered';
+
+const HOME_COUNTRY = 'ir';
+
+/** Looks up from where the device reaches the network, and warns when that is abroad. */
+export const useVPNDetection = (): void => {
+  const dispatch = useAppDispatch();
+  const { data: result } = useQuery({
+    queryKey: ['detect-location'],
+    queryFn: () => answered(AppChapar.getVPNDataService()),
+    retry: 3,
+  });
+  const location = result?.data;
+
+  useEffect(() => {
+    if (!location) return;
+    if (location.ip) dispatch(UserSlice.setUserIP(location.ip));
+    if (location.country && location.country.toLowerCase() !== HOME_COUNTRY) {
+      AppUtils.showSnackbar({
+        messageKey: 'messages.vpn',
+        variant: 'warning',
+        visibilityTime: 10_000,
+      });
+    }
+  }, [dispatch, location]);
+};

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { ChaparResult } from '#/services/chapar/types';
+import { AppSlice } from '#/state/app';
+import { useAppDispatch } from '#/state/hooks';
+import { AppUtils } from '#/utils/appUtils';
+import { settle } from './outcome';
+
+interface ServiceOptions<TArgs extends unknown[], TData> {
+  serviceFn: (...args: TArgs) => Promise<ChaparResult<TData>>;
+  /** In the common text table. */
+  successMessageKey?: string;
+  /** Runs after an accepted request only. */
+  onSuccessCb?: () => unknown;
+  loadingMessage?: string;
+}
+
+/** Runs a call of the user's under the loading overlay and keeps what it last brought. */
+export const useService = <TArgs extends unknown[], TData>({
+  serviceFn,
+  successMessageKey,
+  onSuccessCb,
+  loadingMessage,
+}: ServiceOptions<TArgs, TData>) => {
+  const dispatch = useAppDispatch();
+  const [data, setData] = useState<TData | null>(null);
+
+  /** Resolves after failures too: look at `success`. */
+  const request = async (...args: TArgs): Promise<ChaparResult<TData>> => {
+    dispatch(AppSlice.turnOnAppLoading(loadingMessage));
+    try {
+      const result = await settle(() => serviceFn(...args));
+      if (result.success) {
+        if (successMessageKey) {
+          AppUtils.showSnackbar({ variant: 'success', messageKey: successMessageKey });
+        }
+        void onSuccessCb?.();
+      }
+      setData(result.data ?? null);
+      return result;
+    } finally {
+      dispatch(AppSlice.turnOffAppLoading());
+    }
+  };
+
+  return { data, request, setData };
+};

@@ -1,0 +1,189 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { AccountType } from '#/constants/enums';
+import { ORDERBOOK_INTERVAL } from '#/constants/env';
+import { MY_ORDERS_QUERY_KEY, OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
+import { EMPTY_ORDERBOOK, type OpenOrder, Orderbook, OrderbookFunctions } from '#/models/orderbook';
+import type { Pair } from '#/models/pair';
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import { CoreChapar } from '#/services/core/coreChapar';
+import type { OldOrderbookRow, ServerOrderbook, Side } from '#/services/core/types';
+import type { OrderRecord } from '#/services/user/types';
+import { queryClient } from '#/state/queryClient';
+import { answered } from '../lists/answered';
+import { chooseSource, useIsLive } from './realtime/useNewest';
+import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
+
+type AccountTypeName = AccountType | `${AccountType}`;
+
+interface SourceOptions<Shown> {
+  pairId: number;
+  /** What the owner shows of the book; it is redrawn only when that changes. */
+  select: (book?: ServerOrderbook) => Shown;
+  disabled?: boolean;
+}
+
+const POLL_EVERY = ORDERBOOK_INTERVAL * 1000;
+
+const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Shown>) => {
+  const { data, dataUpdatedAt, isPending, isError, refetch } = useQuery({
+    queryKey: ['orderbook', pairId],
+    queryFn: () => answered(CoreChapar.getOrderbook2({ pairId })),
+    select: useCallback((answer: ChaparResult<ServerOrderbook>) => select(answer.data), [select]),
+    enabled: !disabled,
+    refetchInterval: POLL_EVERY,
+    staleTime: 0,
+    gcTime: 1000,
+  });
+  return { data, updatedAt: dataUpdatedAt, isLoading: isPending, error: isError, refetch };
+};
+
+const useSocketOrderbook = <Shown>({
+  pairId,
+  select,
+  pause,
+}: SourceOptions<Shown> & { pause?: boolean }) => {
+  const { data, loading, receivedAt, status } = useWebsocketSubscription({
+    channel: `orderbook:${pairId}`,
+    pause,
+    select: (payload) => select(payload as ServerOrderbook),
+  });
+  return { data, updatedAt: receivedAt, isLoading: loading, error: status.disconnected };
+};
+
+/** Of a market's book, by whichever way it comes, what `select` makes of it. Paused, it asks for nothing. */
+const useLiveOrderbook = <Shown>({
+  pairId,
+  pause = false,
+  select,
+  hasRows,
+}: SourceOptions<Shown> & { pause?: boolean; hasRows: (shown: Shown) => boolean }) => {
+  const socket = useSocketOrderbook({ pairId, pause, select });
+  const live = { ...socket, hasRows: socket.data !== undefined && hasRows(socket.data) };
+  const isLive = useIsLive(live);
+  const polled = useApiOrderbook({ pairId, select, disabled: isLive || pause });
+  return chooseSource(isLive, live, polled);
+};
+
+type OrdersAnswer = { pages?: ChaparResult<PagedList<OrderRecord>>[] };
+
+const NO_ORDERS: OrderRecord[] = [];
+
+/** The market page's list of spot orders holds orders of the main account too. */
+const holdsOrdersOf = ([name, kind, isSpot]: readonly unknown[], accountType: AccountTypeName) =>
+  name === OPEN_ORDERS_QUERY_KEY
+    ? kind === accountType
+    : name === MY_ORDERS_QUERY_KEY && isSpot === 'true' && accountType === AccountType.MAIN;
+
+/** The orders of an account from the list that was loaded last. */
+const getUserOrdersCache = (accountType: AccountTypeName): OrderRecord[] => {
+  const [latest] = queryClient
+    .getQueryCache()
+    .findAll({ predicate: ({ queryKey }) => holdsOrdersOf(queryKey, accountType) })
+    .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt);
+  return (latest?.state.data as OrdersAnswer | undefined)?.pages?.[0]?.data?.dataList ?? NO_ORDERS;
+};
+
+/** Follows the lists of orders that other parts of a screen load. */
+export const useOpenOrders = (
+  accountType: AccountTypeName = AccountType.MAIN,
+  paused = false,
+): OrderRecord[] => {
+  const [orders, setOrders] = useState(NO_ORDERS);
+
+  useEffect(() => {
+    if (paused) return;
+    const read = () => setOrders(getUserOrdersCache(accountType));
+    read();
+    return queryClient.getQueryCache().subscribe(({ type, query }) => {
+      const hasChanged = type === 'updated' || type === 'removed';
+      if (hasChanged && holdsOrdersOf(query.queryKey, accountType)) read();
+    });
+  }, [accountType, paused]);
+
+  return orders;
+};
+
+type BookPair = Pick<Pair, 'pairId'> & { baseCurrency: Pick<Pair['baseCurrency'], 'precision'> };
+
+interface OrderbookOptions {
+  pair: BookPair;
+  /** Nobody looks: neither asks for the book nor listens to it. */
+  pause?: boolean;
+  /** Marks the levels at which the user has an open order. */
+  showUserOrders?: boolean;
+  accountType?: AccountTypeName;
+}
+
+const wholeBook = (book?: ServerOrderbook) => book;
+const hasLevels = (book?: ServerOrderbook) => Boolean(book?.buys?.length || book?.sells?.length);
+
+/** Both sides from the highest price to the lowest. A level that has not changed stays the same object. */
+export const useOrderbook = ({
+  pair,
+  pause,
+  showUserOrders = false,
+  accountType,
+}: OrderbookOptions) => {
+  const { pairId } = pair;
+  const { precision } = pair.baseCurrency;
+  const { data: book, ...source } = useLiveOrderbook({
+    pairId,
+    pause,
+    select: wholeBook,
+    hasRows: hasLevels,
+  });
+  const openOrders = useOpenOrders(accountType, pause || !showUserOrders);
+  const marked: readonly OpenOrder[] | undefined = showUserOrders ? openOrders : undefined;
+
+  const last = useRef({ precision, rows: EMPTY_ORDERBOOK });
+  const rows = useMemo(() => {
+    const known = last.current.precision === precision ? last.current.rows : undefined;
+    return OrderbookFunctions.generatePureList(precision, book, pairId, marked, known);
+  }, [precision, book, pairId, marked]);
+  last.current = { precision, rows };
+
+  return { ...source, buyList: rows.buys, sellList: rows.sells };
+};
+
+const hasPrice = (prices: Record<Side, number>) => prices.BUY > 0 || prices.SELL > 0;
+
+/** What an order of that side would meet first; its owner is redrawn only when a best price changes. */
+export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY') => {
+  const { precision } = pair.baseCurrency;
+  const select = useCallback(
+    (book?: ServerOrderbook) => OrderbookFunctions.bestPrices(precision, book),
+    [precision],
+  );
+  const { data, refetch } = useLiveOrderbook({ pairId: pair.pairId, select, hasRows: hasPrice });
+  return { price: data?.[side] ?? 0, refetch };
+};
+
+interface OrderbookJobOptions {
+  pairId: number;
+  type: 'buys' | 'sells';
+  /** How many levels, the best ones. */
+  count?: number;
+}
+
+/** One side of a book, best price first, polled. */
+export const useOrderbookJob = (options: OrderbookJobOptions, enabled = true) => {
+  const { pairId, type, count } = options;
+  return useQuery({
+    queryKey: ['orderbook', options],
+    queryFn: () => answered(CoreChapar.getOrderbook({ pairId, type })),
+    enabled,
+    refetchInterval: POLL_EVERY,
+    select: useCallback(
+      ({ data }: ChaparResult<{ orderbook: OldOrderbookRow[] }>) => {
+        const orderSide: Side = type === 'buys' ? 'BUY' : 'SELL';
+        const rows = (data?.orderbook ?? []).map(
+          (row) => new Orderbook({ ...row, orderSide, pairId }),
+        );
+        const bestFirst = orderSide === 'SELL' ? rows.reverse() : rows;
+        return count ? bestFirst.slice(0, count) : bestFirst;
+      },
+      [pairId, type, count],
+    ),
+  });
+};

@@ -1,0 +1,118 @@
+/** @jest-environment ./src/testing/exchangeEnvironment.ts */
+import { AccountSlice } from '#/state/account';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { renderHook } from '#/testing/renderHook';
+import type { Sandbox } from '../../../../sandbox/server';
+import { useOrdersRefresh } from '../../money/userOrders';
+import { useOrderbook, useOrderbookPrice } from '../orderbook';
+import { useTrades } from '../trades';
+
+const { exchange } = globalThis as unknown as { exchange: Sandbox };
+const PAIR = { pairId: 11, baseCurrency: { precision: 2 } };
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+type Hook = Pick<ReturnType<typeof renderHook>, 'run'>;
+
+const until = async (hook: Hook, isSo: () => boolean) => {
+  for (let tries = 0; !isSo(); tries += 1) {
+    if (tries > 200) throw new Error(`It did not come to this: ${isSo}`);
+    await hook.run(() => pause(20));
+  }
+};
+
+test('a channel runs while anybody looks, and the line while anybody uses it', async () => {
+  const options = { pair: PAIR, pause: false };
+  const book = renderHook(() => useOrderbook(options));
+  const price = renderHook(() => useOrderbookPrice(PAIR));
+  await book.draw();
+  await price.draw();
+  await until(price, () => price.current().price > 0);
+  expect(exchange.realtime.channels()).toEqual(['orderbook:11']);
+
+  options.pause = true;
+  await book.draw();
+  exchange.market.setPrice(11, 2 * price.current().price);
+  const before = price.current().price;
+  await until(price, () => price.current().price > 1.5 * before);
+  const paused = book.current().sellList;
+  expect(paused.at(-1)?.price).toBeLessThan(1.5 * before);
+
+  options.pause = false;
+  await book.draw();
+  await until(book, () => book.current().sellList.at(-1)?.price === price.current().price);
+  await book.unmount();
+  exchange.market.setPrice(11, before);
+  await until(price, () => price.current().price < 1.5 * before);
+  await price.unmount();
+  await pause(50);
+  expect(exchange.realtime.server.clients.size).toBe(0);
+});
+
+test('a cut line is stood in for, and taken up again by itself', async () => {
+  const book = renderHook(() => useOrderbook({ pair: PAIR }));
+  const trades = renderHook(() => useTrades({ pairId: PAIR.pairId }));
+  const bestAsk = () => book.current().sellList.at(-1)?.price ?? 0;
+  await book.draw();
+  await trades.draw();
+  await until(book, () => exchange.realtime.channels().length === 2 && bestAsk() > 0);
+  const price = exchange.market.price(11);
+  const last = trades.current().data[0];
+
+  exchange.realtime.cut(1.5);
+  exchange.market.setPrice(11, price * 3);
+  await until(book, () => bestAsk() > price * 2);
+  expect(exchange.realtime.isCut()).toBe(true);
+
+  await until(book, () => exchange.realtime.channels().length === 2);
+  exchange.market.setPrice(11, price);
+  await until(book, () => bestAsk() < price * 2);
+  const lastPrice = () => store.getState().Dictionary.lastTrades[11]?.price;
+  await until(trades, () => trades.current().data[0]?.id !== last?.id);
+  await until(trades, () => lastPrice() === trades.current().data[0]?.price);
+  await book.unmount();
+  await trades.unmount();
+}, 15_000);
+
+test('signals in quick succession refresh the orders once more at the end, and so does a new line', async () => {
+  const person = exchange.state.people.find(({ key }) => key === 'verified');
+  if (!person) throw new Error('Nobody is verified');
+  const signal = () => exchange.realtime.publish(`user:${person.sId}`, { order_id: 1 });
+  exchange.state.sessions.set('token', {
+    id: 1,
+    token: 'token',
+    refreshToken: '',
+    personId: person.id,
+    smsPassed: true,
+    authenticatorPassed: true,
+    agent: '',
+    ip: '',
+    createdAt: Date.now(),
+  });
+  store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
+  store.dispatch(UserSlice.setUser({ sId: person.sId } as never));
+  const refresh = jest.fn();
+  const owner = renderHook(() => useOrdersRefresh(refresh));
+  await owner.draw();
+  await owner.run(() => pause(100));
+  expect(exchange.realtime.channels()).toEqual([]);
+
+  await owner.run(() => store.dispatch(AccountSlice.setBetaService({ ordersWebsocket: true })));
+  await until(owner, () => exchange.realtime.channels().length === 1);
+  signal();
+  await until(owner, () => refresh.mock.calls.length === 1);
+  signal();
+  await owner.run(() => pause(200));
+  signal();
+  await owner.run(() => pause(200));
+  expect(refresh).toHaveBeenCalledTimes(1);
+  await owner.run(() => pause(800));
+  expect(refresh).toHaveBeenCalledTimes(2);
+  await owner.run(() => pause(1100));
+  expect(refresh).toHaveBeenCalledTimes(2);
+
+  exchange.realtime.cut(0.1);
+  await until(owner, () => refresh.mock.calls.length === 3);
+  await owner.unmount();
+}, 15_000);

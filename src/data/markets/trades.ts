@@ -1,0 +1,106 @@
+import { useQuery } from '@tanstack/react-query';
+import equal from 'fast-deep-equal';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { TRADES_INTERVAL } from '#/constants/env';
+import { Trade, toTrades } from '#/models/trade';
+import { afterInteractions } from '#/platform/scheduler';
+import type { ChaparResult } from '#/services/chapar/types';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { getTradesDTO } from '#/services/core/dto';
+import type { TradeRecord } from '#/services/core/types';
+import { DictionarySlice } from '#/state/dictionary';
+import { useAppDispatch } from '#/state/hooks';
+import { answered } from '../lists/answered';
+import { chooseSource, useIsLive } from './realtime/useNewest';
+import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
+
+interface TradesOptions {
+  pairId: number;
+  /** Nobody looks: neither asks for the trades nor listens to them. */
+  pause?: boolean;
+}
+
+const POLL_EVERY = TRADES_INTERVAL * 1000;
+
+const useApiLastTrades = ({ pairId, disabled }: { pairId: number; disabled: boolean }) => {
+  const { data, dataUpdatedAt, isPending, isError, refetch } = useQuery({
+    queryKey: ['trades-list', pairId],
+    queryFn: () => answered(CoreChapar.getTrades({ pairId })),
+    select: (answer) => answer.data?.trades,
+    enabled: !disabled,
+    refetchInterval: POLL_EVERY,
+  });
+  return { data, updatedAt: dataUpdatedAt, isLoading: isPending, error: isError, refetch };
+};
+
+const readTrades = (payload: unknown) => getTradesDTO(Array.isArray(payload) ? payload : []).trades;
+
+/** The newest trade of the channel is also the market's last price, for everybody who shows that. */
+const useSocketLastTrades = ({ pairId, pause }: TradesOptions) => {
+  const dispatch = useAppDispatch();
+  const { data, loading, receivedAt, status } = useWebsocketSubscription({
+    channel: `last-trades:${pairId}`,
+    pause,
+    select: readTrades,
+  });
+
+  const newest = data?.[0];
+  const lastWritten = useRef<TradeRecord>(undefined);
+  useEffect(() => {
+    if (!newest || equal(newest, lastWritten.current)) return;
+    lastWritten.current = newest;
+    const { amount, price, orderSide } = newest;
+    const trade = { amount, pairId, price, type: orderSide };
+    afterInteractions(() => dispatch(DictionarySlice.setLastTrade({ pairId, trade })));
+  }, [newest, pairId, dispatch]);
+
+  return {
+    data,
+    updatedAt: receivedAt,
+    isLoading: loading,
+    error: status.disconnected,
+    hasRows: Boolean(data?.length),
+  };
+};
+
+/** Trades never change: those that the last list already had stay the same objects. */
+const useTradeModels = (records?: readonly TradeRecord[]): Trade[] => {
+  const last = useRef<Trade[]>([]);
+  const trades = useMemo(() => {
+    const known = new Map(last.current.map((trade) => [trade.id, trade]));
+    return (records ?? []).map((record) => {
+      const trade = new Trade(record);
+      const before = known.get(record.id);
+      return equal(trade, before) ? (before as Trade) : trade;
+    });
+  }, [records]);
+  last.current = trades;
+  return trades;
+};
+
+/** A market's recent trades, newest first, by whichever way they come. */
+export const useTrades = ({ pairId, pause = false }: TradesOptions) => {
+  const socket = useSocketLastTrades({ pairId, pause });
+  const isLive = useIsLive(socket);
+  const polled = useApiLastTrades({ pairId, disabled: isLive || pause });
+  const { data, ...source } = chooseSource(isLive, socket, polled);
+  return { ...source, data: useTradeModels(data) };
+};
+
+interface TradeJobOptions {
+  pairId: number;
+  /** How many trades, the newest ones. */
+  count?: number;
+}
+
+export const useTradeJob = ({ pairId, count }: TradeJobOptions) =>
+  useQuery({
+    queryKey: ['trades', pairId],
+    queryFn: () => answered(CoreChapar.getTrades({ pairId })),
+    refetchInterval: POLL_EVERY,
+    select: useCallback(
+      ({ data }: ChaparResult<{ trades: TradeRecord[] }>) =>
+        toTrades(data?.trades.slice(0, count || undefined)),
+      [count],
+    ),
+  });

@@ -1,0 +1,35 @@
+import { GET_BOTS_QUERY_KEY } from '#/constants/keys';
+import { MartingaleBot } from '#/models/bots/martingaleBot';
+import { SpotGridBot } from '#/models/bots/spotGridBot';
+import { BotChapar } from '#/services/bot/botChapar';
+import type { MartingaleBotRecord, SpotGridBotRecord } from '#/services/bot/types';
+import { useChaparPagination } from '../lists/useChaparPagination';
+
+interface BotListOptions {
+  /** "active" for the running bots, anything else for the ended ones. */
+  type: string;
+}
+
+const toSpotGridBot = (record: SpotGridBotRecord) => new SpotGridBot(record);
+const toMartingaleBot = (record: MartingaleBotRecord) => new MartingaleBot(record);
+
+/** Nothing is loaded until the owner of a list calls `refetch`. */
+export const useSpotGridBots = ({ type }: BotListOptions) => {
+  const { list, isLoading, hasNextPage, refetch, onFetchMore } = useChaparPagination({
+    queryKey: [GET_BOTS_QUERY_KEY, 'spot-grid', type],
+    queryFn: ({ pageParam }) => BotChapar.getSpotGridBots({ status: type, offset: pageParam }),
+    select: toSpotGridBot,
+    enabled: false,
+  });
+  return { bots: list, isLoading, hasNextPage, refetch, onFetchMore };
+};
+
+export const useMartingaleBots = ({ type }: BotListOptions) => {
+  const { list, isLoading, hasNextPage, refetch, onFetchMore } = useChaparPagination({
+    queryKey: [GET_BOTS_QUERY_KEY, 'martingale', type],
+    queryFn: ({ pageParam }) => BotChapar.getMartingaleBots({ status: type, offset: pageParam }),
+    select: toMartingaleBot,
+    enabled: false,
+  });
+  return { bots: list, isLoading, hasNextPage, refetch, onFetchMore };
+};

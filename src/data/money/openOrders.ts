@@ -1,0 +1,85 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { AccountType, MarketType } from '#/constants/enums';
+import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
+import type { Pair } from '#/models/pair';
+import { UserOrder } from '#/models/userOrder';
+import { UserChapar } from '#/services/user/userChapar';
+import { useLatest } from '../device/timing';
+import { useInvalidateFund, useInvalidateOpenOrders } from '../lists/requests';
+import { useChaparPagination } from '../lists/useChaparPagination';
+import { useUser } from '../person/user';
+import { useOrdersRefresh } from './userOrders';
+
+type AccountTypeName = AccountType | `${AccountType}`;
+
+/** More open orders than these are not listed. */
+const PAGE_SIZE = 30;
+const STALE_AFTER = 60_000;
+
+interface OpenOrdersOptions {
+  accountType: AccountTypeName;
+  pairId: number;
+  /** Only the orders of this market. */
+  hideOthers: boolean;
+}
+
+/**
+ * An account's open orders. All who show or mark them share one list, whatever market it is narrowed
+ * to; so the list follows the market by being fetched again, and the older answer is dropped.
+ */
+export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrdersOptions) => {
+  const isFocused = useIsFocused();
+  const { isLoggedIn } = useUser();
+  const market = hideOthers ? pairId : undefined;
+  const latest = useLatest({ market, isLoggedIn });
+
+  const { list, isLoading, refetch } = useChaparPagination({
+    queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
+    queryFn: () =>
+      UserChapar.getOrders({
+        offset: 0,
+        limit: PAGE_SIZE,
+        states: ['OPEN'],
+        pairs: latest.current.market === undefined ? undefined : [latest.current.market],
+        marketType:
+          accountType === AccountType.CROSS_MARGIN ? MarketType.CROSS_MARGIN : MarketType.SPOT,
+      }),
+    select: (order) => new UserOrder(order),
+    enabled: isFocused && isLoggedIn,
+    staleTime: STALE_AFTER,
+  });
+
+  const listedMarket = useRef(market);
+  useEffect(() => {
+    if (listedMarket.current === market) return;
+    listedMarket.current = market;
+    if (latest.current.isLoggedIn) void refetch();
+  }, [market, latest, refetch]);
+
+  return { orders: list, isLoading, refetch };
+};
+
+interface OrdersAndFundOptions {
+  accountType: AccountTypeName;
+  pair: Pick<Pair, 'baseCurrency' | 'quoteCurrency'>;
+}
+
+/** An order that was placed, filled or cancelled changes both balances of its market. */
+export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOptions) => {
+  const { invalidateKey: refetchFund } = useInvalidateFund();
+  const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
+  return {
+    refetchOrders: () => {
+      refetchFund(pair.quoteCurrency.currencyId, accountType);
+      refetchFund(pair.baseCurrency.currencyId, accountType);
+      refetchOpenOrders(accountType);
+    },
+  };
+};
+
+/** Keeps orders and balances fresh while its owner is mounted. */
+export const useOrdersSocket = (options: OrdersAndFundOptions): void => {
+  const { refetchOrders } = useRefetchOrdersAndFund(options);
+  useOrdersRefresh(refetchOrders);
+};

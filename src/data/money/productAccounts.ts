@@ -1,0 +1,56 @@
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { UserChapar } from '#/services/user/userChapar';
+import { dispatch, getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { UserSelectors } from '#/state/user';
+import { UserActions } from '#/state/userActions';
+import { usePostRequest } from '../lists/requests';
+
+const { isMarginUserSelector, isSubAccountUserSelector, mainAccountIdSelector } = AccountSelectors;
+
+const isMarginProduct = (product: string) =>
+  product === 'cross-margin' || product === 'isolated-margin';
+
+/** Opens the cross-margin account of a user who has none. */
+export const useMarginAccount = () => {
+  const { onSendPostRequest } = usePostRequest({
+    service: MarginChapar.createMarginAccountService,
+  });
+
+  const onCreateMarginAccount = async () => {
+    if (isMarginUserSelector(getState())) return;
+    const { success } = await onSendPostRequest();
+    if (success) await dispatch(UserActions.getAccountsAction());
+  };
+  return { onCreateMarginAccount };
+};
+
+/** Sees to it that the wallet accounts exist which a product needs. */
+export const useSubAccountUser = (product: string) => {
+  const { onCreateMarginAccount } = useMarginAccount();
+  const { onSendPostRequest } = usePostRequest({ service: UserChapar.createSubAccountService });
+
+  const loadServices = async () => {
+    const sId = getState().User.user?.sId;
+    if (sId) await dispatch(UserActions.getBetaServiceAction(sId));
+  };
+
+  const onCreateSubAccountUser = async () => {
+    if (!UserSelectors.userIsLoggedInSelector(getState())) return;
+    if (!AccountSelectors.betaService(getState())) await loadServices();
+
+    if (isSubAccountUserSelector(getState())) {
+      if (!isMarginProduct(product) || isMarginUserSelector(getState())) return;
+      // Before the list of accounts is there, nobody looks like a margin user.
+      await dispatch(UserActions.getAccountsAction());
+      if (mainAccountIdSelector(getState()) !== null) await onCreateMarginAccount();
+      return;
+    }
+
+    const { success } = await onSendPostRequest();
+    if (!success) return;
+    if (isMarginProduct(product)) await onCreateMarginAccount();
+    await loadServices();
+  };
+  return { onCreateSubAccountUser };
+};

@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+import type { ChaparResult } from '#/services/chapar/types';
+import { CoreChapar } from '#/services/core/coreChapar';
+import type { BannerRecord, NewsRecord } from '#/services/core/types';
+import { answered } from '../lists/answered';
+
+const HOUR = 3_600_000;
+const KEPT = { staleTime: HOUR, gcTime: 2 * HOUR };
+
+/** Handed to a carousel, which runs against the order of its list. */
+const toBanners = ({ data }: ChaparResult<{ sliders: BannerRecord[] }>) =>
+  [...(data?.sliders ?? [])].reverse();
+
+const toNews = ({ data }: ChaparResult<{ dataList: NewsRecord[] }>) =>
+  [...(data?.dataList ?? [])].reverse();
+
+/** Pictures of the exchange that lead somewhere; the last one comes first. */
+export const useBanners = (enabled: boolean) =>
+  useQuery({
+    queryKey: ['home-banner-sliders'],
+    queryFn: () => answered(CoreChapar.getBanners()),
+    select: toBanners,
+    enabled,
+    ...KEPT,
+  });
+
+/** The latest posts of the blog; the oldest comes first. */
+export const useNews = (enabled: boolean) =>
+  useQuery({
+    queryKey: ['home-news-sliders'],
+    queryFn: () => answered(CoreChapar.getNews()),
+    select: toNews,
+    enabled,
+    ...KEPT,
+  });

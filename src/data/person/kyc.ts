@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query';
+import { KYC_STATUS_INTERVAL } from '#/constants/env';
+import { KYCLevel } from '#/models/kycLevel';
+import { KYCStatusFunctions } from '#/models/kycStatus';
+import type { ChaparResult } from '#/services/chapar/types';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import type { KYCLevel as KYCLevelRecord } from '#/services/kyc/types';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { UserActions } from '#/state/userActions';
+import { answered } from '../lists/answered';
+
+const NO_LEVELS: KYCLevel[] = [];
+
+const toLevels = ({ data }: ChaparResult<{ levels: KYCLevelRecord[] }>): KYCLevel[] =>
+  data?.levels.map((level) => new KYCLevel(level)) ?? [];
+
+export const useKYCLevels = () => {
+  const { data, isLoading, isError } = useQuery({
+    queryKey: ['kyc-levels'],
+    queryFn: () => answered(KYCChapar.getKYCLevel()),
+    select: toLevels,
+  });
+  return { kycLevels: data ?? (isError ? NO_LEVELS : undefined), kycLevelsLoading: isLoading };
+};
+
+export const useKYCLevel = (levelId?: number) => {
+  const { kycLevels } = useKYCLevels();
+  return { kycLevel: kycLevels?.find(({ id }) => id === levelId) };
+};
+
+export const useUserSId = () => useAppSelector(({ User }) => User.user?.sId);
+
+export const useUserName = () => useAppSelector(({ User }) => User.user?.name);
+
+export const useKYCStatusStatusId = () => useAppSelector(({ User }) => User.kycStatus?.statusId);
+
+export const useKYCStatusIsNotAuthenticated = () =>
+  KYCStatusFunctions.isNotAuthenticated(useKYCStatusStatusId());
+
+export const useKYCStatusAuthLevelText = () =>
+  KYCStatusFunctions.authLevelText(useKYCStatusStatusId());
+
+/** Keeps the stored verification status up to date while enabled; otherwise only when asked to. */
+export const useKYCService = (enabled = false) => {
+  const dispatch = useAppDispatch();
+  const { refetch } = useQuery({
+    queryKey: ['kyc-status'],
+    queryFn: async () => {
+      await dispatch(UserActions.getKYCStatusAction());
+      return null;
+    },
+    enabled,
+    refetchInterval: KYC_STATUS_INTERVAL * 1000,
+  });
+  return { updateKYCStatus: refetch };
+};

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { Referral, UserReferral } from '#/models/referral';
+import type { ChaparResult } from '#/services/chapar/types';
+import type { InviteLinkRecord, UserReferralInfo } from '#/services/user/referral';
+import { UserChapar } from '#/services/user/userChapar';
+import { useAppSelector } from '#/state/hooks';
+import { useFocusQuery } from '../device/navigation';
+import { answered } from '../lists/answered';
+
+/** The invite links; whoever changes one fetches them again. */
+export const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];
+
+const toLinks = ({ links }: { links: InviteLinkRecord[] }) =>
+  links.map((link) => new Referral(link));
+
+/** For a card of a tab: asked for once, when the tab is first in front. */
+export const useFocusReferralLinks = () =>
+  useFocusQuery({
+    queryKey: REFERRAL_LINKS_QUERY_KEY,
+    queryFn: UserChapar.getReferralLinks,
+    select: toLinks,
+  });
+
+const toUserReferral = ({ data }: ChaparResult<{ userReferralInfo: UserReferralInfo }>) =>
+  UserReferral.from(data?.userReferralInfo) ?? null;
+
+/** How many friends came and what they brought in, at the prices of now. */
+export const useReferralStatistics = () => {
+  const { data, isLoading } = useQuery({
+    queryKey: ['user-referral'],
+    queryFn: () => answered(UserChapar.getUserReferralInfo()),
+    select: toUserReferral,
+  });
+  return {
+    isLoading,
+    invitees: data ? String(data.refCount) : EMPTY_STRING,
+    earned: useAppSelector(() => data?.totalEarned() ?? EMPTY_STRING),
+  };
+};

@@ -1,0 +1,124 @@
+import { afterInteractions } from '#/platform/scheduler';
+import { dispatch, getState } from '#/state/access';
+import { AccountSlice } from '#/state/account';
+import { CacheSlice } from '#/state/cache';
+import { PrefsSlice } from '#/state/prefs';
+import { QueryFunctions, queryClient } from '#/state/queryClient';
+import { UserSlice } from '#/state/user';
+import { UserAccountsStorageModal } from '#/state/userRecords';
+import { AppUtils } from '#/utils/appUtils';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { Logger } from '#/utils/logger';
+import { NetworkLogStorage } from '../../device/networkLog';
+import { dropLaunchLock } from './pinCode';
+import { setup } from './restore';
+import { changeSession } from './sessionChange';
+import { forgetUserOfCaches, userRecordDeletions } from './userData';
+import { UserTokenStorageModal } from './userTokens';
+
+/** Takes this device's push registration back, under the token that is in place now. */
+export type ForgetDevice = () => Promise<void>;
+
+/** Clears the way for another account; this one stays on the device. */
+export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> => {
+  await forgetDevice();
+  QueryFunctions.removeQueries();
+  dispatch(UserSlice.setInitial());
+  dispatch(AccountSlice.setInitial());
+  forgetUserOfCaches();
+  NetworkLogStorage.delete();
+  await Promise.all(userRecordDeletions());
+};
+
+/**
+ * The lock guards whoever is on the device, so it goes with the last of them. While the device cannot
+ * say who is there it stays: better a lock too many than an open door.
+ */
+const dropLockOfNobody = async () => {
+  if (getState().Prefs.currentUser) return;
+  const accounts = await UserAccountsStorageModal.readForChange();
+  if (Object.keys(accounts).length === 0) await dropLaunchLock();
+};
+
+export const changeUser = (forgetDevice: ForgetDevice, username: string): Promise<void> =>
+  changeSession(async () => {
+    if (!(await UserTokenStorageModal.readOne(username))) {
+      await UserAccountsStorageModal.deleteOne(username);
+      await dropLockOfNobody();
+      return;
+    }
+    try {
+      await leaveAccount(forgetDevice);
+      dispatch(PrefsSlice.setCurrentUser(username));
+      await setup(username, true);
+    } catch (error) {
+      // The new start brings back whoever is current now.
+      Logger.log({ fileName: 'useUserLoad', description: 'changeUser', log: error });
+    }
+    DeviceFunction.restart();
+  });
+
+const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> => {
+  const username = getState().Prefs.currentUser;
+  // Somebody who has forgotten the lock's code may have signed out of the current account before.
+  if (!username && !all) return;
+
+  await forgetDevice();
+  const stored = all ? Object.keys((await UserAccountsStorageModal.read()) ?? {}) : [];
+  const leaving = new Set([...(username ? [username] : []), ...stored]);
+
+  dispatch(UserSlice.setInitial());
+  dispatch(AccountSlice.setInitial());
+  dispatch(PrefsSlice.setInitial({ keepLock: true }));
+  dispatch(CacheSlice.setInitial());
+  QueryFunctions.removeQueries();
+
+  // One record that resists must not keep the others.
+  const outcomes = [
+    ...(await Promise.allSettled([
+      ...userRecordDeletions(),
+      ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
+    ])),
+    ...(await Promise.allSettled([
+      all ? UserAccountsStorageModal.delete() : UserAccountsStorageModal.deleteOne(username ?? ''),
+    ])),
+    ...(await Promise.allSettled([dropLockOfNobody()])),
+  ];
+  NetworkLogStorage.delete();
+  // What is on the screen now is a guest's and starts over.
+  void queryClient.refetchQueries({ type: 'active' });
+
+  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failure) throw failure.reason;
+  if (leaving.size > 0)
+    AppUtils.showSnackbar({ messageKey: 'messages.logout', variant: 'success' });
+};
+
+/** Signs the current account out, or every one on the device. `callback` runs in any case. */
+export const removeUser = (
+  forgetDevice: ForgetDevice,
+  all = false,
+  callback?: () => void,
+): Promise<void> =>
+  changeSession(async () => {
+    AppUtils.showLoading();
+    await new Promise<void>((resolve) => {
+      afterInteractions(resolve);
+    });
+    try {
+      await signOut(forgetDevice, all);
+    } catch (error) {
+      Logger.log({ fileName: 'useUserLoad', description: 'removeUser', log: error });
+    }
+    AppUtils.hideLoading();
+    callback?.();
+  });
+
+/** Forgets an account that is not the current one. */
+export const removeSpecificUser = async (username: string): Promise<void> => {
+  await Promise.all([
+    UserTokenStorageModal.deleteOne(username),
+    UserAccountsStorageModal.deleteOne(username),
+  ]);
+  await dropLockOfNobody();
+};

@@ -1,0 +1,152 @@
+/** @jest-environment ./src/testing/exchangeEnvironment.ts */
+
+import { restartApp } from '#/platform/appControl';
+import { secureStore } from '#/platform/secureStore';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { NotificationsChapar } from '#/services/notifications/notificationsChapar';
+import { AccountSlice } from '#/state/account';
+import { PrefsSlice } from '#/state/prefs';
+import { store } from '#/state/store';
+import { UserAccountsStorageModal, UserStorageModel } from '#/state/userRecords';
+import { renderHook } from '#/testing/renderHook';
+import type { Sandbox } from '../../../../sandbox/server';
+import { navigationRef } from '../../device/navigationRef';
+import { PinCodeStorageModal } from './pinCode';
+import { UserTokenStorageModal } from './userTokens';
+import { useUserLoad } from './useUserLoad';
+
+jest.mock('#/platform/appControl', () => ({ restartApp: jest.fn(), exitApp: jest.fn() }));
+
+const { exchange } = globalThis as unknown as { exchange: Sandbox };
+const state = () => store.getState();
+
+const personOf = (key: string) => {
+  const person = exchange.state.people.find((one) => one.key === key);
+  if (!person) throw new Error(`Nobody is called ${key}`);
+  return person;
+};
+
+const tokenOf = async (key: string) => {
+  const { email, password } = personOf(key);
+  const { data } = await AuthChapar.loginWithPass({ email, password: password ?? '' });
+  if (!data) throw new Error('No token');
+  return data.userToken;
+};
+
+const session = renderHook(useUserLoad);
+const dispatched = jest.fn();
+
+/** Where the app went last, with the parameters. */
+const wentTo = () => dispatched.mock.lastCall?.[0].payload;
+
+const signIn = async (key: string, username = personOf(key).cellNumber, isAdding = false) => {
+  const token = await tokenOf(key);
+  await session.run(() => session.current().twoFaCheck(token, username, isAdding));
+};
+
+beforeAll(() => session.draw());
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(navigationRef, 'canGoBack').mockReturnValue(false);
+  jest.spyOn(navigationRef, 'dispatch').mockImplementation(dispatched);
+  jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+});
+afterEach(async () => {
+  await session.run(() => session.current().removeUser(true));
+  exchange.interference.disturbances.length = 0;
+  jest.clearAllMocks();
+});
+
+test('a token goes through the second factors of its account first', async () => {
+  const { cellNumber } = personOf('authenticator');
+  await signIn('authenticator', cellNumber, true);
+  expect(wentTo()).toMatchObject({
+    name: 'LOGIN_SIGNUP_GA',
+    params: { username: cellNumber, isAddingNewAccount: true },
+  });
+  await signIn('sms');
+  expect(wentTo()).toMatchObject({ name: 'LOGIN_SIGNUP_OTP', params: { type: 'two-fa' } });
+  expect(wentTo().params.expireTime).toBeGreaterThan(0);
+  expect(state().Prefs.currentUser).toBeNull();
+});
+
+test('accounts stay apart: one is added, none twice, and a switch shows nothing of the last', async () => {
+  const [first, second] = [personOf('verified'), personOf('margin')];
+  await signIn('verified');
+  expect(wentTo()).toMatchObject({ name: 'MAIN_TAB' });
+  expect(state().User.user?.sId).toBe(first.sId);
+
+  const typed = first.cellNumber.replace(/\d/g, (digit) => '۰۱۲۳۴۵۶۷۸۹'[Number(digit)] ?? '');
+  await signIn('verified', `${typed.slice(0, 4)} ${typed.slice(4)}`, true);
+  expect(state().Prefs.currentUser).toBe(first.cellNumber);
+
+  await signIn('margin', second.email, true);
+  expect(state().User.user?.sId).toBe(second.sId);
+  expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toHaveLength(2);
+
+  // The registration is the second person's, so it must be taken back with their token.
+  const secondToken = state().User.userToken?.token;
+  store.dispatch(AccountSlice.setFirebaseTokenId(5));
+  const takeBack = jest.spyOn(NotificationsChapar, 'deleteUserFirebaseToken');
+  takeBack.mockImplementationOnce(async ({ id }) => {
+    expect([id, state().User.userToken?.token]).toEqual([5, secondToken]);
+    return { success: true };
+  });
+  for (const path of ['personal_info', 'kyc_status', '2fa_status']) {
+    exchange.interference.disturbances.push({
+      path,
+      action: 'refuse',
+      times: 9,
+      seconds: 0,
+      httpStatus: 500,
+      description: { en: '', fa: '' },
+    });
+  }
+  await session.run(() => session.current().changeUser(first.cellNumber));
+  expect(takeBack).toHaveBeenCalledTimes(1);
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(state().Prefs.currentUser).toBe(first.cellNumber);
+  expect(state().User.user).toBeNull();
+  expect(await UserStorageModel.read()).toBeNull();
+});
+
+test('the launch lock guards who is left on the device, and goes with the last', async () => {
+  const { cellNumber } = personOf('verified');
+  await signIn('verified');
+  await signIn('margin', undefined, true);
+  await PinCodeStorageModal.write('0123');
+  store.dispatch(PrefsSlice.togglePinCode());
+
+  const restart = jest.fn();
+  await session.run(() => session.current().removeUser(false, restart));
+  expect(restart).toHaveBeenCalledTimes(1);
+  expect(state().User).toMatchObject({ user: null, userToken: null });
+  expect(state().Prefs).toMatchObject({ currentUser: null, pinCode: true });
+  expect(await PinCodeStorageModal.read()).toBe('0123');
+  expect(await UserTokenStorageModal.readOne(cellNumber)).not.toBeNull();
+
+  // Whoever could not be removed is still behind the lock.
+  const resists = jest.spyOn(secureStore, 'deleteItem').mockRejectedValue(new Error('locked'));
+  await session.run(() => session.current().removeUser(true));
+  resists.mockRestore();
+  expect(state().Prefs.pinCode).toBe(true);
+  expect(await PinCodeStorageModal.read()).toBe('0123');
+
+  // Nobody is signed in now, and still a forgotten code must leave no account behind.
+  await session.run(() => session.current().removeUser(true));
+  expect(state().Prefs.pinCode).toBe(false);
+  expect(await PinCodeStorageModal.read()).toBeNull();
+  expect(await UserTokenStorageModal.readOne(cellNumber)).toBeNull();
+  expect(await UserAccountsStorageModal.read()).toBeNull();
+});
+
+test('accounts that the device cannot read for a moment are not written over', async () => {
+  await signIn('verified');
+  const account = Object.values((await UserAccountsStorageModal.read()) ?? {})[0];
+  if (!account) throw new Error('No account is stored');
+  jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  await expect(
+    UserAccountsStorageModal.writeOne({ ...account, username: 'other' }),
+  ).rejects.toThrow('locked');
+  expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toEqual([account.username]);
+});

@@ -1,0 +1,112 @@
+import { StackActions } from '@react-navigation/native';
+import type { RootRoute, RootStackParamList } from '#/constants/routes';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import { AuthChapar } from '#/services/auth/authChapar';
+import type { UserToken } from '#/services/auth/types';
+import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
+import { dispatch, getState } from '#/state/access';
+import { PrefsSlice } from '#/state/prefs';
+import { QueryFunctions } from '#/state/queryClient';
+import { UserSlice } from '#/state/user';
+import { UserAccountsStorageModal } from '#/state/userRecords';
+import { AppUtils } from '#/utils/appUtils';
+import { toEnNumber } from '#/utils/numberUtils';
+import { navigationRef } from '../../device/navigationRef';
+import { showNoConnection } from '../../lists/outcome';
+import { type ForgetDevice, leaveAccount } from './accounts';
+import { changeSession } from './sessionChange';
+import { listAccount, loadUserData, userRecordDeletions } from './userData';
+import { UserTokenStorageModal } from './userTokens';
+
+/** "LOGIN" or "REGISTER" after a one-time code, none after a password. */
+export type SignInKind = string;
+
+const VERIFICATION_DELAY = 500;
+
+const replaceScreen = <Name extends RootRoute>(name: Name, params?: RootStackParamList[Name]) =>
+  navigationRef.dispatch(StackActions.replace(name, params));
+
+/** Phone numbers are typed with the digits of either language, and in groups. */
+const plainIdentifier = (identifier: string) => toEnNumber(identifier).replace(/\s/g, '');
+
+const isStored = async (username: string): Promise<boolean> => {
+  const wanted = plainIdentifier(username);
+  return Object.values((await UserAccountsStorageModal.read()) ?? {}).some(({ user }) =>
+    [user.email, user.cellNumber].some((known) => known && plainIdentifier(known) === wanted),
+  );
+};
+
+/** Where a new session's user still has to go to prove who they are. */
+const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KYCStatusRecord) => {
+  const isNew = kind === 'REGISTER';
+  if (!user?.isLegal) {
+    if (isNew && kycStatus && !kycStatus.completedKYC) navigationRef.navigate('AUTHENTICATION', {});
+  } else if (isNew) navigationRef.navigate('AUTHENTICATION_LEGAL');
+  else if (user.legalStatus !== 'VERIFIED') navigationRef.navigate('AUTHENTICATION', {});
+};
+
+/** Makes the account the current one, once all its factors have been passed. */
+export const setupNewUser = (
+  forgetDevice: ForgetDevice,
+  username: string,
+  token: UserToken,
+  isAdding = false,
+  kind?: SignInKind,
+): Promise<void> =>
+  changeSession(async () => {
+    if (isAdding && (await isStored(username))) {
+      AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
+      AppUtils.hideLoading();
+      return;
+    }
+    // Not every road here knows that somebody is signed in already.
+    if (isAdding || getState().Prefs.currentUser) {
+      await leaveAccount(forgetDevice);
+    } else {
+      QueryFunctions.removeQueries();
+      await Promise.all(userRecordDeletions());
+    }
+
+    await UserTokenStorageModal.write({ ...token, username });
+    dispatch(UserSlice.setUserToken(token));
+    dispatch(PrefsSlice.setCurrentUser(username));
+
+    const { user, kycStatus } = await loadUserData();
+    await listAccount(username, { user, kycStatus });
+
+    if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+    replaceScreen('MAIN_TAB');
+    setTimeout(() => openVerification(kind, user, kycStatus), VERIFICATION_DELAY);
+    AppUtils.showSnackbar({ messageKey: 'messages.auth', variant: 'success' });
+    AppUtils.hideLoading();
+  });
+
+/** Leads a fresh token through the second factors that its account has, then signs in. */
+export const twoFaCheck = async (
+  forgetDevice: ForgetDevice,
+  token: UserToken,
+  username: string,
+  isAdding = false,
+  kind?: SignInKind,
+): Promise<void> => {
+  const answer = await AuthChapar.twoFaStatus({ token: token.token });
+  if (!answer.data) {
+    if (answer.noReply) showNoConnection();
+    AppUtils.hideLoading();
+    return;
+  }
+
+  const status = new TwoFaStatus(answer.data.twoFaStatus);
+  const params = { username, token, ...(isAdding && { isAddingNewAccount: true }) };
+  if (status.isTwoFaConfirmed() && !status.isGAuthEnable) {
+    await setupNewUser(forgetDevice, username, token, isAdding, kind);
+  } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
+    const sent = await AuthChapar.sendTwoFaSMS(token);
+    if (sent.noReply) showNoConnection();
+    const expireTime = sent.data?.otp.expireTime ?? 0;
+    replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
+  } else {
+    AppUtils.hideLoading();
+    replaceScreen('LOGIN_SIGNUP_GA', params);
+  }
+};

@@ -1,0 +1,50 @@
+import { useEffect, useMemo, useRef } from 'react';
+import type { UserToken } from '#/services/auth/types';
+import { getState } from '#/state/access';
+import { useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import { Logger } from '#/utils/logger';
+import { useDeleteFirebaseToken } from '../pushToken';
+import { changeUser, removeSpecificUser, removeUser } from './accounts';
+import { readTokenFromStorage, setup } from './restore';
+import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
+
+/** Nobody is kept from leaving by a line that does not answer, in milliseconds. */
+const PATIENCE = 5000;
+
+/** Signs in, keeps several accounts on the device, switches between them and signs out. */
+export const useUserLoad = (setupOnMount = false) => {
+  const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
+  const { mutateAsync: deleteRegistration } = useDeleteFirebaseToken();
+  const isWanted = useRef(setupOnMount).current;
+
+  useEffect(() => {
+    if (isWanted) void setup();
+  }, [isWanted]);
+
+  const session = useMemo(() => {
+    const forgetDevice = async () => {
+      const id = getState().Account.firebaseTokenId;
+      if (!id) return;
+      try {
+        const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+        await Promise.race([deleteRegistration({ id }), patience]);
+      } catch (error) {
+        Logger.log({ fileName: 'useUserLoad', description: 'forgetDevice', log: error });
+      }
+    };
+    return {
+      readTokenFromStorage,
+      setup,
+      removeSpecificUser,
+      twoFaCheck: (token: UserToken, username: string, isAdding?: boolean, kind?: SignInKind) =>
+        twoFaCheck(forgetDevice, token, username, isAdding, kind),
+      setupNewUser: (username: string, token: UserToken, isAdding?: boolean, kind?: SignInKind) =>
+        setupNewUser(forgetDevice, username, token, isAdding, kind),
+      changeUser: (username: string) => changeUser(forgetDevice, username),
+      removeUser: (all?: boolean, callback?: () => void) => removeUser(forgetDevice, all, callback),
+    };
+  }, [deleteRegistration]);
+
+  return { currentUser, ...session };
+};
