@@ -1,29 +1,23 @@
 import { defineConfig } from '@playwright/test';
 
-const PORT = Number(process.env.E2E_PORT ?? 8190);
+// Where the journeys' exchanges take the app from; APP_URL names a running dev server instead.
+process.env.APP_DIR ??= process.env.APP_URL ? '' : 'dist/web';
 
 export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
-  fullyParallel: false,
-  workers: 1,
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : 3,
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list'], ['json', { outputFile: '.cache/results/journeys.json' }]],
   use: {
-    baseURL: `http://localhost:${PORT}`,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,
     deviceScaleFactor: 2,
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' },
-  },
-  webServer: {
-    command: 'npx tsx sandbox/main.ts',
-    url: `http://localhost:${PORT}/sandbox`,
-    env: { PORT: String(PORT), APP_DIR: 'dist/web' },
-    reuseExistingServer: false,
   },
 });

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
 import { openApp, sandbox, signIn } from './steps';
+import { expect, test } from './test';
 
 const QUOTE_LIFETIME = 30_000;
 

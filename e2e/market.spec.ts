@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
 import { openApp, sandbox } from './steps';
+import { expect, type Page, test } from './test';
 
 const TETHER_RIAL = 11;
 

@@ -1,4 +1,3 @@
-import { expect, type Page, test } from '@playwright/test';
 import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
 import {
   codeField,
@@ -9,6 +8,7 @@ import {
   sandbox,
   signIn,
 } from './steps';
+import { expect, type Page, test } from './test';
 
 test.beforeEach(({ page }) => sandbox(page, 'reset'));
 

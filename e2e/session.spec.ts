@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
 import { GOLD } from '../sandbox/coins';
 import { openApp, openFromProfile, passSignIn, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
 
 test.beforeEach(({ page }) => sandbox(page, 'reset'));
 

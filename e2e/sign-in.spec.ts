@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
 import { CODE } from '../sandbox/people';
 import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
 
 const expectSignedIn = async (page: Page) => {
   // A guest is led to the sign-in page from here.

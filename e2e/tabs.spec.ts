@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
 import { identifierField, openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
 
 test.beforeEach(({ page }) => sandbox(page, 'reset'));
 

@@ -1,4 +1,3 @@
-import { expect, type Page, test } from '@playwright/test';
 import commonEn from '../src/locales/en/common';
 import ordersEn from '../src/locales/en/orders';
 import tradeEn from '../src/locales/en/trade';
@@ -6,6 +5,7 @@ import commonFa from '../src/locales/fa/common';
 import ordersFa from '../src/locales/fa/orders';
 import tradeFa from '../src/locales/fa/trade';
 import { openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
 
 const TEXTS = {
   EN: { common: commonEn, orders: ordersEn, trade: tradeEn, least: 'at least 500,000' },

@@ -1,4 +1,3 @@
-import { expect, type Page, test } from '@playwright/test';
 import commonEn from '../src/locales/en/common';
 import marginEn from '../src/locales/en/margin';
 import tradeEn from '../src/locales/en/trade';
@@ -8,6 +7,7 @@ import marginFa from '../src/locales/fa/margin';
 import tradeFa from '../src/locales/fa/trade';
 import walletFa from '../src/locales/fa/wallet';
 import { openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
 
 const TEXTS = {
   EN: { common: commonEn, margin: marginEn, trade: tradeEn, wallet: walletEn },

@@ -199,10 +199,10 @@ export const SvButton2 = ({
         {...rest}
         role={pressRole}
         hitSlop={slop}
-        disabled={disabled}
+        disabled={disabled || !standsStill}
         aria-disabled={disabled || !standsStill}
         onPress={(event) => {
-          if (!loading && !disabled && standsStill) onPress?.(event);
+          if (!loading) onPress?.(event);
         }}
         style={[{ borderRadius: BASE_RADIUS * 2 }, hitAreaHolder]}
       >

@@ -1,0 +1,18 @@
+import { test as base } from '@playwright/test';
+import { createSandbox } from '../sandbox/server';
+
+export { expect, type Page } from '@playwright/test';
+
+/** Each worker has an exchange of its own, so journeys can run side by side. */
+export const test = base.extend<object, { exchange: string }>({
+  exchange: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the pattern
+    async ({}, use) => {
+      const { url, close } = await createSandbox({ quiet: true });
+      await use(url);
+      await close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ exchange }, use) => use(exchange),
+});
