@@ -14,7 +14,7 @@ export interface ServerDeposit {
   currency_id: number;
   link: string | null;
   network: string;
-  txid: string;
+  txid: string | null;
   confirm: string | number;
 }
 
@@ -27,7 +27,7 @@ export interface DepositRecord {
   currencyId: number;
   link: string | null;
   network: string;
-  txid: string;
+  txid: string | null;
   confirm: string | number;
   tag: null;
 }
