@@ -106,3 +106,6 @@ export { NativeWebviewCard } from './WebviewCard/NativeWebviewCard';
 export { WebviewCard } from './WebviewCard/WebviewCard';
 export { YesterdayPNL } from './YesterdayPNL/YesterdayPNL';
 export { ZoneList } from './ZoneList/ZoneList';
+export { CancelWithdrawButton } from './VerifyWithdraw/CancelWithdrawButton';
+export { ContinueWithdraw } from './VerifyWithdraw/ContinueWithdraw';
+export { VerifyWithdrawModal } from './VerifyWithdraw/VerifyWithdrawModal';

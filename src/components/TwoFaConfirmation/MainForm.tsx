@@ -56,16 +56,16 @@ export const MainForm = ({
   const t = useText({ namespace: 'auth' });
   const { control, formState, handleSubmit } = useTwoFaContext();
   const [timer, setTimer] = useState(initialTimer);
+  const [codesSent, setCodesSent] = useState(0);
 
-  // Each opening follows a code of its own, which may be good for as long as the last one was.
+  // Each opening and each sending brings a new code, which may be good for as long as the last one was.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => setTimer(initialTimer), [initialTimer, open]);
+  useEffect(() => setTimer(initialTimer), [initialTimer, open, codesSent]);
 
   const resend = async () => {
     if (timer || !onSendCode) return;
     try {
-      const isSent = (await onSendCode()) !== false;
-      if (isSent && initialTimer) setTimer(initialTimer);
+      if ((await onSendCode()) !== false) setCodesSent((count) => count + 1);
     } catch {
       // Whoever sends the code has told of the failure; the button stays.
     }

@@ -115,7 +115,6 @@ export const FundChapar = {
       setToken: true,
       body: NATIVE_CLIENT,
       callOnFail: true,
-      callTimingFn: true,
       dto: resendRequestWithdrawDTO,
     }),
 
@@ -133,7 +132,6 @@ export const FundChapar = {
       setToken: true,
       body: { code: smsCode, gaCode },
       callOnFail: true,
-      callTimingFn: true,
     }),
 
   cancelWithdraw: ({ withdrawId }: { withdrawId: number }) =>
@@ -141,7 +139,6 @@ export const FundChapar = {
       method: 'post',
       setToken: true,
       callOnFail: true,
-      callTimingFn: true,
     }),
 
   getUserCommission: () =>

@@ -1,0 +1,40 @@
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { SvButton2 } from '#/kit';
+import type { ButtonSize } from '#/kit/SvButton2';
+import { FundChapar } from '#/services/fund/fundChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type CancelWithdrawButtonProps = {
+  withdrawId: number;
+  size?: ButtonSize;
+  /** Runs once the withdrawal is canceled. */
+  onCancel?: () => void;
+};
+
+/** Gives the money back of a withdrawal that still waits for its codes. */
+export const CancelWithdrawButton = ({
+  withdrawId,
+  size = 'md',
+  onCancel,
+}: CancelWithdrawButtonProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { request } = useService({ serviceFn: FundChapar.cancelWithdraw });
+
+  const cancel = async () => {
+    const { success } = await request({ withdrawId });
+    if (success) onCancel?.();
+  };
+
+  return (
+    <SvButton2
+      color="error"
+      bgColor="error"
+      size={size}
+      style={GlobalStyles.flex1}
+      onPress={cancel}
+    >
+      {text('cancelWithdraw')}
+    </SvButton2>
+  );
+};

@@ -1,0 +1,33 @@
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvButton2 } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { VerifyWithdrawModal } from './VerifyWithdrawModal';
+
+type ContinueWithdrawProps = {
+  withdrawId: number;
+  /** Asks again for what its owner shows of the withdrawal. */
+  refetch?: () => void;
+};
+
+/** Opens the codes of a withdrawal that was left waiting for them. */
+export const ContinueWithdraw = ({ withdrawId, refetch }: ContinueWithdrawProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { open, onOpen, onClose } = useOpenClose();
+  return (
+    <>
+      <SvButton2 variant="outlined" style={GlobalStyles.flex1} onPress={onOpen}>
+        {text('confirmWithdrawal')}
+      </SvButton2>
+      <VerifyWithdrawModal
+        open={open}
+        withdrawId={withdrawId}
+        onVerify={() => {
+          onClose();
+          refetch?.();
+        }}
+        onClose={onClose}
+      />
+    </>
+  );
+};

@@ -1,0 +1,85 @@
+import { useMemo, useState } from 'react';
+import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { FundChapar } from '#/services/fund/fundChapar';
+import { CancelWithdrawButton } from './CancelWithdrawButton';
+
+type VerifyWithdrawModalProps = {
+  open: boolean;
+  withdrawId?: number;
+  /** Seconds that a code which was just sent stays valid. */
+  initialTimer?: number;
+  /** Where that code went. */
+  phone?: string;
+  /** The withdrawal is on its way, or canceled where `onCancel` is not given. */
+  onVerify?: () => void;
+  onCancel?: () => void;
+  onClose?: () => void;
+};
+
+const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
+const secondsUntil = (time: number) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
+
+const WithdrawCodes = ({
+  open,
+  withdrawId,
+  initialTimer = 0,
+  phone = EMPTY_STRING,
+  onVerify,
+  onCancel = onVerify,
+  onClose,
+}: VerifyWithdrawModalProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const [code, setCode] = useState(() => ({ phone, goodUntil: inSeconds(initialTimer) }));
+  // A sheet that is opened again goes on with the code that was sent.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const timer = useMemo(() => secondsUntil(code.goodUntil), [code, open]);
+  const sending = useService({ serviceFn: FundChapar.resendRequestWithdraw });
+  const verifying = useService({ serviceFn: FundChapar.verifyWithdraw });
+
+  const sendCode = async () => {
+    if (!withdrawId) return false;
+    const { data } = await sending.request({ withdrawId });
+    if (data) setCode({ phone: data.phone, goodUntil: inSeconds(data.otp.expireTime) });
+    return Boolean(data);
+  };
+
+  const verify = async (smsCode: string, gaCode: string) => {
+    if (!withdrawId) return;
+    const { success } = await verifying.request({ withdrawId, smsCode, gaCode });
+    if (success) onVerify?.();
+  };
+
+  return (
+    <TwoFaConfirmation
+      open={open}
+      title={text('confirmWithdrawal')}
+      initialTimer={timer}
+      phoneNumber={code.phone}
+      otpProps={{ variant: 'under' }}
+      confirmButtonProps={{ size: 'lg' }}
+      cancelSlot={
+        withdrawId ? (
+          <CancelWithdrawButton
+            size="lg"
+            withdrawId={withdrawId}
+            onCancel={() => {
+              onClose?.();
+              onCancel?.();
+            }}
+          />
+        ) : undefined
+      }
+      onSendCode={sendCode}
+      onSubmit={verify}
+      onClose={() => onClose?.()}
+    />
+  );
+};
+
+/** Asks for the codes that let a withdrawal go; each withdrawal has a sheet of its own. */
+export const VerifyWithdrawModal = (props: VerifyWithdrawModalProps) => (
+  <WithdrawCodes key={props.withdrawId} {...props} />
+);
