@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { type CaptchaMode, setCaptchaMode } from './captcha';
 import { setCodeLifetime } from './codes';
+import { endReview } from './domains/kyc';
 import { fields, ok, refuse } from './envelope';
 import { ACTIONS } from './interference';
 import { pairById } from './market';
@@ -9,7 +10,8 @@ import { type Person, peopleTable, type Services } from './people';
 const DOORS = [
   'GET /sandbox/people: everybody, with balances',
   'POST /sandbox/reset {seed?}: everything as at the start',
-  'POST /sandbox/people/:person {kycLevel?, smsFactor?, authenticator?, isLegal?, legalStatus?, services?}',
+  'POST /sandbox/people/:person {kycLevel?, smsFactor?, authenticator?, ownsNumber?, isLegal?, legalStatus?, services?}',
+  'POST /sandbox/people/:person/review {refusal?}: ends the look at what somebody has sent in; the refusal is the reason',
   'POST /sandbox/people/:person/end-sessions: the next call gets 401',
   'POST /sandbox/answers {path, action: refuse | delay | drop | gateway | lose, method?, times?, seconds?, httpStatus?, description?}',
   'POST /sandbox/line {seconds}: cuts the realtime line',
@@ -23,7 +25,14 @@ const DOORS = [
 ];
 
 const REFUSED = { en: 'Refused by the sandbox', fa: 'صرافی آزمایشی این درخواست را رد کرد' };
-const CHANGEABLE = ['kycLevel', 'smsFactor', 'authenticator', 'isLegal', 'legalStatus'] as const;
+const CHANGEABLE = [
+  'kycLevel',
+  'smsFactor',
+  'authenticator',
+  'ownsNumber',
+  'isLegal',
+  'legalStatus',
+] as const;
 
 /** Puts the exchange into any state that a test or a curious person wants to see. */
 export const registerControl = (app: FastifyInstance) => {
@@ -73,6 +82,12 @@ export const registerControl = (app: FastifyInstance) => {
     Object.assign(person, Object.fromEntries(changes.map((name) => [name, body.raw(name)])));
     Object.assign(person.services, body.raw('services') as Partial<Services>);
     return ok(person);
+  });
+
+  app.post('/sandbox/people/:person/review', async (request) => {
+    const refusal = fields(request.body).optionalText('refusal');
+    endReview(state, personOf(request.params), refusal ? { en: refusal, fa: refusal } : undefined);
+    return ok();
   });
 
   app.post('/sandbox/people/:person/end-sessions', async (request) => {

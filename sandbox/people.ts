@@ -35,6 +35,8 @@ export type Person = {
   name: string;
   email: string;
   cellNumber: string;
+  /** The number is registered in the person's own name. */
+  ownsNumber: boolean;
   password: string | null;
   nationalCode: string;
   /** Jalali, YYYY/MM/DD. */
@@ -59,6 +61,7 @@ export const makePerson = (person: Pick<Person, 'id' | 'key'> & Partial<Person>)
   name: '',
   email: '',
   cellNumber: '',
+  ownsNumber: true,
   password: null,
   nationalCode: '',
   birthday: '',

@@ -249,6 +249,7 @@ export default function register(app: FastifyInstance) {
       const person = auth(request);
       checkCode(state, `number:${person.id}`, fields(request.body).text('sms_code'));
       person.cellNumber = numbers().get(person.id) ?? person.cellNumber;
+      person.ownsNumber = true;
       return ok();
     });
   }

@@ -1,5 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { auth, ok, refuse } from '../envelope';
+import type { Bilingual } from '../dictionary';
+import { auth, fields, ok, refuse } from '../envelope';
+import { visitor } from '../pages/webApp';
 import { KYC } from '../paths';
 import type { Person } from '../people';
 import { accountOf, OrderStatus, type State, shelf } from '../state';
@@ -11,6 +13,8 @@ type File = {
   hasForeignerSelfie: boolean;
   hasVideo: boolean;
   review?: { level: 2 | 3; endsAt: number };
+  /** Why the last review did not end well. */
+  refusal?: Bilingual;
 };
 
 const REVIEW_TIME = 45_000;
@@ -32,8 +36,15 @@ const FOREIGNER_DOCUMENTS = [
   { id: 12, title_en: 'Residence card', title_fa: 'کارت اقامت', sample: 'residence-card' },
 ];
 
-/** The file of a person, after whatever review has ended by now. */
-const fileOf = (state: State, person: Person): File => {
+/** What a company sends section by section, and how far each brings it. */
+const COMPANY_SECTIONS = [
+  ['base-information', 'BASIC_INFO'],
+  ['contact-information', 'CONTACT_INFO'],
+  ['card-information', 'CARD_INFO'],
+  ['upload-documents', 'PENDING'],
+] as const;
+
+const recordOf = (state: State, person: Person): File => {
   const files = shelf(state, 'identityFiles', () => new Map<number, File>());
   const file = files.get(person.id) ?? {
     isForeigner: false,
@@ -42,10 +53,20 @@ const fileOf = (state: State, person: Person): File => {
     hasVideo: person.kycLevel === 3,
   };
   files.set(person.id, file);
-  if (file.review && file.review.endsAt <= Date.now()) {
-    person.kycLevel = file.review.level;
-    file.review = undefined;
-  }
+  return file;
+};
+
+export const endReview = (state: State, person: Person, refusal?: Bilingual) => {
+  const file = recordOf(state, person);
+  if (file.review && !refusal) person.kycLevel = file.review.level;
+  if (person.isLegal) person.legalStatus = refusal ? 'REJECTED' : 'VERIFIED';
+  Object.assign(file, { review: undefined, refusal });
+};
+
+/** The file of a person, after whatever review has ended by now. */
+const fileOf = (state: State, person: Person): File => {
+  const file = recordOf(state, person);
+  if (file.review && file.review.endsAt <= Date.now()) endReview(state, person);
   return file;
 };
 
@@ -72,6 +93,7 @@ export default function register(app: FastifyInstance) {
 
   app.get(`${KYC}/kyc/personal_info`, async (request) => {
     const person = auth(request);
+    fileOf(state, person);
     return ok({
       name: person.name,
       birthday: person.birthday,
@@ -95,14 +117,14 @@ export default function register(app: FastifyInstance) {
       verify_email_or_cell_number: Boolean(person.email || person.cellNumber),
       verify_cell_number: Boolean(person.cellNumber),
       personal_info: person.kycLevel > 1 || (file.isForeigner && file.hasIdentityImage),
-      user_owns_cell_number: Boolean(person.cellNumber),
+      user_owns_cell_number: Boolean(person.cellNumber) && person.ownsNumber,
       identity_image: file.hasIdentityImage,
       completed_kyc_levels: person.kycLevel === 3,
       video_uploaded: file.hasVideo,
       status_id: person.kycLevel,
       foreigner_selfie_image: file.hasForeignerSelfie,
       is_foreigner: file.isForeigner,
-      is_rejected: false,
+      is_rejected: Boolean(file.refusal),
       upgrade_pending: Boolean(file.review),
       previous_kyc: false,
     });
@@ -119,8 +141,8 @@ export default function register(app: FastifyInstance) {
   });
 
   app.get(`${KYC}/kyc/kyc_result`, async (request) => {
-    const { review, hasVideo } = fileOf(state, auth(request));
-    return ok({ result: review && hasVideo ? 0 : 1, reason: null });
+    const { review, hasVideo, refusal } = fileOf(state, auth(request));
+    return ok({ result: refusal ? -1 : review && hasVideo ? 0 : 1, reason: refusal ?? null });
   });
 
   app.get(`${KYC}/club/check_user_actions`, async (request) => {
@@ -164,7 +186,7 @@ export default function register(app: FastifyInstance) {
         });
       }
       Object.assign(person, { nationalCode, birthday });
-      file.isForeigner = false;
+      Object.assign(file, { isForeigner: false, refusal: undefined });
       if (person.kycLevel < 2) person.kycLevel = 2;
     }
     person.name = name;
@@ -172,7 +194,10 @@ export default function register(app: FastifyInstance) {
   });
 
   const startReview = (file: File, level: 2 | 3) => {
-    file.review = { level, endsAt: Date.now() + REVIEW_TIME };
+    Object.assign(file, {
+      review: { level, endsAt: Date.now() + REVIEW_TIME },
+      refusal: undefined,
+    });
     return ok();
   };
   const baseLevelOnly = (person: Person): File => {
@@ -207,5 +232,19 @@ export default function register(app: FastifyInstance) {
     formOf(request).checkFile('video');
     file.hasVideo = true;
     return startReview(file, 3);
+  });
+
+  app.post('/app/authentication/legal/:section', async (request, reply) => {
+    const person = visitor(request);
+    const section = fields(request.params).text('section');
+    const index = COMPANY_SECTIONS.findIndex(([name]) => name === section);
+    const [, status] = COMPANY_SECTIONS[index] ?? [];
+    if (!person || !status)
+      throw refuse({ en: 'Please sign in again', fa: 'دوباره وارد شوید' }, 401);
+    person.legalStatus = status;
+    if (status === 'PENDING') startReview(fileOf(state, person), 3);
+    const [next] = COMPANY_SECTIONS[index + 1] ?? [section];
+    const query = request.url.split('?')[1] ?? '';
+    return reply.redirect(`/app/authentication/legal/${next}?${query}`, 303);
   });
 }

@@ -89,7 +89,7 @@ const coin = (letters: string, color: string) =>
     `${SHADE}<circle cx="32" cy="32" r="32" fill="${color}"/><circle cx="32" cy="32" r="32" fill="url(#a)"/><circle cx="32" cy="32" r="26.5" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="1.5"/><text x="32" y="33" fill="#fff" font-family="Vazirmatn,Mulish,system-ui,sans-serif" font-weight="800" font-size="${[0, 30, 23, 18, 14][letters.length] ?? 12}" text-anchor="middle" dominant-baseline="central">${escapeHtml(letters)}</text>`,
   );
 
-const scene = (name: string, title = '') => {
+export const scene = (name: string, title = '') => {
   const color = hue(name);
   return svg(
     '0 0 360 160',
@@ -107,7 +107,10 @@ const picture = (name: string): string => {
   return glyph ? emblem(glyph) : scene(name);
 };
 
-const HEADERS = { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=86400' };
+export const HEADERS = {
+  'content-type': 'image/svg+xml',
+  'cache-control': 'public, max-age=86400',
+};
 
 /** Pictures of the public hosts, drawn when asked for. */
 export const registerArt = (app: FastifyInstance) => {

@@ -3,6 +3,7 @@ import { registerArt } from './art';
 import { registerCaptcha } from './captcha';
 import { registerChart } from './chart';
 import { registerLibrary } from './library';
+import { registerMedia } from './media';
 import { registerPayment } from './payment';
 import { registerWebApp } from './webApp';
 
@@ -12,6 +13,7 @@ export const registerPages = (app: FastifyInstance) => {
   registerCaptcha(app);
   registerChart(app);
   registerLibrary(app);
+  registerMedia(app);
   registerPayment(app);
   registerWebApp(app);
 };

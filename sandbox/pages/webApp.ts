@@ -13,7 +13,7 @@ const decipher = (hex: string): string => {
 };
 
 /** Who the enciphered "token" cookie of the app says is signed in. */
-const visitor = (request: FastifyRequest): Person | undefined => {
+export const visitor = (request: FastifyRequest): Person | undefined => {
   const hex = request.headers.cookie?.match(/(?:^|;\s*)token=([0-9a-f]+)/i)?.[1];
   if (!hex) return undefined;
   const { sessions, people } = request.server.sandbox.state;
@@ -54,6 +54,7 @@ const WORDS = {
     note: 'This page belongs to the exchange’s web site. The sandbox shows what reaches it.',
     messages: 'Messages from the app',
     back: 'Back to the app',
+    send: 'Send this section',
   },
   fa: {
     who: 'واردشده با نام',
@@ -62,6 +63,7 @@ const WORDS = {
     note: 'این صفحه بخشی از وب‌سایت صرافی است. نسخهٔ آزمایشی فقط آنچه را به آن می‌رسد نشان می‌دهد.',
     messages: 'پیام‌های برنامه',
     back: 'بازگشت به برنامه',
+    send: 'ارسال این بخش',
   },
 };
 
@@ -92,13 +94,16 @@ export const registerWebApp = (app: FastifyInstance) => {
     const person = visitor(request);
     const row = (name: string, value: string) =>
       `<p class="row"><span class="soft">${escapeHtml(name)}</span><b dir="auto">${escapeHtml(value)}</b></p>`;
+    const form = path.startsWith('/app/authentication/legal/')
+      ? `<form method="post"><button>${words.send}</button></form>`
+      : '';
     const pairs = [...new URLSearchParams(query)].map(([name, value]) => row(name, value));
     return htmlPage(
       look,
       title,
       `<main><h1>${escapeHtml(title)}</h1>
 <section class="card" id="visitor">${person ? row(words.who, `${person.name || person.cellNumber || person.email} (${person.sId})`) : words.nobody}</section>
-<section class="card">${row(words.address, path)}${pairs.join('')}</section>
+<section class="card">${row(words.address, path)}${pairs.join('')}</section>${form}
 <section class="card" id="messages" hidden><p class="soft">${words.messages}</p></section>
 <p class="soft">${words.note}</p><button id="back" class="plain">${words.back}</button></main>${SCRIPT}`,
     );

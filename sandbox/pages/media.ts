@@ -1,0 +1,28 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import type { FastifyInstance } from 'fastify';
+import { fields } from '../envelope';
+import { HEADERS, scene } from './art';
+
+/** Those of a wide screen; all others are filmed on a phone. */
+const LANDSCAPE = /products\/|tutorial\/cross-margin\./;
+
+/** Videos of the web site: one sample in two shapes, so that players have something to play. */
+export const registerMedia = (app: FastifyInstance) => {
+  app.get('/storage/*', async (request, reply) => {
+    const name = fields(request.params).text('*');
+    if (!name.endsWith('.mp4')) return reply.headers(HEADERS).send(scene(name));
+
+    const file = `${LANDSCAPE.test(name) ? 'landscape' : 'portrait'}.mp4`;
+    const video = await readFile(path.join(__dirname, 'media', file));
+    reply.headers({ 'content-type': 'video/mp4', 'accept-ranges': 'bytes' });
+    // Players jump by asking for the rest from some byte on.
+    const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+    if (from === undefined || Number(from) >= video.length) return reply.send(video);
+    const end = Math.min(to ? Number(to) : video.length - 1, video.length - 1);
+    return reply
+      .code(206)
+      .header('content-range', `bytes ${from}-${end}/${video.length}`)
+      .send(video.subarray(Number(from), end + 1));
+  });
+};
