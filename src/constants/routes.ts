@@ -98,8 +98,8 @@ export type RootStackParamList = {
   ACTIONS: Loose;
   REFERRAL: Loose;
   CLUB: undefined;
-  CHANGE_PASSWORD: Loose;
-  CHANGE_PASSWORD_CONFIRM: Loose;
+  CHANGE_PASSWORD: undefined;
+  CHANGE_PASSWORD_CONFIRM: undefined;
   PIN_CODE: Loose;
   ADDRESS_MANAGEMENT: Loose;
   CREATE_ADDRESS: Loose;

@@ -36,6 +36,8 @@ const appbars = () => import('#/screens/LoginSignup/appbars');
 const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
+const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
+
 const marketPage = () => import('#/screens/Market/MarketScreen');
 
 export const ROUTES: RouteRecord[] = [
@@ -258,12 +260,14 @@ export const ROUTES: RouteRecord[] = [
     header: changePasswordHeader,
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
+    component: lazyScreen(changePassword, 'ChangePasswordScreen'),
   },
   {
     name: 'PIN_CODE',
     component: lazyScreen(() => import('#/screens/PinCode/PinCodeScreen'), 'PinCodeScreen'),
     header: lazyHeader(() => import('#/screens/PinCode/PinCodeAppbar'), 'generatePinCodeHeader'),
     options: { animation: 'slide_from_bottom' },
+    component: lazyScreen(changePassword, 'ChangePasswordConfirmScreen'),
     navigationBar: 'surface',
   },
   { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },

@@ -1,0 +1,53 @@
+import { type PropsWithChildren, useEffect } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { createFormContext } from '#/data/device/formContext';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useService } from '#/data/lists/useServiceRunner';
+import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { passwordChange } from './passwordChange';
+
+type ChangePasswordConfirmForm = { smsCode: string; gaCode: string };
+
+export const DEFAULT_CHANGE_PASSWORD_CONFIRM_FORM_FIELD: ChangePasswordConfirmForm = {
+  smsCode: '',
+  gaCode: '',
+};
+
+const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFormContext<
+  ChangePasswordConfirmForm,
+  { onSubmit: (form: ChangePasswordConfirmForm) => Promise<void> }
+>();
+
+export { useChangePasswordConfirmContext };
+
+const ChangePasswordConfirmContextProvider = ({ children }: PropsWithChildren) => {
+  const { popToTop, replace } = useAppNavigation();
+  const { removeUser } = useUserLoad();
+  const { request } = useService({ serviceFn: AuthChapar.confirmChangePassword });
+
+  useEffect(() => passwordChange.forget, []);
+
+  const onSubmit = async ({ smsCode, gaCode }: ChangePasswordConfirmForm) => {
+    const { success } = await request({ ga2fa: gaCode, sms2fa: smsCode });
+    if (!success) return;
+    void removeUser();
+    popToTop();
+    replace('LOGIN_SIGNUP');
+  };
+
+  return (
+    <ChangePasswordConfirmContext value={{ onSubmit }}>{children}</ChangePasswordConfirmContext>
+  );
+};
+
+const ChangePasswordConfirmFormProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_CHANGE_PASSWORD_CONFIRM_FORM_FIELD });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};
+
+export const ChangePasswordConfirmProvider = ({ children }: PropsWithChildren) => (
+  <ChangePasswordConfirmFormProvider>
+    <ChangePasswordConfirmContextProvider>{children}</ChangePasswordConfirmContextProvider>
+  </ChangePasswordConfirmFormProvider>
+);

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { OTPTextInput } from '#/components';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { passwordChange } from './passwordChange';
+
+/** Seconds; the server does not say how long its code is good. */
+const CODE_LIFETIME = 300;
+
+type ChangePasswordConfirmSMSProps = {
+  /** Where the code went. */
+  username: string;
+  value: string;
+  onChange: (code: string) => void;
+};
+
+export const ChangePasswordConfirmSMS = ({ username, ...field }: ChangePasswordConfirmSMSProps) => {
+  const text = useText({ namespace: 'auth' });
+  const { replace } = useAppNavigation();
+  const [timer, setTimer] = useState(CODE_LIFETIME);
+  const { request } = useService({ serviceFn: AuthChapar.changePassword });
+
+  const resend = async () => {
+    const change = passwordChange.read();
+    if (!change) replace('CHANGE_PASSWORD');
+    else if ((await request(change)).success) setTimer(CODE_LIFETIME);
+  };
+
+  return (
+    <OTPTextInput
+      {...field}
+      variant="under"
+      label={timer ? text('otpNote', { value: username }) : text('clickSendCode')}
+      timer={timer}
+      onTimeUp={() => setTimer(0)}
+      onPress={resend}
+    />
+  );
+};

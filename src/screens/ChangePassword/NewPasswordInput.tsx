@@ -1,0 +1,56 @@
+import type { ViewStyle } from 'react-native';
+import { PasswordTextInput, PasswordValidationHint } from '#/components';
+import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { SvCard, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import type { PasswordRequirement } from '#/utils/validationUtils';
+
+const POPOVER: ViewStyle = {
+  position: 'absolute',
+  top: '100%',
+  start: 0,
+  marginTop: 8,
+  minWidth: 250,
+  borderWidth: 1,
+};
+
+type NewPasswordInputProps = {
+  value: string;
+  metRules: PasswordRequirement[];
+  onChange: (password: string) => void;
+};
+
+/** Shows what a password needs while somebody is typing one. */
+export const NewPasswordInput = ({ value, metRules, onChange }: NewPasswordInputProps) => {
+  const text = useText({ namespace: 'security' });
+  const { colors } = useAppTheme();
+  const { open, onOpen, onClose } = useOpenClose();
+  return (
+    <SvView style={{ zIndex: 1 }}>
+      <PasswordTextInput
+        label={text('changePassword.newPass')}
+        autoComplete="new-password"
+        textContentType="newPassword"
+        value={value}
+        onChange={onChange}
+        onFocus={onOpen}
+        onBlur={onClose}
+      />
+      {open ? (
+        // A press goes through it to the field that it covers, and so puts it away.
+        <SvCard
+          pointerEvents="none"
+          bgColor="background"
+          topRounded
+          bottomRounded
+          style={[GlobalStyles.gp2, POPOVER, { borderColor: colors.border }]}
+        >
+          <SvText variant="body2-bold">{text('changePassword.passRequirements')}</SvText>
+          <PasswordValidationHint validation={metRules} />
+        </SvCard>
+      ) : null}
+    </SvView>
+  );
+};
