@@ -64,12 +64,14 @@ export const convertNumberToText = (amount: Amount, t: Translate): string => {
   return `${start} ${groups.join(`${word('numberText.and')} `)}${word('numberText.toman')}`;
 };
 
-/** Persian and Arabic digits turned into Latin ones, blanks around them dropped. */
-export const toEnNumber = (value: Amount): string =>
-  String(value ?? '')
+/** Persian and Arabic digits turned into Latin ones. */
+export const toEnDigits = (text: string): string =>
+  text
     .replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - ARABIC_ZERO))
-    .replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - PERSIAN_ZERO))
-    .trim();
+    .replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - PERSIAN_ZERO));
+
+/** The same, without the blanks around them. */
+export const toEnNumber = (value: Amount): string => toEnDigits(String(value ?? '')).trim();
 
 export const toFaNumber = (value: Amount): string =>
   String(value ?? '').replace(/[0-9]/g, (digit) =>

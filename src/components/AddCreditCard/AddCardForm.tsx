@@ -1,0 +1,30 @@
+import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
+import { useText } from '#/data/device/useText';
+import { toEnNumber } from '#/utils/numberUtils';
+import { divideCardNumber, joinCardNumber } from '#/utils/stringUtils';
+
+/** Four groups of four digits, with the blanks between them. */
+const LONGEST = 19;
+
+type AddCardFormProps = {
+  /** Digits without blanks. */
+  value: string;
+  onChange: (cardNumber: string) => void;
+};
+
+export const AddCardForm = ({ value, onChange }: AddCardFormProps) => {
+  const text = useText({ namespace: 'cards' });
+  return (
+    <ModalTextInput
+      label={text('cardNumber')}
+      placeholder="0000 0000 0000 0000"
+      keyboardType="numeric"
+      maxLength={LONGEST}
+      ltr
+      value={divideCardNumber(value)}
+      onChange={(typed) => {
+        if (typed.length <= LONGEST) onChange(joinCardNumber(toEnNumber(typed)));
+      }}
+    />
+  );
+};

@@ -1,0 +1,25 @@
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { SvView } from '#/kit';
+import type { CreditCardInfo } from '#/services/user/cards';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { divideCardNumber } from '#/utils/stringUtils';
+
+/** What the exchange has found out about a card number. */
+export const CardInfo = ({ info }: { info: CreditCardInfo }) => {
+  const text = useText({ namespace: 'cards' });
+  const ltr = { ltr: true };
+  return (
+    <SvView style={GlobalStyles.gp3}>
+      <KeyValue label={text('shebaNumber')} value={info.iban} valueProps={ltr} />
+      <KeyValue
+        label={text('cardNumber')}
+        value={divideCardNumber(info.cardNumber) || EMPTY_STRING}
+        valueProps={ltr}
+      />
+      <KeyValue label={text('senderBank')} value={info.bankName} />
+      <KeyValue label={text('owner')} value={info.name} />
+    </SvView>
+  );
+};

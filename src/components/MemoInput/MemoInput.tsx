@@ -1,0 +1,34 @@
+import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
+import { TAG_MEMO_LIMIT } from '#/constants/commodity';
+import { useText } from '#/data/device/useText';
+import { toEnDigits } from '#/utils/numberUtils';
+
+type MemoInputProps = {
+  value?: string;
+  disabled?: boolean;
+  fieldError?: { message?: string };
+  onChange: (memo: string) => void;
+};
+
+export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  return (
+    <TextInputWithPaste
+      size="md"
+      label={text('memo')}
+      placeholder={text('memoPlaceholder')}
+      actionVariant="icon"
+      absolutePlaceholder
+      absoluteTextCenter={false}
+      withEndIconBorder
+      forceEn
+      disabled={disabled}
+      fieldError={fieldError}
+      value={value}
+      onChange={(memo) => {
+        // Cut short it would be another one.
+        if (memo.length < TAG_MEMO_LIMIT) onChange(toEnDigits(memo));
+      }}
+    />
+  );
+};

@@ -1,0 +1,33 @@
+import { useWindowSize } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvView } from '#/kit';
+import { BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
+import { addComma } from '#/utils/numberUtils';
+
+/** In rials. */
+const AMOUNTS = [5_000_000, 10_000_000, 50_000_000, 100_000_000];
+
+type RecommendedAmountsProps = { onRecommendedSelect: (amount: number) => void };
+
+export const RecommendedAmounts = ({ onRecommendedSelect }: RecommendedAmountsProps) => {
+  const text = useText();
+  const { width } = useWindowSize();
+  return (
+    <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2, { flexWrap: 'wrap' }]}>
+      {AMOUNTS.map((amount) => (
+        <SvButton2
+          key={amount}
+          size="sm"
+          variant="outlined"
+          color="secondary"
+          textColor="textSecondary"
+          icon="add"
+          style={{ width: width / 2 - 5 * BASE_SPACE }}
+          onPress={() => onRecommendedSelect(amount)}
+        >
+          {`${addComma(amount)} ${text('rial')}`}
+        </SvButton2>
+      ))}
+    </SvView>
+  );
+};

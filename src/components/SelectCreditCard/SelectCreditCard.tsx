@@ -1,0 +1,129 @@
+import { type ReactNode, useEffect, useMemo } from 'react';
+import { AddCreditCard } from '#/components/AddCreditCard/AddCreditCard';
+import { CreditCardImage } from '#/components/CreditCardImage/CreditCardImage';
+import { useLatest } from '#/data/device/timing';
+import { useText } from '#/data/device/useText';
+import { useCreditCards } from '#/data/money/cards';
+import { SvSelect, SvText, SvTextButton } from '#/kit';
+import { DashLine } from '#/kit/DashLine';
+import type { CreditCard } from '#/models/creditCard';
+import { LIST_BOTTOM_SHEET_HEIGHT } from '#/theme/globalStyles';
+import { CardRow, type CardUsage } from './CardRow';
+
+const ROW_HEIGHT = 48;
+const GAP = 8;
+const REST_HEIGHT = 80;
+const MAX_LIST_HEIGHT = 300;
+const HEADER_HEIGHT = 40;
+const MAX_SHEET_HEIGHT = 420;
+
+const sheetHeights = (rows: number) => {
+  const wanted = LIST_BOTTOM_SHEET_HEIGHT(rows, ROW_HEIGHT, GAP * (rows - 1) + REST_HEIGHT);
+  return wanted < MAX_LIST_HEIGHT
+    ? { list: wanted, sheet: wanted + HEADER_HEIGHT }
+    : { list: MAX_LIST_HEIGHT, sheet: MAX_SHEET_HEIGHT };
+};
+
+type SelectCreditCardProps = {
+  usage?: CardUsage;
+  value?: CreditCard | null;
+  onChange?: (card: CreditCard) => void;
+  /** The rows show the IBAN in place of the card number. */
+  useSheba?: boolean;
+  /** Shown, but not to be chosen. */
+  disableItemFn?: (card: CreditCard) => boolean;
+  /** Otherwise the first card is chosen as long as none is. */
+  disableAutoSelect?: boolean;
+  /** Of the button that adds a card. */
+  addCardText?: string;
+  label?: string;
+  helperText?: string;
+  helperComponent?: ReactNode;
+};
+
+/** Chooses one of the user's verified bank cards. */
+export const SelectCreditCard = ({
+  usage,
+  value,
+  onChange,
+  useSheba,
+  disableItemFn,
+  disableAutoSelect,
+  addCardText,
+  helperComponent,
+  ...fieldProps
+}: SelectCreditCardProps) => {
+  const text = useText({ namespace: 'cards' });
+  const { data: cards, isLoading, isError, refetch } = useCreditCards();
+
+  const offered = useMemo(
+    () =>
+      (cards ?? []).filter(
+        (card) => card.isVerified() && card.cardNumber && !(usage === 'deposit' && card.isVandar),
+      ),
+    [cards, usage],
+  );
+  const items = offered.map((card) => ({
+    label: `${text('bank')} ${card.bankName || card.bankNameBaseOnLang}`,
+    value: card,
+    id: String(card.cardId),
+    left: <CreditCardImage bankInfo={card.bankInfo} isVandar={card.isVandar} size={24} />,
+    right: <SvText ltr>{useSheba ? card.sheba : card.cardNumberStr()}</SvText>,
+    disabled: disableItemFn?.(card),
+  }));
+
+  const latestOnChange = useLatest(onChange);
+  useEffect(() => {
+    const [first] = offered;
+    if (first && !value && !disableAutoSelect) latestOnChange.current?.(first);
+  }, [offered, value, disableAutoSelect, latestOnChange]);
+
+  const isUnknown = isError && !cards;
+  const placeholder = isUnknown
+    ? text('messages.listNotLoaded', { isCommon: true })
+    : cards && offered.length === 0
+      ? text('noCard')
+      : '';
+  const heights = sheetHeights(offered.length);
+
+  return (
+    <SvSelect
+      {...fieldProps}
+      size="lg"
+      items={items}
+      value={value}
+      onChange={onChange}
+      selectedSlot={<CardRow card={value} placeholder={placeholder} usage={usage} />}
+      disabled={offered.length === 0 && !isLoading}
+      titleEndSlot={
+        <AddCreditCard
+          size="sm"
+          variant="text"
+          endIcon="add_circle"
+          style={{ height: 30 }}
+          buttonTitle={addCardText}
+          refetch={refetch}
+        />
+      }
+      helperComponent={
+        isUnknown ? (
+          <SvTextButton
+            variant="textMain"
+            label={text('buttons.retry', { isCommon: true })}
+            onPress={() => void refetch()}
+          />
+        ) : (
+          helperComponent
+        )
+      }
+      titleVariant="body1-semiBold"
+      listItemStyle={{ height: ROW_HEIGHT }}
+      ItemSeparatorComponent={CardSeparator}
+      useFlatList
+      height={heights.sheet}
+      listWrapperStyle={{ height: heights.list }}
+    />
+  );
+};
+
+const CardSeparator = () => <DashLine style={{ marginVertical: (GAP - 1) / 2 }} />;

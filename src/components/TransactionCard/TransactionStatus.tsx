@@ -1,0 +1,20 @@
+import { useText } from '#/data/device/useText';
+import { SvStatus } from '#/kit';
+import type { Deposit, Withdraw } from '#/models/transaction';
+
+/** How a deposit or withdrawal stands; withdrawals say it in the server's own words. */
+export const TransactionStatus = ({ transaction }: { transaction: Deposit | Withdraw }) => {
+  const text = useText();
+  const isSuccess = transaction.isSuccess();
+  if (transaction.type === 'deposit') {
+    return (
+      <SvStatus
+        size="sm"
+        variant={isSuccess ? 'success' : 'error'}
+        message={text(isSuccess ? 'success' : 'unsuccess')}
+      />
+    );
+  }
+  const variant = isSuccess ? 'success' : transaction.isError() ? 'error' : 'info';
+  return <SvStatus size="sm" variant={variant} message={transaction.status.text} />;
+};

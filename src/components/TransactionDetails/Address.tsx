@@ -1,0 +1,26 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type AddressProps = {
+  address: string;
+  /** Copied in place of what is shown: digits that were parted only for the eye. */
+  plainAddress?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const Address = ({ address, plainAddress = address, style }: AddressProps) => (
+  <SvView style={[GlobalStyles.flex1, GlobalStyles.flexRowStart, GlobalStyles.gp2, style]}>
+    <CopyIconButton text={plainAddress} />
+    <SvText
+      ltr
+      variant="subtitle2-regular"
+      numberOfLines={1}
+      ellipsizeMode="tail"
+      style={GlobalStyles.flexShrink}
+    >
+      {address}
+    </SvText>
+  </SvView>
+);

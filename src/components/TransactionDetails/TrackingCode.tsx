@@ -1,0 +1,63 @@
+import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { SvPressable, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
+
+type TrackingCodeProps = {
+  txid: string;
+  /** Its page in the chain's explorer, or the bank's receipt. */
+  link?: string | null;
+  inModal?: boolean;
+  isCrypto?: boolean;
+  exchangeType: 'deposit' | 'withdraw';
+  maxWidth?: number;
+};
+
+/** By this code a transfer is found outside the exchange. */
+export const TrackingCode = ({
+  txid,
+  link,
+  inModal,
+  isCrypto,
+  exchangeType,
+  maxWidth = 275,
+}: TrackingCodeProps) => {
+  const { colors } = useAppTheme();
+  const hasCode = txid !== '' && txid !== EMPTY_STRING;
+  const isLinked = isCrypto ? hasCode : exchangeType === 'withdraw';
+  const code = (
+    <SvText
+      ltr
+      variant={inModal ? 'subtitle2-regular' : 'body2-regular'}
+      numberOfLines={1}
+      ellipsizeMode="tail"
+    >
+      {txid || EMPTY_STRING}
+    </SvText>
+  );
+  return (
+    <SvView style={[GlobalStyles.flex1, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}>
+      {hasCode ? <CopyIconButton text={txid} /> : null}
+      {isLinked ? (
+        <SvPressable
+          touchable
+          role="link"
+          hitSlop={10}
+          onPress={() => {
+            if (link) void DeviceFunction.openLink(link);
+          }}
+          style={[
+            GlobalStyles.flexShrink,
+            { maxWidth, borderBottomWidth: 1, borderBottomColor: colors.textPrimary },
+          ]}
+        >
+          {code}
+        </SvPressable>
+      ) : (
+        <SvView style={[GlobalStyles.flexShrink, { maxWidth }]}>{code}</SvView>
+      )}
+    </SvView>
+  );
+};

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { CancelWithdrawButton } from '#/components/VerifyWithdraw/CancelWithdrawButton';
+import { ContinueWithdraw } from '#/components/VerifyWithdraw/ContinueWithdraw';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { SvView } from '#/kit';
+import type { Withdraw } from '#/models/transaction';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { Address } from './Address';
+import { ADDRESS_STYLE, DetailRow, TransactionDetails } from './TransactionDetails';
+
+type WithdrawDetailsProps = {
+  withdraw?: Withdraw;
+  /** Runs once the withdrawal was cancelled or confirmed from here. */
+  onRefetch?: () => void;
+  children?: ReactNode;
+};
+
+export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetailsProps) => {
+  const text = useText();
+  const isRial = withdraw?.currencyId === RIAL_CURRENCY_ID;
+  return (
+    <TransactionDetails
+      type="withdraw"
+      transaction={withdraw}
+      destination={
+        <DetailRow
+          label={text(isRial ? 'cardNumber' : 'address')}
+          valueComponent={<Address address={withdraw?.address ?? ''} style={ADDRESS_STYLE} />}
+        />
+      }
+    >
+      {withdraw?.canBeCanceled ? (
+        <SvView style={[GlobalStyles.w100, GlobalStyles.flexRow, GlobalStyles.gp4]}>
+          <CancelWithdrawButton withdrawId={withdraw.id} onCancel={onRefetch} />
+          {withdraw.isExecuting() ? (
+            <ContinueWithdraw withdrawId={withdraw.id} refetch={onRefetch} />
+          ) : null}
+        </SvView>
+      ) : null}
+      {children}
+    </TransactionDetails>
+  );
+};
