@@ -1,6 +1,7 @@
 /** Everything that refreshes by itself while the app, or one of its screens, is in front. */
 export { useOrderbookJob } from '#/data/markets/orderbook';
 export { useTradeJob as useTradesJob } from '#/data/markets/trades';
+export * from './botJobs';
 export * from './cacheInterval';
 export * from './fundJobs';
 export * from './marketJobs';

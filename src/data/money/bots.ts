@@ -13,23 +13,37 @@ interface BotListOptions {
 const toSpotGridBot = (record: SpotGridBotRecord) => new SpotGridBot(record);
 const toMartingaleBot = (record: MartingaleBotRecord) => new MartingaleBot(record);
 
+const botsOf = <Bot>(query: ReturnType<typeof useChaparPagination<unknown, Bot>>) => {
+  const { data, list, isError, hasNextPage, refetch, onFetchMore } = query;
+  return {
+    bots: list,
+    /** Nobody has answered yet. */
+    isLoading: !data && !isError,
+    /** There when the last call failed. */
+    onRetry: isError ? refetch : undefined,
+    hasNextPage,
+    refetch,
+    onFetchMore,
+  };
+};
+
 /** Nothing is loaded until the owner of a list calls `refetch`. */
 export const useSpotGridBots = ({ type }: BotListOptions) => {
-  const { list, isLoading, hasNextPage, refetch, onFetchMore } = useChaparPagination({
+  const query = useChaparPagination({
     queryKey: [GET_BOTS_QUERY_KEY, 'spot-grid', type],
     queryFn: ({ pageParam }) => BotChapar.getSpotGridBots({ status: type, offset: pageParam }),
     select: toSpotGridBot,
     enabled: false,
   });
-  return { bots: list, isLoading, hasNextPage, refetch, onFetchMore };
+  return botsOf(query);
 };
 
 export const useMartingaleBots = ({ type }: BotListOptions) => {
-  const { list, isLoading, hasNextPage, refetch, onFetchMore } = useChaparPagination({
+  const query = useChaparPagination({
     queryKey: [GET_BOTS_QUERY_KEY, 'martingale', type],
     queryFn: ({ pageParam }) => BotChapar.getMartingaleBots({ status: type, offset: pageParam }),
     select: toMartingaleBot,
     enabled: false,
   });
-  return { bots: list, isLoading, hasNextPage, refetch, onFetchMore };
+  return botsOf(query);
 };

@@ -1,0 +1,13 @@
+import { IMAGE_SRC } from '#/constants/images';
+import { useText } from '#/data/device/useText';
+import { SvImage, SvText, SvView } from '#/kit';
+
+export const EmptyListBot = () => {
+  const text = useText({ namespace: 'bot' });
+  return (
+    <SvView center style={{ height: 300 }}>
+      <SvImage source={IMAGE_SRC.BOT.EMPTY} width={150} height={300} />
+      <SvText color="textDisabled">{text('history.table.emptyText')}</SvText>
+    </SvView>
+  );
+};

@@ -1,0 +1,31 @@
+import { SvText } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
+import { RichText } from '#/locales/RichText';
+import { periodOf } from './execTime';
+
+type TextProps = Partial<SvTextProps>;
+
+type BotHourTextProps = {
+  hour: number;
+  prefix?: string;
+  suffix?: string;
+  textProps?: TextProps;
+  valueProps?: TextProps;
+};
+
+/** A period that is given in hours, told in minutes, hours or days. */
+export const BotHourText = ({ hour, prefix, suffix, textProps, valueProps }: BotHourTextProps) => {
+  const { unit, value } = periodOf(hour);
+  return (
+    <SvText {...textProps}>
+      {prefix}
+      <RichText
+        ns="bot"
+        i18nKey={unit}
+        values={{ value }}
+        components={[<SvText key="value" {...valueProps} />]}
+      />
+      {suffix}
+    </SvText>
+  );
+};

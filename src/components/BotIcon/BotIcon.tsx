@@ -1,0 +1,28 @@
+import type { ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
+import { IMAGE_SRC } from '#/constants/images';
+import type { BotType } from '#/constants/sharedSettings';
+import { SvImage } from '#/kit';
+
+const LOGOS: Partial<Record<BotType, ImageSourcePropType>> = {
+  'spot-grid': IMAGE_SRC.BOT.SPOT_GRID_LOGO,
+  martingale: IMAGE_SRC.BOT.MARTINGALE_LOGO,
+  rebalance: IMAGE_SRC.BOT.REBALANCE_LOGO,
+};
+
+type BotIconProps = {
+  type: BotType;
+  size?: number;
+  /** A colour value, not a token; the logo's own colours when absent. */
+  tintColor?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** The logo of a kind of bot; nothing for a kind without one. */
+export const BotIcon = ({ type, size = 16, tintColor, style }: BotIconProps) => (
+  <SvImage
+    source={LOGOS[type]}
+    size={size}
+    tintColor={tintColor}
+    style={[{ marginTop: -4 }, style]}
+  />
+);

@@ -1,0 +1,35 @@
+import type { BotType } from '#/constants/sharedSettings';
+import {
+  type BotLeaderboard,
+  MartingaleBotLeaderboard,
+  RebalanceBotLeaderboard,
+  SpotGridBotLeaderboard,
+} from '#/models/bots/leaderboards';
+import { OtherBotsLeaderboardCard } from './OtherBotsLeaderboardCard';
+import { RebalanceLeaderboardCard } from './RebalanceLeaderboardCard';
+
+type BotLeaderboardCardProps = {
+  /** Absent in the cards that stand for those to come. */
+  bot?: BotLeaderboard;
+  type: BotType;
+  loading?: boolean;
+  /** Stands outside the screens of the bot stack. */
+  external?: boolean;
+};
+
+/** One of the best bots of its kind, to be copied. */
+export const BotLeaderboardCard = ({ bot, type, loading, external }: BotLeaderboardCardProps) => {
+  if (type === 'ai') return null;
+  const frame = { external, isLoading: loading || !bot };
+  if (type === 'rebalance') {
+    return (
+      <RebalanceLeaderboardCard
+        {...frame}
+        bot={bot instanceof RebalanceBotLeaderboard ? bot : undefined}
+      />
+    );
+  }
+  const isOfMarket =
+    bot instanceof SpotGridBotLeaderboard || bot instanceof MartingaleBotLeaderboard;
+  return <OtherBotsLeaderboardCard {...frame} type={type} bot={isOfMarket ? bot : undefined} />;
+};

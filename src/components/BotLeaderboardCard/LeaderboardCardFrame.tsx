@@ -1,0 +1,94 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { BotCopyButton } from '#/components/BotCopyButton/BotCopyButton';
+import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
+import { BotIcon } from '#/components/BotIcon/BotIcon';
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import type { BotType } from '#/constants/sharedSettings';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { SvCard, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+export type LeaderboardKind = Exclude<BotType, 'ai'>;
+
+const LABEL_PROPS = { variant: 'body2-medium' } as const;
+const FIGURE_PROPS = { variant: 'body1-semiBold', ltr: true } as const;
+
+/** One figure of a leaderboard's bot. */
+export const LeaderboardRow = ({ valueProps, ...row }: ComponentProps<typeof KeyValue>) => (
+  <KeyValue labelProps={LABEL_PROPS} valueProps={{ ...FIGURE_PROPS, ...valueProps }} {...row} />
+);
+
+type LeaderboardCardFrameProps = {
+  type: LeaderboardKind;
+  /** The row itself, to be copied. */
+  bot?: object;
+  isLoading: boolean;
+  external?: boolean;
+  /** Icons of what the bot trades. */
+  avatar: ReactNode;
+  /** The current time when absent. */
+  start?: Date;
+  end?: Date;
+  /** Height of what stands for the running time. */
+  timeHeight?: number;
+  children: ReactNode;
+};
+
+export const LeaderboardCardFrame = ({
+  type,
+  bot,
+  isLoading,
+  external,
+  avatar,
+  start,
+  end,
+  timeHeight,
+  children,
+}: LeaderboardCardFrameProps) => {
+  const text = useText({ namespace: 'bot' });
+  const { colors } = useAppTheme();
+  return (
+    <SvCard variant="outlined" style={[GlobalStyles.w100, GlobalStyles.gp4]}>
+      <SvView style={GlobalStyles.flexRowBetween}>
+        {avatar}
+        <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
+          <SvText variant="caption-medium" color="textSecondary">
+            {text(`types.${type}.title`)}
+          </SvText>
+          <BotIcon type={type} tintColor={colors.iconSecondary} />
+        </SvView>
+      </SvView>
+      <SvCard bgColor="backgroundPaper" topRounded bottomRounded style={GlobalStyles.gp2}>
+        {children}
+      </SvCard>
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+        <KeyValue
+          vertical
+          yAlign="flex-start"
+          style={[GlobalStyles.flexShrink, { maxWidth: 160 }]}
+          label={text('leaderboard.executedTime')}
+          labelProps={{ variant: 'caption-medium', color: 'textSecondary' }}
+          loading={isLoading}
+          loadingProps={timeHeight ? { height: timeHeight } : undefined}
+          valueComponent={
+            <BotExecTime
+              startDate={start ?? new Date()}
+              baseDate={end}
+              dividerChar={text('executedTime.divider')}
+              variant="caption-medium"
+              color="textSecondary"
+            />
+          }
+        />
+        <BotCopyButton
+          type={type}
+          data={bot}
+          external={external}
+          loading={isLoading}
+          buttonProps={{ size: 'sm', variant: 'outlined', withPaddingX: true }}
+        />
+      </SvView>
+    </SvCard>
+  );
+};

@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { SvCard, SvText, SvView } from '#/kit';
+import type { SpotGridBot } from '#/models/bots/spotGridBot';
+import { BotChapar } from '#/services/bot/botChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { StopBot, type StopButtonProps } from './StopBot';
+
+export type SpotGridStopButtonProps = StopButtonProps & {
+  bot: SpotGridBot;
+  /** The exchange has accepted the stop; carrying it out takes it some seconds. */
+  onStop?: () => void;
+};
+
+const StopSummary = ({ bot }: { bot: SpotGridBot }) => {
+  const text = useText({ namespace: 'bot' });
+  const { pair } = bot;
+  const amounts = [
+    { currency: pair.quoteCurrencyName(), value: bot.quoteInvestmentStr() },
+    { currency: pair.baseCurrencyName(), value: bot.baseInvestmentStr() },
+  ];
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <SvText variant="body2-bold" color="textTitle">
+        {text('stop.text', { market: pair.fullSymbol() })}
+      </SvText>
+      <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp4}>
+        <SvText variant="body2-regular" color="textSecondary">
+          {text('stop.description')}
+        </SvText>
+        <SvCard topRounded bottomRounded style={GlobalStyles.gp2}>
+          {amounts.map(({ currency, value }, place) => (
+            <KeyValue
+              key={place}
+              gap={4}
+              label={text('stop.amount', { currency })}
+              value={value}
+              valueProps={{ ltr: true, variant: 'body1-bold', color: 'textTitle' }}
+            />
+          ))}
+        </SvCard>
+      </SvCard>
+    </SvView>
+  );
+};
+
+export const SpotGridStopButton = ({ bot, onStop, ...buttonProps }: SpotGridStopButtonProps) => {
+  const isStopping = useRef(false);
+  const { onSendPostRequest } = usePostRequest({
+    service: BotChapar.spotGridStop,
+    disableSuccessMessage: true,
+    onAccepted: () => {
+      AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.botStopped' });
+      onStop?.();
+    },
+  });
+
+  const stop = async () => {
+    if (isStopping.current) return;
+    isStopping.current = true;
+    await onSendPostRequest({ id: bot.id, type: 'both' });
+    isStopping.current = false;
+  };
+  return (
+    <StopBot {...buttonProps} botId={bot.id} onStop={() => void stop()}>
+      <StopSummary bot={bot} />
+    </StopBot>
+  );
+};

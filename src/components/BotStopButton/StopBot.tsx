@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvModal } from '#/kit';
+import { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
+import type { SvButton2Props } from '#/kit/SvButton2';
+
+export type StopButtonProps = Omit<SvButton2Props, 'children' | 'onPress'>;
+
+type StopBotProps = StopButtonProps & {
+  botId: number;
+  /** The user is sure. */
+  onStop: (botId: number) => void;
+  /** What the sheet says. */
+  children?: ReactNode;
+};
+
+export const StopBot = ({ botId, onStop, children, ...buttonProps }: StopBotProps) => {
+  const text = useText({ namespace: 'bot' });
+  const { open, onOpen, onClose } = useOpenClose();
+  return (
+    <>
+      <SvButton2 variant="outlined" withPaddingX {...buttonProps} onPress={onOpen}>
+        {text('stop.title')}
+      </SvButton2>
+      <SvModal enableDynamicSizing open={open} title={text('stop.title')} onClose={onClose}>
+        <ConfirmModalLayout enableDynamicSizing onCancel={onClose} onConfirm={() => onStop(botId)}>
+          {children}
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

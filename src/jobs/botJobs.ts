@@ -1,0 +1,37 @@
+import { FUNDS_INTERVAL } from '#/constants/env';
+import type { BotType } from '#/constants/sharedSettings';
+import { useInterval } from '#/data/device/timing';
+import { useMartingaleBots, useSpotGridBots } from '#/data/money/bots';
+import type { MartingaleBot } from '#/models/bots/martingaleBot';
+import type { SpotGridBot } from '#/models/bots/spotGridBot';
+import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
+
+/** Any kind but the first reads the martingale list. */
+type BotOf<Kind> = Kind extends 'spot-grid' ? SpotGridBot : MartingaleBot;
+
+interface BotsOptions<Kind> {
+  bot: Kind;
+  type?: 'active' | 'history';
+}
+
+/** The user's bots of one kind, asked for on demand or, once started, every 40 seconds. */
+export const useUserBotsJob = <Kind extends BotType>({
+  bot,
+  type = 'active',
+  autoStart = false,
+}: BotsOptions<Kind> & { autoStart?: boolean }) => {
+  const spotGrid = useSpotGridBots({ type });
+  const martingale = useMartingaleBots({ type });
+  const { bots, ...list } = bot === 'spot-grid' ? spotGrid : martingale;
+  const timer = useInterval(() => void list.refetch(), FUNDS_INTERVAL, autoStart);
+  return { ...list, ...timer, data: bots as BotOf<Kind>[] };
+};
+
+/** The user's bots of one kind, kept fresh while the screen is in front. */
+export const useUserBotsFocusJob = <Kind extends BotType>({
+  cacheInterval,
+  ...options
+}: BotsOptions<Kind> & { cacheInterval?: IntervalOptions }) => {
+  const job = useUserBotsJob(options);
+  return { ...job, ...useFocusCacheInterval(job.refetch, cacheInterval) };
+};
