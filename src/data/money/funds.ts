@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
@@ -176,4 +176,29 @@ export const useFund = (currencyId: number, accountType: AccountTypeName = Accou
   const balance = useMemo(() => ({ ...record, currencyId }), [record, currencyId]);
   const fund = useModels(balance, (held) => new UserFund(held));
   return withData(query, query.data?.data && fund);
+};
+
+/** How often the same balance is asked for at most. */
+const FRESH_FUND_GAP = 5_000;
+
+/**
+ * The main account's balance of one currency, null while it is not known. It is asked for when the
+ * currency changes and by `refresh`; 0 stands for no currency.
+ */
+export const useFreshFund = (currencyId: number) => {
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  const { data, isLoading, refetch } = useFund(currencyId);
+  const last = useRef({ currencyId: 0, at: 0 });
+
+  const refresh = useCallback(() => {
+    const isFresh =
+      last.current.currencyId === currencyId &&
+      Math.abs(Date.now() - last.current.at) < FRESH_FUND_GAP;
+    if (!isLoggedIn || !currencyId || isFresh) return;
+    last.current = { currencyId, at: Date.now() };
+    void refetch();
+  }, [isLoggedIn, currencyId, refetch]);
+
+  useEffect(refresh, [refresh]);
+  return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
 };

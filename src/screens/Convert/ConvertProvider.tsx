@@ -16,6 +16,7 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/device/device';
 import { useTransitionEnd } from '#/data/device/navigation';
 import { useLatest } from '#/data/device/timing';
+import { useFreshFund } from '#/data/money/funds';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { UserFund } from '#/models/userFund';
@@ -27,7 +28,6 @@ import {
   useConvertHistoryOrders,
   useCreateConvert,
   useDefaultConversionRate,
-  useSideFund,
 } from './convertData';
 import {
   type ConvertEvent,
@@ -217,8 +217,8 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const isLoggedIn = useIsLoggedIn();
   const base = useCurrencyOf('base');
   const quote = useCurrencyOf('quote');
-  const { refresh: refreshBaseFund, ...baseFund } = useSideFund(base.currencyId);
-  const { refresh: refreshQuoteFund, ...quoteFund } = useSideFund(quote.currencyId);
+  const { refresh: refreshBaseFund, ...baseFund } = useFreshFund(base.currencyId);
+  const { refresh: refreshQuoteFund, ...quoteFund } = useFreshFund(quote.currencyId);
   const { refetch: refetchHistory, ...ordersData } = useConvertHistoryOrders();
   const { availableCurrencies } = useConvertAvailableCurrencies();
   const { activateInput, change } = useConvertForm();

@@ -1,11 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useCallback, useMemo, useState } from 'react';
 import { useLatest } from '#/data/device/timing';
 import { useInvalidateFund, usePostRequest } from '#/data/lists/requests';
 import { useChaparPagination } from '#/data/lists/useChaparPagination';
 import { useCurrencies } from '#/data/markets/currencies';
-import { useFund } from '#/data/money/funds';
 import type { Currency } from '#/models/currency';
 import { ConvertChapar } from '#/services/convert/convertChapar';
 import type { ConvertLimit, CreatedConvert } from '#/services/convert/types';
@@ -20,7 +18,6 @@ export const DEFAULT_CONVERSION_RATE_QUERY_KEY = 'default-conversion-rate';
 export const CONVERT_ORDERS_HISTORY_QUERY_KEY = 'convert-orders-history';
 
 const RATE_INTERVAL = 30_000;
-const FUND_GAP = 5_000;
 
 export const useConvertAvailableCurrencies = () => {
   const currencies = useCurrencies();
@@ -153,22 +150,4 @@ export const useVerifyConvert = (baseId: number, quoteId: number) => {
       QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
     },
   });
-};
-
-/** The balance of one side. It is asked for when its currency changes, else at most every five seconds. */
-export const useSideFund = (currencyId: number) => {
-  const isLoggedIn = useIsLoggedIn();
-  const { data, isLoading, refetch } = useFund(currencyId);
-  const last = useRef({ currencyId: 0, at: 0 });
-
-  const refresh = useCallback(() => {
-    const isFresh =
-      last.current.currencyId === currencyId && Math.abs(Date.now() - last.current.at) < FUND_GAP;
-    if (!isLoggedIn || isFresh) return;
-    last.current = { currencyId, at: Date.now() };
-    void refetch();
-  }, [isLoggedIn, currencyId, refetch]);
-
-  useEffect(refresh, [refresh]);
-  return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
 };
