@@ -2,7 +2,7 @@ import Big from 'big.js';
 import type { FastifyRequest } from 'fastify';
 import type { Bilingual } from './dictionary';
 import type { Person } from './people';
-import type { Session } from './state';
+import type { Session } from './session';
 
 /** What every answer of the exchange's services is wrapped in. */
 export type Envelope = {

@@ -2,7 +2,10 @@ import Big from 'big.js';
 import type { BotType } from '../src/constants/sharedSettings';
 import { refuse } from './envelope';
 import { makePeople, type Person } from './people';
+import type { Session } from './session';
 import { makeRandom } from './walk';
+
+export type { Session } from './session';
 
 export type AccountType = 'MAIN' | 'BOT' | 'CROSS_MARGIN' | 'ISOLATED_MARGIN' | 'STAKING';
 
@@ -67,19 +70,6 @@ export type LedgerEntry = {
   total: Big;
   debt: Big;
   interest: Big;
-};
-
-export type Session = {
-  id: number;
-  token: string;
-  refreshToken: string;
-  personId: number;
-  smsPassed: boolean;
-  authenticatorPassed: boolean;
-  agent: string;
-  ip: string;
-  createdAt: number;
-  endedAt?: number;
 };
 
 export type State = {

@@ -1,6 +1,7 @@
 import '#/platform/direction';
 import 'react-native-gesture-handler';
 import 'react-native-reanimated';
+import { PUSH_STREAM_URL } from '#/constants/settings';
 import { whenTextsAreIn } from '#/locales/i18n';
 import { keepBootSplash } from '#/platform/bootSplash';
 import { push } from '#/platform/push';
@@ -10,6 +11,7 @@ import { AppNameRecord } from './app/appName';
 import { showInBackground } from './app/push/firebaseFunctions';
 
 keepBootSplash();
+push.connect(PUSH_STREAM_URL);
 // A press on a notification brings the app to the front, and that is all.
 push.setBackgroundEventHandler(() => {});
 push.setBackgroundHandler(showInBackground);

@@ -1,3 +1,5 @@
+import { LANGUAGE_KEY } from '#/platform/startLanguage';
+
 /** Text tables, by the name under which callers hold them. */
 export const I18_NAMESPACES = {
   COMMON: 'common',
@@ -66,7 +68,7 @@ export const REDUCERS_NAMES = {
 
 /** Keys of the key-value store on the device. */
 export const LOCAL_STORAGE_KEYS = {
-  APP_LANG: 'APP_LANG',
+  APP_LANG: LANGUAGE_KEY,
   USER_SID: 'USER_SID',
   APP_BANNER: 'APP_BANNER',
   TUTORIAL: 'TUTORIAL',

@@ -6,6 +6,7 @@ import { setRightToLeft } from '#/platform/layoutDirection';
 import { dispatch, whenStoreOpens } from '#/state/access';
 import { AppLangStorage } from '#/state/appLangStorage';
 import { PrefsSlice } from '#/state/prefs';
+import { handDown } from '#/utils/handedDown';
 import type { Checked, Namespace, TextKey, TextTree } from './index';
 import { bundledTexts, fetchTexts } from './texts';
 
@@ -84,6 +85,8 @@ export const findText = (
   const node = findNode(language, namespaces, key);
   return typeof node === 'string' ? fillValues(node, values) : key;
 };
+
+handDown({ text: (namespace, key) => findText(i18n.language, [namespace], key) });
 
 /** For code outside screens. It has no namespace of its own: name one. */
 export const t = <Key extends string, Name extends Namespace>(

@@ -3,7 +3,16 @@ import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import type { CurrencyRecord } from '#/services/core/types';
 import { PairFunctions } from './pairFunctions';
 import { TextLang } from './textLang';
-import type { UserFund } from './userFund';
+
+/** What is read here of a `UserFund`, which itself stands on this class. */
+interface Asset {
+  total: number;
+  available: number;
+  rialEq: number;
+  totalStr(): string;
+  availableStr(): string;
+  availableRialEq(): number;
+}
 
 export class Currency {
   readonly currencyId: number;
@@ -21,7 +30,7 @@ export class Currency {
   readonly logo: string;
   readonly slug: string;
   /** The user's balance, where a screen has attached it. */
-  asset?: UserFund;
+  asset?: Asset;
 
   constructor(record: CurrencyRecord) {
     this.currencyId = record.currencyId;
@@ -38,7 +47,7 @@ export class Currency {
     this.slug = record.slug;
   }
 
-  setAsset(asset: UserFund | undefined): void {
+  setAsset(asset: Asset | undefined): void {
     this.asset = asset;
   }
 

@@ -1,4 +1,5 @@
 import type { TwoFaStatusRecord } from '#/services/auth/types';
+import { isTwoFaConfirmed } from '#/state/twoFa';
 
 /** The second factors of a session: which are switched on, and which have been passed. */
 export class TwoFaStatus {
@@ -17,7 +18,7 @@ export class TwoFaStatus {
   }
 
   isTwoFaConfirmed() {
-    return (!this.isTwoFaEnable || this.isTwoFaOk) && (!this.isGAuthEnable || this.isGAuthOk);
+    return isTwoFaConfirmed(this);
   }
 
   getInterface(): TwoFaStatusRecord {

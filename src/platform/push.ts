@@ -19,7 +19,8 @@ export type PushNotification = {
 };
 
 export type PushService = {
-  available: boolean;
+  /** Comes first. Only browsers need an address: phones are reached by their system's own service. */
+  connect(streamUrl: string): void;
   getToken(): Promise<string | null>;
   deleteToken(): Promise<void>;
   /** Messages that arrive while the app is in front. */
@@ -52,7 +53,7 @@ const isPushed = ({ request }: Notifications.Notification): boolean =>
   request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
 
 export const push: PushService = {
-  available: true,
+  connect: () => {},
 
   getToken: async () => (await Notifications.getDevicePushTokenAsync()).data ?? null,
 

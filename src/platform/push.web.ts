@@ -1,4 +1,3 @@
-import { PUSH_STREAM_URL } from '#/constants/settings';
 import { createKeyValueStore } from './keyValueStore';
 import type { PushMessage, PushService } from './push';
 
@@ -14,6 +13,7 @@ const storage = createKeyValueStore();
 const listeners = new Set<(message: PushMessage) => void>();
 let backgroundHandler: ((message: PushMessage) => Promise<void> | void) | undefined;
 let pressHandler: ((event: { type: 'press' }) => Promise<void> | void) | undefined;
+let address = '';
 let stream: EventSource | undefined;
 
 const receive = ({ data }: MessageEvent<string>): void => {
@@ -23,8 +23,8 @@ const receive = ({ data }: MessageEvent<string>): void => {
 };
 
 const listen = (): void => {
-  if (stream || !PUSH_STREAM_URL || typeof EventSource === 'undefined') return;
-  stream = new EventSource(PUSH_STREAM_URL);
+  if (stream || !address || typeof EventSource === 'undefined') return;
+  stream = new EventSource(address);
   stream.onmessage = receive;
 };
 
@@ -32,10 +32,12 @@ const canNotify = (): boolean =>
   typeof Notification !== 'undefined' && Notification.permission === 'granted';
 
 export const push: PushService = {
-  available: Boolean(PUSH_STREAM_URL),
+  connect: (streamUrl) => {
+    address = streamUrl;
+  },
 
   getToken: async () => {
-    if (!PUSH_STREAM_URL) return null;
+    if (!address) return null;
     const token = storage.getString(TOKEN_KEY) ?? `browser-${Math.random().toString(36).slice(2)}`;
     storage.set(TOKEN_KEY, token);
     return token;
@@ -54,7 +56,7 @@ export const push: PushService = {
   setBackgroundHandler: (callback) => {
     backgroundHandler = callback;
     listen();
-    return Boolean(PUSH_STREAM_URL);
+    return Boolean(address);
   },
 
   requestPermission: async () =>

@@ -1,5 +1,4 @@
 import { File, Paths } from 'expo-file-system';
-import { UPDATE_VERIFY_KEY } from '#/constants/settings';
 import { bundleDigest, isSigned, metaBytes } from './updateSignature';
 
 type ProgressListener = (progress: number) => void;
@@ -36,13 +35,13 @@ export const SVCodePushModule = {
     return file.uri;
   },
 
-  async verifyBundle(path: string, signature: string): Promise<boolean> {
+  async verifyBundle(path: string, signature: string, key: string): Promise<boolean> {
     const content = await new File(path).bytes();
-    return isSigned(bundleDigest(content), signature, UPDATE_VERIFY_KEY);
+    return isSigned(bundleDigest(content), signature, key);
   },
 
-  async verifyUpdate(meta: unknown, signature: string): Promise<boolean> {
-    return isSigned(metaBytes(meta), signature, UPDATE_VERIFY_KEY);
+  async verifyUpdate(meta: unknown, signature: string, key: string): Promise<boolean> {
+    return isSigned(metaBytes(meta), signature, key);
   },
 
   setBundle: (_path: string): Promise<void> => missing(),

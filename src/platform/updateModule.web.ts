@@ -1,5 +1,3 @@
-import { UPDATE_VERIFY_KEY } from '#/constants/settings';
-
 type ProgressListener = (progress: number) => void;
 
 const listeners = new Set<ProgressListener>();
@@ -43,15 +41,15 @@ export const SVCodePushModule = {
     return URL.createObjectURL(await readAll(answer));
   },
 
-  async verifyBundle(path: string, signature: string): Promise<boolean> {
+  async verifyBundle(path: string, signature: string, key: string): Promise<boolean> {
     const { bundleDigest, isSigned } = await signatures();
     const content = new Uint8Array(await (await fetch(path)).arrayBuffer());
-    return isSigned(bundleDigest(content), signature, UPDATE_VERIFY_KEY);
+    return isSigned(bundleDigest(content), signature, key);
   },
 
-  async verifyUpdate(meta: unknown, signature: string): Promise<boolean> {
+  async verifyUpdate(meta: unknown, signature: string, key: string): Promise<boolean> {
     const { isSigned, metaBytes } = await signatures();
-    return isSigned(metaBytes(meta), signature, UPDATE_VERIFY_KEY);
+    return isSigned(metaBytes(meta), signature, key);
   },
 
   setBundle: (_path: string): Promise<void> => missing(),

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type { BetaServices } from '#/services/core/types';
-import type { RootState } from './rootReducer';
 
 export interface AccountState {
   isMarginUser: boolean;
@@ -42,11 +41,13 @@ const slice = createSlice({
 export const AccountSlice = slice.actions;
 export const accountReducer = slice.reducer;
 
+type Root = { Account: AccountState };
+
 export const AccountSelectors = {
-  isMarginUserSelector: (state: RootState) => Boolean(state.Account.isMarginUser),
-  mainAccountIdSelector: (state: RootState) => state.Account.mainAccountId,
-  marginAccountIdSelector: (state: RootState) => state.Account.marginAccountId,
+  isMarginUserSelector: (state: Root) => Boolean(state.Account.isMarginUser),
+  mainAccountIdSelector: (state: Root) => state.Account.mainAccountId,
+  marginAccountIdSelector: (state: Root) => state.Account.marginAccountId,
   /** The user's funds lie in separate wallet accounts. */
-  isSubAccountUserSelector: (state: RootState) => Boolean(state.Account.betaService?.subAccount),
-  betaService: (state: RootState) => state.Account.betaService,
+  isSubAccountUserSelector: (state: Root) => Boolean(state.Account.betaService?.subAccount),
+  betaService: (state: Root) => state.Account.betaService,
 };

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type { AppBannerConfig } from '#/services/app/types';
-import type { RootState } from './rootReducer';
 
 export interface AppState {
   /** The start-up phase is still running. */
@@ -48,10 +47,12 @@ const slice = createSlice({
 export const AppSlice = slice.actions;
 export const appReducer = slice.reducer;
 
+type Root = { App: AppState };
+
 export const AppSelectors = {
-  appLoadingSelectors: (state: RootState) => state.App.appLoading,
-  coreLoadingSelectors: (state: RootState) => state.App.coreLoading,
-  appLockSelector: (state: RootState) => state.App.appLock,
-  appBannerSelector: (state: RootState) => state.App.appBanner,
-  appLoadingMessageSelector: (state: RootState) => state.App.appLoadingMessage,
+  appLoadingSelectors: (state: Root) => state.App.appLoading,
+  coreLoadingSelectors: (state: Root) => state.App.coreLoading,
+  appLockSelector: (state: Root) => state.App.appLock,
+  appBannerSelector: (state: Root) => state.App.appBanner,
+  appLoadingMessageSelector: (state: Root) => state.App.appLoadingMessage,
 };

@@ -1,11 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import equal from 'fast-deep-equal';
 import type { QuickActionEnum } from '#/constants/enums';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type { PreferenceFlags } from '#/services/user/types';
-import { UserChapar } from '#/services/user/userChapar';
-import { askForUser, createLoadAction } from './asyncAction';
-import type { RootState } from './rootReducer';
 
 export interface CacheState {
   /** When the native version now on offer was first seen, in milliseconds. */
@@ -62,34 +58,10 @@ const slice = createSlice({
 export const CacheSlice = slice.actions;
 export const cacheReducer = slice.reducer;
 
+type Root = { Cache: CacheState };
+
 export const CacheSelectors = {
-  cacheNativeUpdateFirstSeenSelector: (state: RootState) => state.Cache.nativeUpdateFirstSeen,
-  preferenceFlags: (state: RootState) => state.Cache.preferenceFlags,
-  favActions: (state: RootState) => state.Cache.favActions,
-};
-
-// Both belong to the user, and so do their types.
-const { USER_REDUCER_NAME } = REDUCERS_NAMES;
-
-export const CacheActions = {
-  getPreferenceFlagsAction: createLoadAction(
-    `${USER_REDUCER_NAME}/getPreferenceFlags`,
-    'getPreferenceFlags',
-    async ({ dispatch, getState }) => {
-      const { data: flags } = await askForUser(UserChapar.getPreferenceFlagsService);
-      if (!flags || equal(flags, getState().Cache.preferenceFlags)) return undefined;
-      dispatch(CacheSlice.setPreferenceFlags(flags));
-      return flags;
-    },
-  ),
-  getFavActionsAction: createLoadAction(
-    `${USER_REDUCER_NAME}/getFavActions`,
-    'getFavActions',
-    async ({ dispatch, getState }) => {
-      const { data: actions } = await askForUser(UserChapar.getUserFavActionsService);
-      if (!actions || equal(actions, getState().Cache.favActions)) return undefined;
-      dispatch(CacheSlice.setFavActions(actions));
-      return actions;
-    },
-  ),
+  cacheNativeUpdateFirstSeenSelector: (state: Root) => state.Cache.nativeUpdateFirstSeen,
+  preferenceFlags: (state: Root) => state.Cache.preferenceFlags,
+  favActions: (state: Root) => state.Cache.favActions,
 };

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type { CodePushResponse } from '#/services/codePush/types';
-import type { RootState } from './rootReducer';
 
 /** Idle, checking for an update, fetching its bundle, or waiting for the restart that starts it. */
 export type CodePushProgress = 'stale' | 'loading' | 'downloading' | 'waiting';
@@ -41,9 +40,11 @@ const slice = createSlice({
 export const CodePushSlice = slice.actions;
 export const codePushReducer = slice.reducer;
 
+type Root = { CodePush: CodePushState };
+
 export const CodePushSelectors = {
-  codePushStateSelector: (state: RootState) => state.CodePush.state,
-  codePushInitializedSelector: (state: RootState) => state.CodePush.initialized,
-  codePushVersionSelector: (state: RootState) => state.CodePush.version,
-  codePushResponseSelector: (state: RootState) => state.CodePush.codePushResponse,
+  codePushStateSelector: (state: Root) => state.CodePush.state,
+  codePushInitializedSelector: (state: Root) => state.CodePush.initialized,
+  codePushVersionSelector: (state: Root) => state.CodePush.version,
+  codePushResponseSelector: (state: Root) => state.CodePush.codePushResponse,
 };

@@ -16,7 +16,6 @@ import {
 } from '#/constants/env';
 import { type AppLang, REDUCERS_NAMES } from '#/constants/keys';
 import { AppLangStorage } from './appLangStorage';
-import type { RootState } from './rootReducer';
 
 export type AppThemeName = 'LIGHT' | 'DARK';
 export type ChartPosition = 'up' | 'down' | 'none';
@@ -168,30 +167,31 @@ const slice = createSlice({
 export const PrefsSlice = slice.actions;
 export const prefsReducer = slice.reducer;
 
+type Root = { Prefs: PrefsState };
+
 export const PrefsSelectors = {
-  appLangSelector: (state: RootState) => state.Prefs.appLang,
-  appThemeSelector: (state: RootState) => state.Prefs.appTheme,
-  useEnNumberSelector: (state: RootState) => state.Prefs.useEnNumber,
-  privacyModeSelector: (state: RootState) => state.Prefs.privacyMode,
-  walletHideSmallFundsSelector: (state: RootState) => state.Prefs.walletHideSmallFunds,
-  walletShowDebtsSelector: (state: RootState) => state.Prefs.walletShowDebts,
-  chartPositionSelector: (state: RootState) => state.Prefs.chartPosition,
-  orderbookViewSelector: (state: RootState) => state.Prefs.orderbookView,
-  submitOrderPositionSelector: (state: RootState) => state.Prefs.submitOrderPosition,
-  walletQuoteFundSelector: (state: RootState) => state.Prefs.walletQuoteFund,
-  pinCodeSelector: (state: RootState) => state.Prefs.pinCode,
-  biometricSelector: (state: RootState) => state.Prefs.biometric,
-  currentUserSelector: (state: RootState) => state.Prefs.currentUser,
-  currentTabSelector: (state: RootState) => state.Prefs.defaultTab,
-  currentChartSelector: (state: RootState) => state.Prefs.defaultChart,
-  orderConfirmationSelector: (state: RootState) => state.Prefs.orderConfirmation,
-  orderTypeConfirmationSelector: (state: RootState) => (type: ConfirmedOrderType) =>
+  appLangSelector: (state: Root) => state.Prefs.appLang,
+  appThemeSelector: (state: Root) => state.Prefs.appTheme,
+  useEnNumberSelector: (state: Root) => state.Prefs.useEnNumber,
+  privacyModeSelector: (state: Root) => state.Prefs.privacyMode,
+  walletHideSmallFundsSelector: (state: Root) => state.Prefs.walletHideSmallFunds,
+  walletShowDebtsSelector: (state: Root) => state.Prefs.walletShowDebts,
+  chartPositionSelector: (state: Root) => state.Prefs.chartPosition,
+  orderbookViewSelector: (state: Root) => state.Prefs.orderbookView,
+  submitOrderPositionSelector: (state: Root) => state.Prefs.submitOrderPosition,
+  walletQuoteFundSelector: (state: Root) => state.Prefs.walletQuoteFund,
+  pinCodeSelector: (state: Root) => state.Prefs.pinCode,
+  biometricSelector: (state: Root) => state.Prefs.biometric,
+  currentUserSelector: (state: Root) => state.Prefs.currentUser,
+  currentTabSelector: (state: Root) => state.Prefs.defaultTab,
+  currentChartSelector: (state: Root) => state.Prefs.defaultChart,
+  orderConfirmationSelector: (state: Root) => state.Prefs.orderConfirmation,
+  orderTypeConfirmationSelector: (state: Root) => (type: ConfirmedOrderType) =>
     state.Prefs.orderConfirmation[type],
-  orderCancelationSelector: (state: RootState) => state.Prefs.orderCancellation,
-  orderTypeCancelationSelector: (state: RootState) => (type: ConfirmedOrderType) =>
+  orderCancelationSelector: (state: Root) => state.Prefs.orderCancellation,
+  orderTypeCancelationSelector: (state: Root) => (type: ConfirmedOrderType) =>
     state.Prefs.orderCancellation[type],
-  favMarketsSelector: (state: RootState) => state.Prefs.favMarkets,
-  isFavMarketSelector: (state: RootState) => (pairId: number) =>
-    state.Prefs.favMarkets.includes(pairId),
-  hapticFeedbackSelector: (state: RootState) => state.Prefs.hapticFeedback,
+  favMarketsSelector: (state: Root) => state.Prefs.favMarkets,
+  isFavMarketSelector: (state: Root) => (pairId: number) => state.Prefs.favMarkets.includes(pairId),
+  hapticFeedbackSelector: (state: Root) => state.Prefs.hapticFeedback,
 };

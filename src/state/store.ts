@@ -1,5 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { handDown } from '#/utils/handedDown';
 import { setOpenStore } from './access';
+import { AppSlice } from './app';
 import { restoreState, startPersisting } from './persistence';
 import { rootReducer } from './rootReducer';
 
@@ -12,5 +14,15 @@ export const store = configureStore({
 });
 
 setOpenStore(store);
+
+handDown({
+  language: () => store.getState().Prefs.appLang,
+  hasHaptics: () => store.getState().Prefs.hapticFeedback,
+  setLoading: (isOn) =>
+    store.dispatch(isOn ? AppSlice.turnOnAppLoading() : AppSlice.turnOffAppLoading()),
+  token: () => store.getState().User.userToken?.token,
+  person: () => store.getState().User.user,
+  precisionOf: (currencyId) => store.getState().Dictionary.currencies[currencyId]?.precision,
+});
 
 export const persistor = startPersisting(store);

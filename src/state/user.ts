@@ -1,11 +1,10 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
-import { TwoFaStatus } from '#/models/twoFaStatus';
 import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
 import type { UserCommission } from '#/services/fund/types';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import type { CommissionFees, TurnOver } from '#/services/user/types';
-import type { RootState } from './rootReducer';
+import { isTwoFaConfirmed } from './twoFa';
 
 export interface UserCommissionLevel extends UserCommission {
   turnOver: TurnOver;
@@ -57,21 +56,23 @@ const slice = createSlice({
 export const UserSlice = slice.actions;
 export const userReducer = slice.reducer;
 
-const userTokenSelector = (state: RootState) => state.User.userToken;
-const twoFaStatusSelector = (state: RootState) => state.User.twoFaStatus;
+type Root = { User: UserState };
+
+const userTokenSelector = (state: Root) => state.User.userToken;
+const twoFaStatusSelector = (state: Root) => state.User.twoFaStatus;
 
 export const UserSelectors = {
-  userSelector: (state: RootState) => state.User.user,
+  userSelector: (state: Root) => state.User.user,
   userTokenSelector,
-  kycStatusSelector: (state: RootState) => state.User.kycStatus,
+  kycStatusSelector: (state: Root) => state.User.kycStatus,
   twoFaStatusSelector,
-  userCommissionLevelSelector: (state: RootState) => state.User.userCommissionLevel,
-  userCommissionFeesSelector: (state: RootState) => state.User.userCommissionFees,
-  userIP: (state: RootState) => state.User.userIP,
+  userCommissionLevelSelector: (state: Root) => state.User.userCommissionLevel,
+  userCommissionFeesSelector: (state: Root) => state.User.userCommissionFees,
+  userIP: (state: Root) => state.User.userIP,
   /** Nobody is signed in while a second factor is still to be passed. */
   userIsLoggedInSelector: createSelector(
     [userTokenSelector, twoFaStatusSelector],
     (userToken, twoFaStatus) =>
-      Boolean(userToken?.token && twoFaStatus && new TwoFaStatus(twoFaStatus).isTwoFaConfirmed()),
+      Boolean(userToken?.token && twoFaStatus && isTwoFaConfirmed(twoFaStatus)),
   ),
 };

@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { SheetProvider } from '#/kit/sheet/SheetHost';
+import '#/locales/i18n';
 import { QueryProvider } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { CombinedDefaultTheme } from '#/theme/appTheme';

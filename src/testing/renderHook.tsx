@@ -1,6 +1,7 @@
 import { act, type PropsWithChildren } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import '#/locales/i18n';
 import { QueryProvider, queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 

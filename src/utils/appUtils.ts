@@ -1,7 +1,5 @@
 import { I18_NAMESPACES, type I18NamespaceKey } from '#/constants/keys';
-import i18n, { findText } from '#/locales/i18n';
-import { dispatch } from '#/state/access';
-import { AppSlice } from '#/state/app';
+import { handedDown } from './handedDown';
 import { appIsEn } from './languageUtils';
 import { showToastEntry, type ToastVariant } from './toastHost';
 
@@ -34,11 +32,11 @@ const toText = (message: SnackbarRequest['message']): string => {
 /** The app-wide overlay and snackbar, also for code outside screens. */
 export class AppUtils {
   static showLoading(): void {
-    dispatch(AppSlice.turnOnAppLoading());
+    handedDown.setLoading(true);
   }
 
   static hideLoading(): void {
-    dispatch(AppSlice.turnOffAppLoading());
+    handedDown.setLoading(false);
   }
 
   static showSnackbar({
@@ -54,9 +52,7 @@ export class AppUtils {
     if (message === IGNORED_MESSAGE) return;
     showToastEntry({
       type: 'default',
-      text1: messageKey
-        ? findText(i18n.language, [I18_NAMESPACES[nsKey]], messageKey)
-        : toText(message),
+      text1: messageKey ? handedDown.text(I18_NAMESPACES[nsKey], messageKey) : toText(message),
       text2: buttonText,
       visibilityTime: visibilityTime || VISIBILITY_TIME,
       props: { description, variant, onPress },

@@ -1,7 +1,7 @@
 import { APP_VERSION } from '#/constants/env';
 import { CRASH_REPORT_DSN } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
-import { getState } from '#/state/access';
+import { handedDown } from './handedDown';
 import { maskSecrets } from './maskSecrets';
 
 export type LogType = 'ERROR' | 'LOG';
@@ -24,7 +24,7 @@ export const sendSentryLog = ({
   body,
 }: CrashReport) => {
   if (type !== 'ERROR' && type !== 'LOG') return;
-  const { user } = getState().User;
+  const user = handedDown.person();
   crashReports.capture({
     message,
     level: type === 'ERROR' ? 'error' : undefined,

@@ -1,5 +1,4 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { t } from '#/locales/i18n';
 import { exitApp, restartApp } from '#/platform/appControl';
 import { osName } from '#/platform/appInfo';
 import { getClipboardText, setClipboardText } from '#/platform/clipboard';
@@ -11,8 +10,8 @@ import { canOpenLink, openLink } from '#/platform/links';
 import { showNativeToast } from '#/platform/nativeToast';
 import { type ShareFile, shareFile, shareText } from '#/platform/share';
 import { setStatusBar } from '#/platform/systemBars';
-import { getState } from '#/state/access';
 import { AppUtils } from './appUtils';
+import { handedDown } from './handedDown';
 import { Logger } from './logger';
 
 const logFailure = (description: string, log: string): void =>
@@ -51,7 +50,7 @@ export class DeviceFunction {
 
   static setCopiedText(text: string): void {
     setClipboardText(text).then(
-      () => DeviceFunction.showToast(t('copied', { ns: 'common' })),
+      () => DeviceFunction.showToast(handedDown.text('common', 'copied')),
       (error) => logFailure('setCopiedText', String(error)),
     );
   }
@@ -100,12 +99,12 @@ export class DeviceFunction {
   }
 
   static haptic(kind: HapticKind = 'soft'): void {
-    if (getState().Prefs.hapticFeedback) playHaptic(kind, { vibrationFallback: true });
+    if (handedDown.hasHaptics()) playHaptic(kind, { vibrationFallback: true });
   }
 
   /** Light feedback for a press, also where the system has its own haptics turned off. */
   static pressHaptic(): void {
-    if (getState().Prefs.hapticFeedback) playHaptic('rigid', { ignoreSystemSetting: true });
+    if (handedDown.hasHaptics()) playHaptic('rigid', { ignoreSystemSetting: true });
   }
 
   static isRTL(): boolean {

@@ -1,11 +1,11 @@
 import { HOST_NAME } from '#/constants/env';
-import { getState } from '#/state/access';
+import { handedDown } from './handedDown';
 import { addComma } from './numberUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export type BilingualText = { en?: string | null; fa?: string | null };
 
-export const appIsEn = (): boolean => getState().Prefs.appLang === 'EN';
+export const appIsEn = (): boolean => handedDown.language() === 'EN';
 
 /** The side of the app's language; the other side never stands in for it. */
 export const textBasedOnLang = ({ en, fa }: BilingualText): string => (appIsEn() ? en : fa) || '';

@@ -2,7 +2,8 @@
 import { AuthChapar } from '#/services/auth/authChapar';
 import type { PreferenceFlagKey } from '#/services/user/types';
 import { AccountSlice } from '#/state/account';
-import { CacheActions, CacheSlice } from '#/state/cache';
+import { CacheSlice } from '#/state/cache';
+import { CacheActions } from '#/state/cacheActions';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';

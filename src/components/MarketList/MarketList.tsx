@@ -1,6 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
 import {
-  type ComponentType,
   memo,
   type ReactElement,
   type Ref,
@@ -9,13 +8,7 @@ import {
   useMemo,
   useState,
 } from 'react';
-import type {
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  RefreshControlProps,
-  StyleProp,
-  ViewStyle,
-} from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
@@ -30,31 +23,9 @@ import { afterNextFrame } from '#/platform/scheduler';
 import { FirstMarkets, MarketsLoading } from './FirstMarkets';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
 import { MarketListPlain } from './MarketListPlain';
+import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
-export type MarketListHandle = {
-  scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
-};
-
-type Slot = ComponentType | ReactElement | null;
-
-/** What every form of the list draws around its rows. */
-export type MarketListFrameProps = {
-  ListHeaderComponent?: Slot;
-  ListFooterComponent?: Slot;
-  ListEmptyComponent?: Slot;
-  ListHeaderComponentStyle?: StyleProp<ViewStyle>;
-  contentContainerStyle?: ViewStyle;
-  pagingEnabled?: boolean;
-  refreshControl?: ReactElement<RefreshControlProps>;
-  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-};
-
-/** The ids and how a row and the space between two rows are drawn. */
-export type MarketRowsProps = {
-  data: number[];
-  renderItem: (row: { item: number; index: number }) => ReactElement;
-  ItemSeparatorComponent?: ComponentType;
-};
+export type { MarketListHandle } from './parts';
 
 export type MarketListProps = MarketListFrameProps & {
   ref?: Ref<MarketListHandle>;

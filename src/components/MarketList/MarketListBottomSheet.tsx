@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
-import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './MarketList';
+import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
 const PAGE_ROWS = 10;
 /** Of the visible length, before the end of the rows. */

@@ -7,7 +7,7 @@ import {
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SvView } from '#/kit';
-import type { MarketListFrameProps, MarketRowsProps } from './MarketList';
+import type { MarketListFrameProps, MarketRowsProps } from './parts';
 
 type MarketListPlainProps = MarketRowsProps &
   MarketListFrameProps & { ListFooterComponentStyle?: StyleProp<ViewStyle> };

@@ -1,7 +1,7 @@
 import type { QuickActionEnum } from '#/constants/enums';
 import { usePostRequest } from '#/data/lists/requests';
 import { UserChapar } from '#/services/user/userChapar';
-import { CacheActions } from '#/state/cache';
+import { CacheActions } from '#/state/cacheActions';
 import { useAppDispatch } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 

@@ -1,8 +1,8 @@
 import axios, { isAxiosError } from 'axios';
 import { JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { osName } from '#/platform/appInfo';
-import { getState } from '#/state/access';
 import { AppUtils } from '#/utils/appUtils';
+import { handedDown } from '#/utils/handedDown';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
@@ -48,7 +48,7 @@ export const setToken = (token: string) => `Bearer ${token}`;
 
 /** The stored token at this moment; empty while nobody is signed in. */
 export const setAuthToken = () => {
-  const token = getState().User.userToken?.token;
+  const token = handedDown.token();
   return token ? setToken(token) : '';
 };
 

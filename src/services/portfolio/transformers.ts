@@ -1,5 +1,5 @@
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import { getState } from '#/state/access';
+import { handedDown } from '#/utils/handedDown';
 import { MathLib } from '#/utils/mathLib';
 import type {
   AmountPair,
@@ -40,9 +40,8 @@ const percent = (ratio: number | string | undefined): number =>
   truncated(MathLib.mul(Number(ratio ?? 0), 100), RATIO_PRECISION);
 
 export function transformPortfolioData(charts: ServerPortfolioCharts): PortfolioSeries {
-  const { currencies } = getState().Dictionary;
-  const rialPrecision = currencies[RIAL_CURRENCY_ID]?.precision ?? 0;
-  const tetherPrecision = currencies[TETHER_CURRENCY_ID]?.precision ?? 0;
+  const rialPrecision = handedDown.precisionOf(RIAL_CURRENCY_ID) ?? 0;
+  const tetherPrecision = handedDown.precisionOf(TETHER_CURRENCY_ID) ?? 0;
 
   const series = <Ratios>(
     amounts: DatedPairs | null | undefined,

@@ -1,4 +1,5 @@
 import { CODE_PUSH_IS_ENABLE } from '#/constants/env';
+import { UPDATE_VERIFY_KEY } from '#/constants/settings';
 import { SVCodePushModule } from '#/platform/updateModule';
 import type { CodePushResponse } from '#/services/codePush/types';
 import { sendSentryLog } from '#/utils/crashReporting';
@@ -18,7 +19,9 @@ export const CodePushBundleFunctions = {
       const bundlePath = await SVCodePushModule.downloadBundle(bundleUrl);
       if (!bundlePath) throw new Error('File path is undefined after download');
       if (!signature) throw new Error('Signature is undefined for bundle verification');
-      if (await SVCodePushModule.verifyBundle(bundlePath, signature)) return bundlePath;
+      if (await SVCodePushModule.verifyBundle(bundlePath, signature, UPDATE_VERIFY_KEY)) {
+        return bundlePath;
+      }
       reportUpdateFault('onDataUpdate', 'Invalid bundle signature', { bundlePath: bundleUrl });
     } catch (error) {
       reportUpdateFault('downloadBundle', error, { bundleUrl });
@@ -52,7 +55,7 @@ export const CodePushBundleFunctions = {
 
   async verifyCodePush({ meta, meta_signature }: CodePushResponse): Promise<boolean> {
     try {
-      return await SVCodePushModule.verifyUpdate(meta, meta_signature ?? '');
+      return await SVCodePushModule.verifyUpdate(meta, meta_signature ?? '', UPDATE_VERIFY_KEY);
     } catch (error) {
       reportUpdateFault('verifyCodePush', error);
       return false;

@@ -1,5 +1,6 @@
 import { dispatch } from '#/state/access';
-import { CacheActions, CacheSlice } from '#/state/cache';
+import { CacheSlice } from '#/state/cache';
+import { CacheActions } from '#/state/cacheActions';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { PrefsSlice } from '#/state/prefs';
 import { UserSlice } from '#/state/user';
