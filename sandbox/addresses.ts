@@ -41,7 +41,7 @@ export const bookOf = (state: State, person: Person): AddressBook => {
   const known = books.get(person.id);
   if (known) return known;
   const book: AddressBook = { addresses: [], isWhitelistOn: false, hasUsedWhitelist: false };
-  if (person.key === 'cards') {
+  if (['cards', 'authenticator'].includes(person.key)) {
     book.addresses = READY_MADE.map((one) => ({
       ...one,
       id: nextId(state),

@@ -11,20 +11,19 @@ export type Card = {
   createdAt: number;
 };
 
-/** First six digits of a card number to the bank that has issued it. */
+/** First six digits of a card number to the bank that has issued it, without the word for bank. */
 const BANKS: Record<string, string> = {
-  '603799': 'بانک ملی ایران',
-  '589210': 'بانک سپه',
-  '610433': 'بانک ملت',
-  '627353': 'بانک تجارت',
-  '621986': 'بانک سامان',
-  '502229': 'بانک پاسارگاد',
-  '627412': 'بانک اقتصاد نوین',
-  '622106': 'بانک پارسیان',
+  '603799': 'ملی ایران',
+  '589210': 'سپه',
+  '610433': 'ملت',
+  '627353': 'تجارت',
+  '621986': 'سامان',
+  '502229': 'پاسارگاد',
+  '627412': 'اقتصاد نوین',
+  '622106': 'پارسیان',
 };
 
-export const bankOf = (cardNumber: string): string =>
-  BANKS[cardNumber.slice(0, 6)] ?? 'بانک ملی ایران';
+export const bankOf = (cardNumber: string): string => BANKS[cardNumber.slice(0, 6)] ?? 'ملی ایران';
 
 /** 16 digits whose checksum is right. */
 export const isCardNumber = (text: string): boolean => {

@@ -11,8 +11,8 @@ const HOUSE_CARD = '6219861012345673';
 const LARGEST_PAYMENT = 250_000_000;
 
 type PaymentId = {
-  payId: number;
-  destinationDepositNumber: number;
+  payId: string;
+  destinationDepositNumber: string;
   destinationOwnerName: string;
   destinationIban: string;
   registryStatus: string;
@@ -78,8 +78,9 @@ export default function register(app: FastifyInstance) {
 }
 
 const makePaymentId = (state: State, userCard: string, userIban: string): PaymentId => ({
-  payId: 1_000_000_000 + nextId(state),
-  destinationDepositNumber: 84_981_012_345,
+  // Longer than a number may be, with a zero in front.
+  payId: `0210${String(nextId(state)).padStart(14, '7')}`,
+  destinationDepositNumber: '084981012345',
   destinationOwnerName: 'صرافی سوروِنا',
   destinationIban: `IR${shebaOf(HOUSE_CARD)}`,
   registryStatus: 'VERIFIED',

@@ -210,7 +210,7 @@ describe('cards, deposits and withdrawals', () => {
         sends: 'GET MAIN_API_URL payment_id/payment_ids_list',
         returns: {
           paymentList: [
-            { payId: expect.any(Number), registryStatus: 'VERIFIED' },
+            { payId: expect.any(String), registryStatus: 'VERIFIED' },
             { userCard: 'c', registryStatus: 'WAITING_FOR_VERIFICATION' },
           ],
         },

@@ -71,12 +71,14 @@ test('what bots leave out', () => {
   expect(spotGridGetStartParametersDTO({ parameters }).parameters.marketOrderSide).toBe('SELL');
 });
 
-test('a payment id without a status counts as rejected', () => {
-  expect(getPaymentIdListDTO([{ payId: '12', userCard: null, registryStatus: '' }])).toEqual({
+test('a payment id keeps every digit; without a status it counts as rejected', () => {
+  const lost = Number('12345678901234567890');
+  const payment = { payId: '0012345678901234567890', destinationDepositNumber: lost };
+  expect(getPaymentIdListDTO([{ ...payment, userCard: null, registryStatus: '' }])).toEqual({
     paymentList: [
       {
-        payId: 12,
-        destinationDepositNumber: 0,
+        payId: '0012345678901234567890',
+        destinationDepositNumber: '',
         destinationOwnerName: '',
         destinationIban: '',
         registryStatus: 'REJECTED',

@@ -1,16 +1,18 @@
 import type { DepositCard, ServerDepositCard } from './types';
 
-export const getDepositCardDTO = (card: ServerDepositCard): DepositCard => ({
-  cardId: card.id,
-  bankName: card.bank_name,
-  accountNumber: card.account_number,
-  sheba: card.sheba_number,
-  cardNumber: card.card_number,
-  cardOwner: card.card_owner,
-  createdAtMs: card.created_at_ms,
-  statusId: card.status,
-  cardStatus: card.card_status,
-  shebaStatus: card.sheba_status,
-  showStatus: card.show_status,
-  type: card.type,
-});
+/** Null while the exchange has no destination to offer. */
+export const getDepositCardDTO = (card: ServerDepositCard | null): DepositCard | null =>
+  card && {
+    cardId: card.id,
+    bankName: card.bank_name,
+    accountNumber: card.account_number,
+    sheba: card.sheba_number,
+    cardNumber: card.card_number,
+    cardOwner: card.card_owner,
+    createdAtMs: card.created_at_ms,
+    statusId: card.status,
+    cardStatus: card.card_status,
+    shebaStatus: card.sheba_status,
+    showStatus: card.show_status,
+    type: card.type,
+  };

@@ -87,8 +87,9 @@ export interface ServerPaymentId {
 
 /** By its number a bank transfer is recognised as this user's deposit. */
 export interface PaymentId {
-  payId: number;
-  destinationDepositNumber: number;
+  /** Texts, since they are typed into a bank's form digit by digit; empty when unknown. */
+  payId: string;
+  destinationDepositNumber: string;
   destinationOwnerName: string;
   destinationIban: string;
   registryStatus: string;
@@ -118,8 +119,10 @@ export const creditCardTransformer = (card: ServerCreditCard): CreditCardRecord 
 });
 
 export const getCreditCardsDTO = (
-  cards: ServerCreditCard[],
-): { creditCards: CreditCardRecord[] } => ({ creditCards: cards.map(creditCardTransformer) });
+  cards: ServerCreditCard[] | null,
+): { creditCards: CreditCardRecord[] } => ({
+  creditCards: (cards ?? []).map(creditCardTransformer),
+});
 
 export const getCreditCardInfoDTO = (
   card: ServerCreditCardInfo,
@@ -155,10 +158,16 @@ export const createGatewayPaymentDTO = ({ link }: { link: string }): { paymentLi
   paymentLink: link,
 });
 
-export const getPaymentIdListDTO = (payments: ServerPaymentId[]): { paymentList: PaymentId[] } => ({
-  paymentList: payments.map((payment) => ({
-    payId: Number(payment.payId || 0),
-    destinationDepositNumber: Number(payment.destinationDepositNumber || 0),
+/** A number too long for the app's arithmetic has lost digits already: no number is better. */
+const identifier = (value?: number | string | null): string =>
+  typeof value === 'number' && !Number.isSafeInteger(value) ? '' : String(value || '');
+
+export const getPaymentIdListDTO = (
+  payments: ServerPaymentId[] | null,
+): { paymentList: PaymentId[] } => ({
+  paymentList: (payments ?? []).map((payment) => ({
+    payId: identifier(payment.payId),
+    destinationDepositNumber: identifier(payment.destinationDepositNumber),
     destinationOwnerName: payment.destinationOwnerName || '',
     destinationIban: payment.destinationIban || '',
     registryStatus: payment.registryStatus || 'REJECTED',
@@ -241,7 +250,6 @@ export const userCardOperations = {
     chapar.sendChapar(CREATE_USER_NETWORK_ADDRESSES_EP, {
       ...POST,
       body: { currency_id: currencyId, network_id: networkId },
-      callTimingFn: true,
     }),
 
   createRialPayment: (payment: RialPayment) =>
