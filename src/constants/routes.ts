@@ -111,10 +111,10 @@ export type RootStackParamList = {
   ORDER_CONFIRMATION: undefined;
   ORDER_CANCELLATION: undefined;
   REFERRAL_BONUSES: Loose;
-  ENABLE_GA_FIRST: Loose;
-  ENABLE_GA_SECOND: Loose;
-  ENABLE_GA_THIRD: Loose;
-  ENABLE_GA_FORTH: Loose;
+  ENABLE_GA_FIRST: undefined;
+  ENABLE_GA_SECOND: undefined;
+  ENABLE_GA_THIRD: undefined;
+  ENABLE_GA_FORTH: undefined;
   ACCOUNT_MANAGEMENT: Loose;
   TUTORIAL: Loose;
   NETWORK_LOGS: undefined;

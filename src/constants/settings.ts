@@ -47,6 +47,19 @@ export const CAPTCHA = {
   scriptUrl: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT_URL || `${ORIGIN}/captcha/widget.js`,
 };
 
+/** Where phones get the app that makes the authenticator's codes. */
+export const AUTHENTICATOR_STORES = {
+  googlePlay:
+    process.env.EXPO_PUBLIC_AUTHENTICATOR_GOOGLE_PLAY ||
+    'https://play.google.com/store/apps/details?id=com.google.android.apps.authenticator2',
+  bazaar:
+    process.env.EXPO_PUBLIC_AUTHENTICATOR_BAZAAR ||
+    'https://cafebazaar.ir/app/com.google.android.apps.authenticator2',
+  appStore:
+    process.env.EXPO_PUBLIC_AUTHENTICATOR_APP_STORE ||
+    'https://apps.apple.com/app/google-authenticator/id388497605',
+};
+
 const SANDBOX_UPDATE_KEY = '3cac50c8c65ef6b61f9f1c4555d28361fd58f7e060f4c349d30c022023c40a00';
 
 /** Every host is the sandbox's own unless a deployment names its exchange. */

@@ -3,6 +3,8 @@ export { AnimatedFooterLayout } from './AnimatedFooterLayout';
 export { CardLayout } from './CardLayout';
 export { CoreLoadingLayout } from './CoreLoadingLayout';
 export { EmptyList } from './EmptyList';
+export { EnableGAAppbar, generateEnableGAHeader } from './EnableGAAppbar';
+export { EnableGAFooter } from './EnableGAFooter';
 export { FocusAwareStatusBar } from './FocusAwareStatusBar';
 export { FocusRenderLayout } from './FocusRenderLayout';
 export { FooterLayout } from './FooterLayout';

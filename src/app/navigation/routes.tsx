@@ -4,6 +4,7 @@ import type {
 } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 import type { RootRoute } from '#/constants/routes';
+import { generateEnableGAHeader } from '#/layouts/EnableGAAppbar';
 import { generateModalHeader } from '#/layouts/ModalAppbar';
 import { osName } from '#/platform/appInfo';
 import type { ColorToken } from '#/theme/tokens';
@@ -36,6 +37,7 @@ const appbars = () => import('#/screens/LoginSignup/appbars');
 const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
+const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
 const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
 
 const marketPage = () => import('#/screens/Market/MarketScreen');
@@ -284,10 +286,34 @@ export const ROUTES: RouteRecord[] = [
   { name: 'ORDER_CONFIRMATION', navigationBar: 'surface' },
   { name: 'ORDER_CANCELLATION', navigationBar: 'surface' },
   { name: 'REFERRAL_BONUSES', navigationBar: 'surface' },
-  { name: 'ENABLE_GA_FIRST', navigationBar: 'surface', statusBar: 'background' },
-  { name: 'ENABLE_GA_SECOND', navigationBar: 'surface', statusBar: 'background' },
-  { name: 'ENABLE_GA_THIRD', navigationBar: 'surface', statusBar: 'background' },
-  { name: 'ENABLE_GA_FORTH', navigationBar: 'surface', statusBar: 'background' },
+  {
+    name: 'ENABLE_GA_FIRST',
+    component: lazyScreen(enableGA, 'EnableGAFirstScreen'),
+    header: generateEnableGAHeader,
+    navigationBar: 'surface',
+    statusBar: 'background',
+  },
+  {
+    name: 'ENABLE_GA_SECOND',
+    component: lazyScreen(enableGA, 'EnableGASecondScreen'),
+    header: generateEnableGAHeader,
+    navigationBar: 'surface',
+    statusBar: 'background',
+  },
+  {
+    name: 'ENABLE_GA_THIRD',
+    component: lazyScreen(enableGA, 'EnableGAThirdScreen'),
+    header: generateEnableGAHeader,
+    navigationBar: 'surface',
+    statusBar: 'background',
+  },
+  {
+    name: 'ENABLE_GA_FORTH',
+    component: lazyScreen(enableGA, 'EnableGAForthScreen'),
+    header: generateEnableGAHeader,
+    navigationBar: 'surface',
+    statusBar: 'background',
+  },
   {
     name: 'ACCOUNT_MANAGEMENT',
     component: lazyScreen(

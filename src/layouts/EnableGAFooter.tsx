@@ -1,0 +1,31 @@
+import { useSafeArea } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const NEXT = { 1: 'ENABLE_GA_SECOND', 2: 'ENABLE_GA_THIRD' } as const;
+
+type EnableGAFooterProps = {
+  step: number;
+  disabled?: boolean;
+  /** In place of opening the next step. */
+  onPress?: () => void;
+};
+
+export const EnableGAFooter = ({ step, disabled, onPress }: EnableGAFooterProps) => {
+  const text = useText({ namespace: 'security' });
+  const { navigate } = useAppNavigation();
+  const { safeBottom } = useSafeArea();
+  const press = () => {
+    if (onPress) onPress();
+    else if (step === 1 || step === 2) navigate(NEXT[step]);
+  };
+  return (
+    <SvView style={[GlobalStyles.p4, { paddingBottom: 16 + safeBottom }]}>
+      <SvButton2 disabled={disabled} onPress={press}>
+        {text('gaSection.nextStep')}
+      </SvButton2>
+    </SvView>
+  );
+};

@@ -1,0 +1,4 @@
+export { EnableGAFirstScreen } from './EnableGAFirstScreen';
+export { EnableGAForthScreen } from './EnableGAForthScreen';
+export { EnableGASecondScreen } from './EnableGASecondScreen';
+export { EnableGAThirdScreen } from './EnableGAThirdScreen';

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { SvScrollView, SvView } from '#/kit';
+import { ScreenWrapper } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type StepPageProps = { children: ReactNode; footer: ReactNode };
+
+/** One step of the set-up: it scrolls above its button. */
+export const StepPage = ({ children, footer }: StepPageProps) => (
+  <ScreenWrapper fullScreen bgColor="surface">
+    <SvScrollView fullscreen keyboardShouldPersistTaps="handled">
+      <SvView style={[GlobalStyles.p4, GlobalStyles.gp6]}>{children}</SvView>
+    </SvScrollView>
+    {footer}
+  </ScreenWrapper>
+);
