@@ -11,8 +11,11 @@ export const setCodeLifetime = (state: State, seconds: number) => {
 };
 
 /** "Sends" a code by SMS or e-mail and says for how many seconds it is good. */
-export const sendCode = (state: State, purpose: string): number => {
-  const { seconds } = lifetime(state);
+export const sendCode = (
+  state: State,
+  purpose: string,
+  seconds = lifetime(state).seconds,
+): number => {
   sent(state).set(purpose, Date.now() + seconds * 1000);
   return seconds;
 };

@@ -14,6 +14,7 @@ export type CoinRow = [
   dayVolume: number,
 ];
 
+export const BITCOIN = 1;
 export const RIAL = 2;
 export const TETHER = 9;
 export const GOLD = 439;

@@ -184,7 +184,7 @@ export default function register(app: FastifyInstance) {
     }
     refuseWeak(wish);
     wishes().set(person.id, wish);
-    sendCode(state, `changePassword:${person.id}`);
+    sendCode(state, `changePassword:${person.id}`, 300);
     return ok({}, { description: { en: 'The code has been sent', fa: 'کد تأیید فرستاده شد' } });
   });
   app.post(`${MAIN}/users/me/confirm_change_password`, async (request) => {

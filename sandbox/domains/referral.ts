@@ -1,9 +1,11 @@
+import type Big from 'big.js';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { RIAL, TETHER } from '../coins';
+import { BITCOIN, RIAL, TETHER } from '../coins';
 import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
-import { accountOf, nextId, type State, shelf } from '../state';
+import { prepareFor } from '../readyMade';
+import { accountOf, moveMoney, nextId, type State, shelf } from '../state';
 
 type Link = {
   id: number;
@@ -34,8 +36,28 @@ const linksOf = (state: State, person: Person): Link[] => {
   return known;
 };
 
+const DAY = 24 * 60 * 60 * 1000;
+/** Enough for a second page. */
+const BONUS_COUNT = 34;
+const BONUSES: [currencyId: number, amount: string][] = [
+  [RIAL, '18450'],
+  [TETHER, '0.0312'],
+  [BITCOIN, '0.00000012'],
+];
+
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
+
+  /** Friends have traded for a month, and some of their fees came here. */
+  prepareFor(app, 'authenticator', (person) => {
+    const account = accountOf(state, person);
+    for (let days = BONUS_COUNT; days > 0; days--) {
+      const [currencyId, amount] = BONUSES[days % BONUSES.length];
+      moveMoney(state, { currencyId, amount, to: { account }, kind: 'BONUS' });
+      const entry = state.ledger.at(-1);
+      if (entry) entry.at = Date.now() - days * DAY;
+    }
+  });
 
   const linkIn = (request: FastifyRequest) => {
     const links = linksOf(state, auth(request));
@@ -68,11 +90,11 @@ export default function register(app: FastifyInstance) {
   app.get(`${MAIN}/users/me/referral_info`, async (request) => {
     const person = auth(request);
     const { id } = accountOf(state, person);
-    const income = (currencyId: number) =>
-      state.ledger
-        .filter((one) => one.accountId === id && one.kind === 'BONUS')
-        .filter((one) => one.currencyId === currencyId)
-        .reduce((sum, one) => sum + one.total.toNumber(), 0);
+    const income = new Map<number, Big>();
+    for (const { accountId, kind, currencyId, total } of state.ledger) {
+      if (accountId !== id || kind !== 'BONUS') continue;
+      income.set(currencyId, total.plus(income.get(currencyId) ?? 0));
+    }
     return ok({
       description: {
         en: 'You and your friends share in the fees of their trades.',
@@ -82,9 +104,9 @@ export default function register(app: FastifyInstance) {
         ref_count: linksOf(state, person).reduce((sum, { friends }) => sum + friends, 0),
         more_info_url: `http://${request.headers.host}/info/referral`,
         referral_code: person.sId,
-        referrals: [RIAL, TETHER].map((currencyId) => ({
+        referrals: [...income].map(([currencyId, sum]) => ({
           currency_id: currencyId,
-          income: income(currencyId),
+          income: sum.toNumber(),
         })),
       },
     });

@@ -1,10 +1,12 @@
+import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { PREFERENCE_FLAGS_KEY_MAP } from '../../src/services/user/constants';
 import { checkAuthenticator, checkCode, sendCode } from '../codes';
 import { auth, fields, ok, page, refuse, sessionOf } from '../envelope';
 import { MAIN, MAIN_V2 } from '../paths';
 import type { Person } from '../people';
-import { type Session, shelf } from '../state';
+import { prepareFor } from '../readyMade';
+import { nextId, type Session, shelf } from '../state';
 
 const SIGNED_IN = { en: 'Successful', fa: 'موفق' };
 const ACTIVE = { en: 'Active', fa: 'فعال' };
@@ -25,8 +27,37 @@ const onOff = (isOn: boolean) =>
     ? { en: 'Two-factor authentication is on', fa: 'ورود دو مرحله‌ای فعال شد' }
     : { en: 'Two-factor authentication is off', fa: 'ورود دو مرحله‌ای غیرفعال شد' };
 
+const AGENTS = [
+  'Mozilla/5.0 (Linux; Android 14; SM-S911B) AppleWebKit/537.36 Chrome/126.0 Mobile Safari/537.36',
+  'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 Version/17.5 Mobile Safari/604.1',
+  'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 Chrome/126.0 Safari/537.36 Edg/126.0',
+];
+const DAY = 24 * 60 * 60 * 1000;
+/** Enough for a second page. */
+const PAST_LOGINS = 37;
+
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
+
+  /** Has signed in for weeks, and is still signed in on two other devices. */
+  prepareFor(app, 'verified', (person) => {
+    for (let days = PAST_LOGINS; days > 0; days--) {
+      const createdAt = Date.now() - days * DAY;
+      const session: Session = {
+        id: nextId(state),
+        token: randomUUID(),
+        refreshToken: randomUUID(),
+        personId: person.id,
+        smsPassed: true,
+        authenticatorPassed: true,
+        agent: AGENTS[days % AGENTS.length],
+        ip: `192.0.2.${days}`,
+        createdAt,
+        endedAt: days > 2 ? createdAt + DAY : undefined,
+      };
+      state.sessions.set(session.token, session);
+    }
+  });
 
   const sessionsOf = (person: Person): Session[] =>
     [...state.sessions.values()].filter((session) => session.personId === person.id).reverse();

@@ -65,6 +65,13 @@ const EMBLEMS: [start: string, glyph: string][] = [
   ['tutorial/', 'school_Fill'],
 ];
 
+/** What the badges say that lead to the stores of the authenticator's app. */
+const STORES: Record<string, string> = {
+  'dl-ga/google-play': 'Google Play',
+  'dl-ga/bazar': 'Cafe Bazaar',
+  'dl-ga/app-store': 'App Store',
+};
+
 /** The same name always gets the same colour. */
 const hue = (name: string) =>
   [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 360, 7);
@@ -78,6 +85,12 @@ const emblem = (glyph: string) =>
   svg(
     '0 0 240 240',
     `<circle cx="120" cy="120" r="112" fill="#FFC117" fill-opacity=".14"/><circle cx="120" cy="120" r="80" fill="#FFC117" fill-opacity=".22"/><path transform="translate(72 168) scale(.1)" fill="#E0A100" d="${GLYPHS[glyph] ?? ''}"/>`,
+  );
+
+const badge = (store: string) =>
+  svg(
+    '0 0 280 80',
+    `<rect x="1" y="1" width="278" height="78" rx="12" fill="#16181d" stroke="#8892a0"/><path transform="translate(18 62) scale(.045)" fill="#fff" d="${GLYPHS.download}"/><text x="74" y="41" fill="#fff" font-family="Mulish,system-ui,sans-serif" font-weight="700" font-size="28" dominant-baseline="central">${escapeHtml(store)}</text>`,
   );
 
 const SHADE =
@@ -103,6 +116,7 @@ const picture = (name: string): string => {
   if (folder === 'quick-actions') return tile(TILES[file] ?? 'circle');
   if (folder === 'banks') return coin(file.slice(0, 1).toUpperCase(), `hsl(${hue(file)} 55% 42%)`);
   if (folder === 'banners') return scene(name, file);
+  if (STORES[name]) return badge(STORES[name]);
   const glyph = EMBLEMS.find(([start]) => name.startsWith(start))?.[1];
   return glyph ? emblem(glyph) : scene(name);
 };
