@@ -17,7 +17,7 @@ it.each([
   ['', 'Unknown OS'],
   ['curl/8', 'Unknown OS - Unknown Browser'],
   ['Mozilla/5.0 (Linux; Android 14; Pixel) Chrome/120.0 Mobile Safari/537.36', 'Android - Chrome'],
-  ['Mozilla/5.0 (Windows NT 10.0) Chrome/120.0 Safari/537.36 Edg/120.0', 'Windows - Chrome'],
+  ['Mozilla/5.0 (Windows NT 10.0) Chrome/120.0 Safari/537.36 Edg/120.0', 'Windows - Edge'],
   ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15) Version/17 Safari/605.1', 'macOS - Safari'],
 ])('names the device of "%s"', (agent, name) => {
   expect(getUserAgent(agent)).toBe(name);

@@ -23,14 +23,15 @@ const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows Phone', /Windows Phone [\d.]+/],
 ];
 
+/** Those first that also name the browsers they descend from. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
+  ['Edge', /Edg\/[\d.]+/],
+  ['Opera', /OPR\/[\d.]+/],
+  ['Samsung Internet', /SamsungBrowser\/[\d.]+/],
   ['Chrome', /Chrome\/[\d.]+/],
   ['Firefox', /Firefox\/[\d.]+/],
   ['Safari', /Safari\/[\d.]+/],
-  ['Edge', /Edg\/[\d.]+/],
   ['IE', /Trident\/[\d.]+/],
-  ['Opera', /OPR\/[\d.]+/],
-  ['Samsung Internet', /SamsungBrowser\/[\d.]+/],
 ];
 
 const firstMatch = (rows: [string, RegExp][], text: string): string | undefined =>

@@ -274,8 +274,19 @@ export const ROUTES: RouteRecord[] = [
   },
   { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },
   { name: 'CREATE_ADDRESS', navigationBar: 'surface' },
-  { name: 'LOGIN_HISTORY', navigationBar: 'surface' },
-  { name: 'DEVICES', navigationBar: 'surface' },
+  {
+    name: 'LOGIN_HISTORY',
+    component: lazyScreen(
+      () => import('#/screens/LoginHistory/LoginHistoryScreen'),
+      'LoginHistoryScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'DEVICES',
+    component: lazyScreen(() => import('#/screens/Devices/DevicesScreen'), 'DevicesScreen'),
+    navigationBar: 'surface',
+  },
   {
     name: 'LANGUAGES',
     component: lazyScreen(() => import('#/screens/Languages/LanguagesScreen'), 'LanguagesScreen'),

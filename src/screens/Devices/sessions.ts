@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+import { answered } from '#/data/lists/answered';
+import { usePostRequest } from '#/data/lists/requests';
+import { ActiveSession } from '#/models/logins';
+import type { ChaparResult } from '#/services/chapar/types';
+import type { SessionRecord } from '#/services/user/types';
+import { UserChapar } from '#/services/user/userChapar';
+
+const SESSIONS_QUERY_KEY = 'get-active-sessions';
+
+const toSessions = ({ data }: ChaparResult<{ activeSessions: SessionRecord[] }>) => {
+  const sessions = (data?.activeSessions ?? []).map((session) => new ActiveSession(session));
+  return {
+    current: sessions.filter(({ current }) => current),
+    other: sessions.filter(({ current }) => !current),
+  };
+};
+
+const NONE = { current: [], other: [] };
+
+export const useGetActiveSessions = () => {
+  const { data, isLoading, isError, refetch } = useQuery({
+    queryKey: [SESSIONS_QUERY_KEY],
+    queryFn: () => answered(UserChapar.getActiveSessions()),
+    select: toSessions,
+  });
+  return {
+    sessions: data ?? NONE,
+    refetch,
+    isLoading,
+    isEmpty: data?.current.length === 0 && data.other.length === 0,
+    /** Nobody has said yet who is signed in. */
+    isUnknown: isError && !data,
+  };
+};
+
+/** `onSuccess` runs once the server has answered, whatever it said: the list then tells. */
+export const useRemoveSession = (id: number | undefined, onSuccess: () => void) => {
+  const { onSendPostRequest } = usePostRequest({
+    service: UserChapar.removeActiveSession,
+    invalidateKey: SESSIONS_QUERY_KEY,
+    onSuccess: ({ data }) => {
+      if (!data.noReply) onSuccess();
+    },
+  });
+  return {
+    onRemoveSession: () => {
+      if (id !== undefined) void onSendPostRequest(id);
+    },
+  };
+};
+
+export const useRemoveAllSession = () => {
+  const { onSendPostRequest } = usePostRequest({
+    service: () => UserChapar.removeAllActiveSessions(),
+    invalidateKey: SESSIONS_QUERY_KEY,
+  });
+  return { removeAllSessions: () => void onSendPostRequest() };
+};
