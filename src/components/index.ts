@@ -57,6 +57,7 @@ export { Disclaimer } from './Disclaimer/Disclaimer';
 export { ProductTerms } from './Disclaimer/ProductTerms';
 export { DonutChart } from './DonutChart/DonutChart';
 export { FavIcon } from './FavIcon/FavIcon';
+export { FilterForm } from './FilterForm/FilterForm';
 export { GAInput } from './GAInput/GAInput';
 export { GuideAccordion } from './GuideAccordion/GuideAccordion';
 export { HelpModal } from './HelpModal/HelpModal';

@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { UserToken } from '#/services/auth/types';
+import type { BotType } from './sharedSettings';
 
 /** Parameters of a route whose screen reads none, or reads them loosely. */
 type Loose = Record<string, unknown> | undefined;
@@ -14,7 +14,8 @@ export type TradeTabParams = {
 export type TradeTabParamList = {
   TRADE_SPOT: TradeTabParams | undefined;
   TRADE_MARGIN: TradeTabParams | undefined;
-  TRADE_ISOLATED_MARGIN: TradeTabParams | undefined;
+  TRADE_ISOLATED_MARGIN:
+    (TradeTabParams & { tab?: 'openPositions' | 'closedPositions' }) | undefined;
 };
 
 export type WalletTabParamList = {
@@ -32,21 +33,79 @@ export type MainTabParamList = {
   PROFILE: undefined;
 };
 
+export type DepositTab = 'RIAL_DEPOSIT' | 'CRYPTO_DEPOSIT';
+
+export type DepositParams = {
+  /** The tab to open. */
+  screen?: DepositTab;
+  /** The tab that the header is about. */
+  tab?: DepositTab;
+  currencyId?: number;
+};
+
+export type DepositTabParamList = Record<DepositTab, DepositParams | undefined>;
+
+/** What the histories of orders are narrowed to; their filter screens hand it back. */
 export type OrderFilterParams = {
-  orderSide: 'ALL' | 'BUY' | 'SELL';
-  tab: string;
-  orderStatus: string[];
-} & Record<string, unknown>;
+  /** All markets when absent. */
+  pairId?: number;
+  /** Null when neither side is chosen: both are listed. */
+  orderSide?: 'ALL' | 'BUY' | 'SELL' | null;
+  tab?: string;
+  orderStatus?: ('OPEN' | 'CANCELED' | 'EXECUTED' | 'PARTIALLY_EXECUTED' | 'PENDING' | 'FAILED')[];
+};
+
+export type WithdrawTabParamList = {
+  RIAL_WITHDRAW: undefined;
+  CRYPTO_WITHDRAW: undefined;
+  INTERNAL_WITHDRAW: undefined;
+};
+
+export type WithdrawParams = {
+  /** The tab to open. */
+  screen?: keyof WithdrawTabParamList;
+  /** The tab that the header is about. */
+  tab?: keyof WithdrawTabParamList;
+  currencyId?: number;
+  /** Back from saving an address, to choose it. */
+  openSelectAddress?: boolean;
+};
+
+/** Where a withdrawal has just gone, for the offer to save the address. */
+export type AddressInfo = {
+  address: string;
+  /** Id of the currency. */
+  currency: number;
+  network: { name: string; typeId: number };
+  memo?: string;
+};
 
 export type LoginStepParams = {
   username: string;
   /** Not in the store yet: the second factor is still to be passed. */
-  token?: UserToken;
+  token?: { token: string; refreshToken: string };
   isAddingNewAccount?: boolean;
   /** Of the code that was sent, in seconds. */
   expireTime?: number;
   type?: 'otp' | 'two-fa';
 };
+
+/** The step of the identity verification that has just ended. */
+export type FinishedStep = 'base' | 'image-pending' | 'video-pending';
+
+/** Of the removal of a lost authenticator. */
+export type RemovalParams = {
+  /** It began on the security screen, so at its end that account is signed out. */
+  signsOut?: boolean;
+};
+
+type BotParams = {
+  botType?: BotType;
+  /** A bot whose settings a new one takes over. */
+  botData?: object;
+};
+
+export type BotTabParamList = Record<'CREATE' | 'ACTIVE' | 'HISTORY', BotParams | undefined>;
 
 export type RootStackParamList = {
   SPLASH: undefined;
@@ -59,31 +118,32 @@ export type RootStackParamList = {
   LOGIN_SIGNUP: ({ isAddingNewAccount?: boolean } & Record<string, unknown>) | undefined;
   LOGIN_SIGNUP_OTP: LoginStepParams;
   LOGIN_SIGNUP_GA: LoginStepParams;
-  GA_DEACTIVATION: Loose;
-  GA_DEACTIVATION_INFO: Loose;
-  GA_DEACTIVATION_VIDEO: Loose;
+  GA_DEACTIVATION: RemovalParams | undefined;
+  GA_DEACTIVATION_INFO: RemovalParams & { uuid: string };
+  GA_DEACTIVATION_VIDEO: RemovalParams & { uuid: string; birthDate: string; nationalCode: string };
   FORGET_PASSWORD: { isAddingNewAccount?: boolean } | undefined;
   WALLET_SPOT_ID: Loose;
   WALLET_MARGIN_ID: Loose;
-  WITHDRAW: Loose;
-  DEPOSIT: Loose;
-  ORDERS_SPOT: Partial<OrderFilterParams> | undefined;
-  TRADE_ISOLATED_MARGIN_POSITION: Loose;
+  WITHDRAW: WithdrawParams | undefined;
+  DEPOSIT: DepositParams | undefined;
+  ORDERS_SPOT: OrderFilterParams | undefined;
+  /** `position` is the record as the list has it. */
+  TRADE_ISOLATED_MARGIN_POSITION: { position: object };
   COMMISSIONS: Loose;
-  AUTHENTICATION: Loose;
+  AUTHENTICATION: { state?: FinishedStep | null } | undefined;
   AUTHENTICATION_BASE: Loose;
-  AUTHENTICATION_PRO: Loose;
-  AUTHENTICATION_LEGAL: Loose;
+  AUTHENTICATION_PRO: { editPhoneNumberView?: boolean } | undefined;
+  AUTHENTICATION_LEGAL: undefined;
   CONVERT: { type: 'convert' | 'easy' };
   STAKING: Loose;
   SMALL_FUNDS: Loose;
   MARKET_SEARCH: Loose;
   MARKET_SELECT: Loose;
-  ORDERS_SPOT_FILTER: Partial<OrderFilterParams> | undefined;
+  ORDERS_SPOT_FILTER: OrderFilterParams | undefined;
   ORDERS_ID: Loose;
   CREDIT_CARDS: Loose;
-  TRANSACTIONS_MARGIN: Loose;
-  TRANSACTIONS_MARGIN_FILTER: Partial<OrderFilterParams> | undefined;
+  TRANSACTIONS_MARGIN: OrderFilterParams | undefined;
+  TRANSACTIONS_MARGIN_FILTER: OrderFilterParams | undefined;
   TRANSACTIONS_SPOT: Loose;
   TRANSACTIONS_SPOT_FILTER: Loose;
   TRANSACTIONS_SPOT_ID: Loose;
@@ -91,10 +151,10 @@ export type RootStackParamList = {
   SECURITY: undefined;
   NOTIFICATIONS: Loose;
   NOTIFICATIONS_SETTING: undefined;
-  BOTS: Loose;
-  BOT: Loose;
-  BOT_WEB_VIEW: Loose;
-  BOT_DETAILS: Loose;
+  BOTS: { tab?: Exclude<BotType, 'ai'> } | undefined;
+  BOT: (BotParams & { screen?: keyof BotTabParamList }) | undefined;
+  BOT_WEB_VIEW: BotParams | undefined;
+  BOT_DETAILS: { type?: BotType; id?: number | string } | undefined;
   ACTIONS: Loose;
   REFERRAL: Loose;
   CLUB: undefined;
@@ -116,7 +176,7 @@ export type RootStackParamList = {
   ENABLE_GA_THIRD: undefined;
   ENABLE_GA_FORTH: undefined;
   ACCOUNT_MANAGEMENT: Loose;
-  TUTORIAL: Loose;
+  TUTORIAL: { product: string };
   NETWORK_LOGS: undefined;
   UPDATE: undefined;
   API_MANAGEMENT: undefined;

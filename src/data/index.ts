@@ -26,6 +26,7 @@ export * from './money/funds';
 export * from './money/networks';
 export * from './money/openOrders';
 export * from './money/productAccounts';
+export * from './money/orderLists';
 export * from './money/quoteFund';
 export * from './money/useCancelOrder';
 export * from './money/userOrders';

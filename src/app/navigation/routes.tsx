@@ -150,7 +150,15 @@ export const ROUTES: RouteRecord[] = [
     navigationBar: 'surface',
     statusBar: 'background',
   },
-  { name: 'ORDERS_SPOT', navigationBar: 'surface', initialParams: ORDER_FILTER },
+  {
+    name: 'ORDERS_SPOT',
+    component: lazyScreen(
+      () => import('#/screens/OrdersSpot/OrdersSpotScreen'),
+      'OrdersSpotScreen',
+    ),
+    navigationBar: 'surface',
+    initialParams: ORDER_FILTER,
+  },
   {
     name: 'TRADE_ISOLATED_MARGIN_POSITION',
     header: generateModalHeader,
@@ -232,11 +240,16 @@ export const ROUTES: RouteRecord[] = [
     statusBar: 'surface',
   },
   {
+    component: lazyScreen(
+      () => import('#/screens/OrdersSpotFilter/OrdersSpotFilterScreen'),
+      'OrdersSpotFilterScreen',
+    ),
     name: 'BOT_WEB_VIEW',
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     statusBar: 'surface',
   },
+    component: lazyScreen(() => import('#/screens/OrdersId/OrdersIdScreen'), 'OrdersIdScreen'),
   {
     name: 'BOT_DETAILS',
     options: { animation: 'slide_from_left' },

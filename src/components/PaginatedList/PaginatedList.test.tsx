@@ -25,6 +25,11 @@ afterEach(() => mockLists.splice(0));
 
 test.each<[string, Props, string]>([
   ['rows with a next page', { list: ROWS, hasMore: true }, 'row 1row 2'],
+  [
+    'a next page that failed',
+    { list: ROWS, hasMore: true, onRetry: () => {} },
+    'row 1row 2تلاش دوباره',
+  ],
   ['the last rows', { list: ROWS }, `row 1row 2${END}`],
   ['nothing', { list: [], onRefresh: () => {} }, EMPTY],
   ['nothing, in a list that keeps its place', { list: [], noFlatList: true }, EMPTY],

@@ -11,6 +11,7 @@ import {
   PaginatedListEmpty,
   PaginatedListFailed,
   PaginatedListFooter,
+  PaginatedListMoreFailed,
   PaginatedListNoMoreRecords,
 } from './slots';
 
@@ -18,6 +19,8 @@ type PaginatedListProps<Item> = {
   /** Of all pages so far. */
   list?: readonly Item[];
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
+  /** Rows that hold something of their own, such as an open sheet, keep it when others come before them. */
+  keyExtractor?: (item: Item, index: number) => string;
   /** Another page can be asked for. */
   hasMore?: boolean;
   /** The first page is under way. */
@@ -26,7 +29,7 @@ type PaginatedListProps<Item> = {
   onFetchMore?: () => unknown;
   /** By a pull; only framed lists have it. */
   onRefresh?: () => unknown;
-  /** Given when the list could not be had: offers another try instead of "nothing found". */
+  /** Given when the last call failed: offers another try instead of "nothing found" or a next page. */
   onRetry?: () => unknown;
   /** In place of the spinner of a framed list. */
   loadingSlot?: ReactNode;
@@ -51,6 +54,7 @@ const MIDDLE = [GlobalStyles.flexGrow, GlobalStyles.justifyContentCenter];
 export const PaginatedList = <Item,>({
   list,
   renderItem,
+  keyExtractor,
   hasMore = false,
   isLoading = false,
   onFetchMore,
@@ -72,6 +76,9 @@ export const PaginatedList = <Item,>({
   const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(rows);
   const refreshLook = useRefreshLook();
 
+  /** Under another screen a browser's list has no height, and seems to be at its end all the time. */
+  const isOutOfSight = () => rows.current?.getWindowSize?.().height === 0;
+
   const isEmpty = list?.length === 0;
   const empty = onRetry ? <PaginatedListFailed onRetry={onRetry} /> : <Empty />;
   const header = { ListHeaderComponent, ListHeaderComponentStyle };
@@ -90,6 +97,11 @@ export const PaginatedList = <Item,>({
     );
   }
 
+  const moreFooter = onRetry ? (
+    <PaginatedListMoreFailed onRetry={onFetchMore} />
+  ) : (
+    <PaginatedListFooter />
+  );
   const hasFooter = !isEmpty && !(noListLayout && isLoading);
   const framed = noListLayout
     ? undefined
@@ -110,10 +122,11 @@ export const PaginatedList = <Item,>({
         {...framed}
         data={list}
         renderItem={renderItem}
+        keyExtractor={keyExtractor}
         ItemSeparatorComponent={ItemSeparatorComponent}
         ListEmptyComponent={isLoading ? null : empty}
         ListFooterComponent={
-          hasFooter ? hasMore ? <PaginatedListFooter /> : <PaginatedListNoMoreRecords /> : null
+          hasFooter ? hasMore ? moreFooter : <PaginatedListNoMoreRecords /> : null
         }
         ListFooterComponentStyle={hasFooter ? FOOTER_STYLE : undefined}
         contentContainerStyle={contentContainerStyle}
@@ -121,7 +134,7 @@ export const PaginatedList = <Item,>({
         showsHorizontalScrollIndicator={false}
         onScroll={handleScroll}
         onEndReached={() => {
-          if (!isLoading && hasMore) onFetchMore?.();
+          if (!isLoading && hasMore && !isOutOfSight()) onFetchMore?.();
         }}
       />
       {withBackToTop ? <BackToTopButton visible={fadeAnim} onPress={scrollToTop} /> : null}

@@ -24,12 +24,18 @@ export const PaginatedListEmpty = ({ text }: { text?: string }) => {
 };
 
 /** Nobody knows whether there is anything: the list could not be had. */
-export const PaginatedListFailed = ({ onRetry }: { onRetry: () => unknown }) => {
+export const PaginatedListFailed = ({
+  text,
+  onRetry,
+}: {
+  text?: string;
+  onRetry: () => unknown;
+}) => {
   const t = useText();
   return (
     <SvView role="alert" style={COLUMN}>
       <SvText variant="body1-regular" color="textSecondary" textAlign="center">
-        {t('messages.listNotLoaded')}
+        {text ?? t('messages.listNotLoaded')}
       </SvText>
       <SvButton2 variant="outlined" size="sm" icon="refresh" withPaddingX onPress={() => onRetry()}>
         {t('buttons.retry')}
@@ -40,6 +46,16 @@ export const PaginatedListFailed = ({ onRetry }: { onRetry: () => unknown }) => 
 
 /** While there are more pages. */
 export const PaginatedListFooter = () => <SvLoader />;
+
+/** The next page could not be had; the pages before it stay. */
+export const PaginatedListMoreFailed = ({ onRetry }: { onRetry?: () => unknown }) => {
+  const t = useText();
+  return (
+    <SvButton2 variant="text" size="sm" icon="refresh" onPress={() => onRetry?.()}>
+      {t('buttons.retry')}
+    </SvButton2>
+  );
+};
 
 export const PaginatedListNoMoreRecords = () => (
   <SvText variant="subtitle2-regular" color="textDisabled">

@@ -128,8 +128,9 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
     list,
     hasNextPage,
     isLoading: query.isLoading && !isFetchingNextPage,
+    isPending: query.isPending,
     isRefetching: query.isRefetching && !isFetchingNextPage,
-    isError: query.isError,
+    isError: query.isError && !isFetching,
     fetchNextPage,
     refetch: query.refetch,
     /** For the end of a scroll: loads one more page when there is one and nothing is under way. */

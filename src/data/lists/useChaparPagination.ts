@@ -62,8 +62,11 @@ export const useChaparPagination = <TRow, TItem = TRow>({
     hasNextPage,
     dataUpdatedAt: query.dataUpdatedAt,
     isLoading: query.isLoading && !isFetchingNextPage,
+    /** Nobody has answered yet, whether somebody was asked or not. */
+    isPending: query.isPending,
     isRefetching: query.isRefetching && !isFetchingNextPage,
-    isError: query.isError,
+    /** The last call failed, and no other try is under way. */
+    isError: query.isError && !isFetching,
     fetchNextPage,
     refetch: query.refetch,
     /** For the end of a scroll: loads one more page when there is one and nothing is under way. */

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { useText } from '#/data/device/useText';
+import { SvButton2 } from '#/kit';
+import { FormLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type FilterFormProps = {
+  children: ReactNode;
+  onConfirm: () => void;
+  onClear: () => void;
+  /** The clear button stands before the other one. */
+  clearFirst?: boolean;
+};
+
+/** What a list can be narrowed by, with the ways back to the list. */
+export const FilterForm = ({ children, onConfirm, onClear, clearFirst }: FilterFormProps) => {
+  const text = useText();
+  return (
+    <FormLayout
+      onSubmit={onConfirm}
+      buttonProps={{ style: GlobalStyles.flex1 }}
+      buttonsStyle={clearFirst ? GlobalStyles.flexRowReverse : GlobalStyles.flexRow}
+      endComponent={
+        <SvButton2
+          variant="outlined"
+          color="secondary"
+          style={{ width: '50%', flexShrink: 1 }}
+          onPress={onClear}
+        >
+          {text('buttons.clearFilter')}
+        </SvButton2>
+      }
+    >
+      {children}
+    </FormLayout>
+  );
+};

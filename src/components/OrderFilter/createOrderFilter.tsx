@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type PropsWithChildren, useMemo } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
+import { createFormContext } from '#/data/device/formContext';
+
+export const DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD: OrderFilterParams = {
+  pairId: undefined,
+  orderSide: 'ALL',
+  tab: 'openOrders',
+  orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
+};
+
+type OrderFilterValue = {
+  /** Goes back to the history with these values as what it is narrowed to. */
+  onSubmit: (values: OrderFilterParams) => void;
+};
+
+type OrderFilterProviderProps = PropsWithChildren<{ defaultValues?: OrderFilterParams }>;
+
+/** The form of a history's filter screen; the history itself waits below in the stack. */
+export const createOrderFilter = (history: 'ORDERS_SPOT' | 'TRANSACTIONS_MARGIN') => {
+  const [Context, useOrderFilter] = createFormContext<OrderFilterParams, OrderFilterValue>();
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once a screen, while its module loads
+  const OrderFilterProvider = ({ defaultValues, children }: OrderFilterProviderProps) => {
+    const { popTo } = useNavigation<NativeStackNavigationProp<RootStackParamList>>();
+    const form = useForm<OrderFilterParams>({
+      defaultValues: { ...DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD, ...defaultValues },
+    });
+    const value = useMemo(
+      () => ({
+        onSubmit: (values: OrderFilterParams) =>
+          popTo(history, values, { merge: Boolean(values.pairId) }),
+      }),
+      [popTo],
+    );
+    return (
+      <FormProvider {...form}>
+        <Context value={value}>{children}</Context>
+      </FormProvider>
+    );
+  };
+  return [OrderFilterProvider, useOrderFilter] as const;
+};

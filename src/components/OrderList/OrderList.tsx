@@ -1,0 +1,66 @@
+import { useCallback } from 'react';
+import { OrderCard } from '#/components/OrderCard/OrderCard';
+import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
+import { useLatest } from '#/data/device/timing';
+import type { OrderListResult } from '#/data/money/orderLists';
+import { useCancelOrder } from '#/data/money/useCancelOrder';
+import { SvItemSeparator } from '#/kit';
+import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
+import { useStillList } from './useStillList';
+
+type OrderListProps = OrderListResult & {
+  /** Open orders are "contained", and can be cancelled here. */
+  variant?: 'contained' | 'executed' | 'traded';
+  onPress?: (order: UserOrderRecord) => void;
+};
+
+/** A history of orders that grows as one scrolls. */
+export const OrderList = ({
+  orders,
+  isLoading,
+  isError,
+  hasNextPage,
+  onFetchMore,
+  refetch,
+  variant = 'contained',
+  onPress,
+}: OrderListProps) => {
+  const { onCancel } = useCancelOrder();
+  const whenStill = useStillList(orders);
+  const cancel = (orderId: number) =>
+    whenStill(async () => {
+      if (await onCancel(orderId)) await refetch();
+    });
+
+  const latest = useLatest({ cancel, onPress });
+  const isPressable = Boolean(onPress);
+  const renderItem = useCallback(
+    ({ item }: { item: UserOrder }) => (
+      <OrderCard
+        variant={variant}
+        bgColor="background"
+        order={item}
+        onPress={isPressable ? () => latest.current.onPress?.(item.getInterface()) : undefined}
+        onCancel={() => void latest.current.cancel(item.id)}
+      />
+    ),
+    [variant, isPressable, latest],
+  );
+
+  return (
+    <PaginatedList
+      noFlatList
+      withBackToTop
+      list={orders}
+      renderItem={renderItem}
+      isLoading={isLoading}
+      hasMore={hasNextPage}
+      onFetchMore={onFetchMore}
+      onRefresh={refetch}
+      onRetry={isError ? refetch : undefined}
+      ItemSeparatorComponent={SvItemSeparator}
+      // The last row can be scrolled out from under the way back to the top.
+      contentContainerStyle={{ paddingBottom: 32 }}
+    />
+  );
+};

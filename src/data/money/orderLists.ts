@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { QueryKey } from '@tanstack/react-query';
+import { useCallback, useMemo } from 'react';
+import type { OrderFilterParams } from '#/constants/routes';
+import { UserOrder } from '#/models/userOrder';
+import type { OrderFilter } from '#/services/user/types';
+import { UserChapar } from '#/services/user/userChapar';
+import { unique } from '#/utils/arrayUtils';
+import { useIsLoggedIn } from '../device/device';
+import { useChaparPagination } from '../lists/useChaparPagination';
+
+/** What a history's parameters ask for; both sides and all markets unless they name one. */
+export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({
+  side: orderSide === 'BUY' || orderSide === 'SELL' ? orderSide : undefined,
+  pairs: pairId ? [Number(pairId)] : undefined,
+});
+
+/** Stands for that filter in a query key. */
+export const toFilterKey = (params: OrderFilterParams) => {
+  const { side = 'ALL', pairs } = toOrderFilter(params);
+  return [side, pairs?.[0] ?? 0];
+};
+
+interface OrderListOptions {
+  queryKey: QueryKey;
+  filter: Omit<OrderFilter, 'offset' | 'limit'>;
+  /** When false the first page waits for `refetch`. */
+  enabled?: boolean;
+}
+
+/** The user's orders page by page, as histories list them. */
+export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOptions) => {
+  const isLoggedIn = useIsLoggedIn();
+  const { data, list, count, isPending, isError, hasNextPage, onFetchMore, refetch } =
+    useChaparPagination({
+      queryKey,
+      queryFn: ({ pageParam }) => UserChapar.getOrders({ ...filter, offset: pageParam }),
+      select: (order) => new UserOrder(order),
+      enabled: enabled && isLoggedIn,
+    });
+  // An order placed between two pages moves the last row of one to the top of the next.
+  const orders = useMemo(() => unique(list, 'id'), [list]);
+  return {
+    orders,
+    /** Of the whole list; not known before the first answer. */
+    count: data && count,
+    isLoading: isPending,
+    isError,
+    hasNextPage,
+    onFetchMore,
+    refetch,
+  };
+};
+
+/** Open orders are filled while one looks elsewhere: they are fetched whenever the screen comes in front. */
+export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) => {
+  const orders = useOrderList({ ...options, enabled: false });
+  const { refetch } = orders;
+  const key = JSON.stringify(options.queryKey);
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another list
+    useCallback(() => {
+      void refetch();
+    }, [key, refetch]),
+  );
+  return orders;
+};
+
+export type OrderListResult = ReturnType<typeof useOrderList>;

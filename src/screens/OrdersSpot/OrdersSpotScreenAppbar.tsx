@@ -1,0 +1,41 @@
+import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout, SvAppbar } from '#/layouts';
+import { useExportTradesHistory } from './useExportTradesHistory';
+
+type OrdersSpotScreenAppbarProps = NativeStackHeaderProps & {
+  tab?: string;
+  onNavigateFilter: () => void;
+};
+
+export const OrdersSpotScreenAppbar = ({
+  tab,
+  onNavigateFilter,
+  ...headerProps
+}: OrdersSpotScreenAppbarProps) => {
+  const text = useText({ namespace: 'orders' });
+  const { open, onOpen, onClose } = useOpenClose();
+  const { exportTradesHistory } = useExportTradesHistory();
+  const filter = { icon: 'filter_alt', onPress: onNavigateFilter } as const;
+  return (
+    <>
+      <SvAppbar
+        {...headerProps}
+        actions={
+          tab === 'tradesHistory' ? [{ icon: 'export_notes', onPress: onOpen }, filter] : [filter]
+        }
+      />
+      <SvModal open={open} onClose={onClose} title={text('exportConfirm.t')} enableDynamicSizing>
+        <ConfirmModalLayout
+          enableDynamicSizing
+          onCancel={onClose}
+          onConfirm={() => void exportTradesHistory()}
+        >
+          <SvText variant="body1-regular">{text('exportConfirm.d')}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

@@ -1,0 +1,1 @@
+export { OrdersSpotProvider, useOrdersSpotContext } from './OrdersSpotProvider';

@@ -1,0 +1,52 @@
+import { usePostRequest } from '#/data/lists/requests';
+import { openFile, saveTextFile } from '#/platform/files';
+import type { ChaparResult } from '#/services/chapar/types';
+import { UserChapar } from '#/services/user/userChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { DeviceFunction } from '#/utils/deviceFunction';
+import { Logger } from '#/utils/logger';
+
+const FILE_NAME = 'trades-export.csv';
+const FILE_TYPE = 'text/csv';
+
+const failToOpen = (log: unknown) => {
+  Logger.log({ fileName: 'ExportTradesHistory', log });
+  AppUtils.showSnackbar({ variant: 'error', nsKey: 'ORDERS', messageKey: 'exportOpenError' });
+};
+
+/** Resolves to the file's address, or to none when the trades came but could not be written. */
+const downloadTrades = async (): Promise<ChaparResult<string | null>> => {
+  const answer = await UserChapar.exportUserOrders();
+  if (!answer.success) return answer;
+  try {
+    if (typeof answer.data !== 'string') throw new Error('The export holds no text');
+    return { success: true, data: await saveTextFile(FILE_NAME, answer.data, FILE_TYPE) };
+  } catch (error) {
+    failToOpen(error);
+    return { success: true, data: null };
+  }
+};
+
+/** Saves all trades of the user, whatever the screen is narrowed to, and offers to open the file. */
+export const useExportTradesHistory = () => {
+  const { onSendPostRequest } = usePostRequest({
+    service: downloadTrades,
+    disableSuccessMessage: true,
+  });
+
+  const exportTradesHistory = async () => {
+    const { success, data: file } = await onSendPostRequest();
+    if (!success || !file) return;
+    AppUtils.showSnackbar({
+      variant: 'success',
+      nsKey: 'ORDERS',
+      messageKey: 'exportDownloaded',
+    });
+    try {
+      await openFile(DeviceFunction.getFilePath(file), FILE_TYPE);
+    } catch (error) {
+      failToOpen(error);
+    }
+  };
+  return { exportTradesHistory };
+};

@@ -1,0 +1,4 @@
+import { createOrderFilter } from '#/components/OrderFilter/createOrderFilter';
+
+export const [OrdersSpotFilterProvider, useOrdersSpotFilterContext] =
+  createOrderFilter('ORDERS_SPOT');

@@ -1,0 +1,1 @@
+export { OrdersSpotFilterProvider, useOrdersSpotFilterContext } from './OrdersSpotFilterProvider';
