@@ -95,7 +95,7 @@ const inPerson = (
   typeId: currencyId === RIAL ? 18 : 19,
   currencyId,
   name,
-  depositMin: 0,
+  depositMin: currencyId === RIAL ? 100_000 : 0,
   hasTag: false,
   contract: null,
   deposit: currencyId === RIAL,

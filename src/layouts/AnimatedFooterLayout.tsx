@@ -8,18 +8,23 @@ import { FooterLayout } from './FooterLayout';
 const HIDDEN_OFFSET = 180;
 const SLIDE_MS = 350;
 
+type AnimatedFooterLayoutProps = {
+  show: boolean;
+  /** Of the slide, in milliseconds. */
+  duration?: number;
+  children?: ReactNode;
+};
+
 export const AnimatedFooterLayout = ({
   show,
+  duration = SLIDE_MS,
   children,
-}: {
-  show: boolean;
-  children?: ReactNode;
-}) => {
+}: AnimatedFooterLayoutProps) => {
   const offset = useSharedValue(HIDDEN_OFFSET);
 
   useEffect(() => {
-    offset.value = withTiming(show ? 0 : HIDDEN_OFFSET, { duration: SLIDE_MS });
-  }, [show, offset]);
+    offset.value = withTiming(show ? 0 : HIDDEN_OFFSET, { duration });
+  }, [show, duration, offset]);
 
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
 
@@ -31,7 +36,7 @@ export const AnimatedFooterLayout = ({
       importantForAccessibility={show ? 'auto' : 'no-hide-descendants'}
       aria-hidden={!show}
     >
-      <FooterLayout staticHeight={false} style={[GlobalStyles.px6, foldedStyle(!show, SLIDE_MS)]}>
+      <FooterLayout staticHeight={false} style={[GlobalStyles.px6, foldedStyle(!show, duration)]}>
         <SvView style={[GlobalStyles.flex, GlobalStyles.gp3]}>{children}</SvView>
       </FooterLayout>
     </Animated.View>

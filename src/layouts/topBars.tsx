@@ -1,6 +1,6 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { useMemo } from 'react';
-import { useSafeArea } from '#/data/device/device';
+import { useSafeArea, useWindowSize } from '#/data/device/device';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { SvText } from '#/kit/SvText';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
@@ -8,7 +8,9 @@ import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 type LabelProps = { focused: boolean; children: string };
 
 export const TAB_WIDTH = 84;
-const SEGMENT_LABEL_WIDTH = 300;
+const SEGMENTS_MARGIN = 8;
+/** On both sides of a segment's label. */
+const SEGMENT_SPACE = 8;
 
 export const labelOfWidth =
   (width: number) =>
@@ -25,7 +27,6 @@ export const labelOfWidth =
   );
 
 export const generateLabel = labelOfWidth(TAB_WIDTH);
-export const generateTabScreenLabel = labelOfWidth(SEGMENT_LABEL_WIDTH);
 
 const NO_SHADOW = { elevation: 0, shadowOpacity: 0 } as const;
 
@@ -74,15 +75,21 @@ export const useGenerateTabScreenTopBarScreenOptions = (
   tabCount: number,
 ): MaterialTopTabNavigationOptions => {
   const { colors } = useAppTheme();
+  const { width } = useWindowSize();
   return useMemo(
     () => ({
       ...SHARED,
       swipeEnabled: true,
-      tabBarLabel: generateTabScreenLabel,
-      tabBarStyle: { ...NO_SHADOW, backgroundColor: colors.background, marginHorizontal: 8 },
+      tabBarLabel: labelOfWidth((width - 2 * SEGMENTS_MARGIN) / tabCount - 2 * SEGMENT_SPACE),
+      tabBarStyle: {
+        ...NO_SHADOW,
+        backgroundColor: colors.background,
+        marginHorizontal: SEGMENTS_MARGIN,
+      },
       tabBarIndicatorContainerStyle: { width: '100%' },
       tabBarIndicatorStyle: {
-        width: `${100 / tabCount}%`,
+        // Of its segment.
+        width: '100%',
         height: '100%',
         bottom: -1,
         borderTopStartRadius: 4,
@@ -94,6 +101,6 @@ export const useGenerateTabScreenTopBarScreenOptions = (
       },
       tabBarItemStyle: { minHeight: 32, paddingBottom: 10, margin: 0 },
     }),
-    [colors, tabCount],
+    [colors, width, tabCount],
   );
 };

@@ -11,6 +11,16 @@ export const AUTH_BANNER_HEIGHT = 48;
 export const LIST_BOTTOM_SHEET_HEIGHT = (rows: number, rowHeight = 56, extra = 80): number =>
   rowHeight * rows + extra;
 
+const MAX_PICKER_LIST = 300;
+
+/** Heights of a picker's sheet and of the list in it, which scrolls from the fifth row or so. */
+export const pickerHeights = (rows: number, rowHeight: number, gap: number) => {
+  const list = LIST_BOTTOM_SHEET_HEIGHT(rows, rowHeight, gap * (rows - 1) + 80);
+  return list < MAX_PICKER_LIST
+    ? { list, sheet: list + 40 }
+    : { list: MAX_PICKER_LIST, sheet: MAX_PICKER_LIST + 120 };
+};
+
 const STEPS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 type Step = (typeof STEPS)[number];
 

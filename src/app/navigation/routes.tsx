@@ -40,7 +40,14 @@ const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader')
 const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
 const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
 
+const deposit = () => import('#/screens/Deposit/DepositStack');
+const withdraw = () => import('#/screens/Withdraw/WithdrawStack');
 const marketPage = () => import('#/screens/Market/MarketScreen');
+
+const botHeader = lazyHeader(
+  () => import('#/screens/Bot/BotStackAppbar'),
+  'generateBotStackHeader',
+);
 
 export const ROUTES: RouteRecord[] = [
   { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
@@ -140,12 +147,16 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'WITHDRAW',
+    component: lazyScreen(withdraw, 'WithdrawStack'),
+    header: lazyHeader(withdraw, 'generateWithdrawStackHeader'),
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     statusBar: 'background',
   },
   {
     name: 'DEPOSIT',
+    component: lazyScreen(deposit, 'DepositStack'),
+    header: lazyHeader(deposit, 'generateDepositStackHeader'),
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     statusBar: 'background',
@@ -161,15 +172,47 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'TRADE_ISOLATED_MARGIN_POSITION',
+    component: lazyScreen(
+      () => import('#/screens/IsolatedMargin/Details/TradeIsolatedMarginPositionScreen'),
+      'TradeIsolatedMarginPositionScreen',
+    ),
     header: generateModalHeader,
     options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL },
     navigationBar: 'surface',
   },
   { name: 'COMMISSIONS', navigationBar: 'surface' },
-  { name: 'AUTHENTICATION', navigationBar: 'surface' },
-  { name: 'AUTHENTICATION_BASE', navigationBar: 'surface' },
-  { name: 'AUTHENTICATION_PRO', navigationBar: 'surface' },
-  { name: 'AUTHENTICATION_LEGAL', navigationBar: 'surface' },
+  {
+    name: 'AUTHENTICATION',
+    component: lazyScreen(
+      () => import('#/screens/Authentication/levels/AuthenticationScreen'),
+      'AuthenticationScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'AUTHENTICATION_BASE',
+    component: lazyScreen(
+      () => import('#/screens/Authentication/base/AuthenticationBaseScreen'),
+      'AuthenticationBaseScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'AUTHENTICATION_PRO',
+    component: lazyScreen(
+      () => import('#/screens/Authentication/pro/AuthenticationProScreen'),
+      'AuthenticationProScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'AUTHENTICATION_LEGAL',
+    component: lazyScreen(
+      () => import('#/screens/Authentication/AuthenticationLegalScreen'),
+      'AuthenticationLegalScreen',
+    ),
+    navigationBar: 'surface',
+  },
   {
     name: 'CONVERT',
     component: lazyScreen(convert, 'ConvertScreen'),
@@ -197,19 +240,35 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'ORDERS_SPOT_FILTER',
+    component: lazyScreen(
+      () => import('#/screens/OrdersSpotFilter/OrdersSpotFilterScreen'),
+      'OrdersSpotFilterScreen',
+    ),
     options: { animation: 'slide_from_left' },
     initialParams: ORDER_FILTER,
   },
   {
     name: 'ORDERS_ID',
+    component: lazyScreen(() => import('#/screens/OrdersId/OrdersIdScreen'), 'OrdersIdScreen'),
     options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL },
     navigationBar: 'surface',
     initialParams: { order: undefined },
   },
   { name: 'CREDIT_CARDS', navigationBar: 'surface' },
-  { name: 'TRANSACTIONS_MARGIN', navigationBar: 'surface' },
+  {
+    name: 'TRANSACTIONS_MARGIN',
+    component: lazyScreen(
+      () => import('#/screens/TransactionsMargin/TransactionsMarginScreen'),
+      'TransactionsMarginScreen',
+    ),
+    navigationBar: 'surface',
+  },
   {
     name: 'TRANSACTIONS_MARGIN_FILTER',
+    component: lazyScreen(
+      () => import('#/screens/TransactionsMarginFilter/TransactionsMarginFilterScreen'),
+      'TransactionsMarginFilterScreen',
+    ),
     options: { animation: 'slide_from_left' },
     initialParams: ORDER_FILTER,
   },
@@ -229,29 +288,33 @@ export const ROUTES: RouteRecord[] = [
   { name: 'NOTIFICATIONS_SETTING', navigationBar: 'surface' },
   {
     name: 'BOTS',
+    component: lazyScreen(() => import('#/screens/Bots/BotsScreen'), 'BotsScreen'),
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     initialParams: { tab: 'spot-grid' },
   },
   {
     name: 'BOT',
+    component: lazyScreen(() => import('#/screens/Bot/BotStack'), 'BotStack'),
+    header: botHeader,
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     statusBar: 'surface',
   },
   {
-    component: lazyScreen(
-      () => import('#/screens/OrdersSpotFilter/OrdersSpotFilterScreen'),
-      'OrdersSpotFilterScreen',
-    ),
     name: 'BOT_WEB_VIEW',
+    component: lazyScreen(() => import('#/screens/Bot/BotWebViewScreen'), 'BotWebViewScreen'),
+    header: botHeader,
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     statusBar: 'surface',
   },
-    component: lazyScreen(() => import('#/screens/OrdersId/OrdersIdScreen'), 'OrdersIdScreen'),
   {
     name: 'BOT_DETAILS',
+    component: lazyScreen(
+      () => import('#/screens/BotDetails/BotDetailsScreen'),
+      'BotDetailsScreen',
+    ),
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
     initialParams: { type: 'spot-grid', id: '' },
@@ -266,23 +329,23 @@ export const ROUTES: RouteRecord[] = [
   { name: 'CLUB' },
   {
     name: 'CHANGE_PASSWORD',
+    component: lazyScreen(changePassword, 'ChangePasswordScreen'),
     header: changePasswordHeader,
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
   },
   {
     name: 'CHANGE_PASSWORD_CONFIRM',
+    component: lazyScreen(changePassword, 'ChangePasswordConfirmScreen'),
     header: changePasswordHeader,
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
-    component: lazyScreen(changePassword, 'ChangePasswordScreen'),
   },
   {
     name: 'PIN_CODE',
     component: lazyScreen(() => import('#/screens/PinCode/PinCodeScreen'), 'PinCodeScreen'),
     header: lazyHeader(() => import('#/screens/PinCode/PinCodeAppbar'), 'generatePinCodeHeader'),
     options: { animation: 'slide_from_bottom' },
-    component: lazyScreen(changePassword, 'ChangePasswordConfirmScreen'),
     navigationBar: 'surface',
   },
   { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },
@@ -302,13 +365,38 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'LANGUAGES',
-    component: lazyScreen(() => import('#/screens/Languages/LanguagesScreen'), 'LanguagesScreen'),
+    component: lazyScreen(() => import('#/screens/Settings/LanguagesScreen'), 'LanguagesScreen'),
     navigationBar: 'surface',
   },
-  { name: 'DEFAULT_TAB', navigationBar: 'surface' },
-  { name: 'DEFAULT_CHART', navigationBar: 'surface' },
-  { name: 'ORDER_CONFIRMATION', navigationBar: 'surface' },
-  { name: 'ORDER_CANCELLATION', navigationBar: 'surface' },
+  {
+    name: 'DEFAULT_TAB',
+    component: lazyScreen(() => import('#/screens/Settings/DefaultTabScreen'), 'DefaultTabScreen'),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'DEFAULT_CHART',
+    component: lazyScreen(
+      () => import('#/screens/Settings/DefaultChartScreen'),
+      'DefaultChartScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'ORDER_CONFIRMATION',
+    component: lazyScreen(
+      () => import('#/screens/Settings/OrderConfirmationScreen'),
+      'OrderConfirmationScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'ORDER_CANCELLATION',
+    component: lazyScreen(
+      () => import('#/screens/Settings/OrderCancellationScreen'),
+      'OrderCancellationScreen',
+    ),
+    navigationBar: 'surface',
+  },
   { name: 'REFERRAL_BONUSES', navigationBar: 'surface' },
   {
     name: 'ENABLE_GA_FIRST',

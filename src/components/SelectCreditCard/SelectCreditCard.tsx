@@ -7,22 +7,11 @@ import { useCreditCards } from '#/data/money/cards';
 import { SvSelect, SvText, SvTextButton } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import type { CreditCard } from '#/models/creditCard';
-import { LIST_BOTTOM_SHEET_HEIGHT } from '#/theme/globalStyles';
+import { pickerHeights } from '#/theme/globalStyles';
 import { CardRow, type CardUsage } from './CardRow';
 
 const ROW_HEIGHT = 48;
 const GAP = 8;
-const REST_HEIGHT = 80;
-const MAX_LIST_HEIGHT = 300;
-const HEADER_HEIGHT = 40;
-const MAX_SHEET_HEIGHT = 420;
-
-const sheetHeights = (rows: number) => {
-  const wanted = LIST_BOTTOM_SHEET_HEIGHT(rows, ROW_HEIGHT, GAP * (rows - 1) + REST_HEIGHT);
-  return wanted < MAX_LIST_HEIGHT
-    ? { list: wanted, sheet: wanted + HEADER_HEIGHT }
-    : { list: MAX_LIST_HEIGHT, sheet: MAX_SHEET_HEIGHT };
-};
 
 type SelectCreditCardProps = {
   usage?: CardUsage;
@@ -84,7 +73,7 @@ export const SelectCreditCard = ({
     : cards && offered.length === 0
       ? text('noCard')
       : '';
-  const heights = sheetHeights(offered.length);
+  const heights = pickerHeights(offered.length, ROW_HEIGHT, GAP);
 
   return (
     <SvSelect

@@ -67,6 +67,7 @@ export default {
     'کاربر عزیز، شناسه واریز فقط با کارتی ساخته می‌شود که به نام خودتان ثبت شده باشد.',
   noCardAlert: 'هنوز کارتی در سورونا ثبت نکرده‌اید!',
   addressText: 'آدرس واریز {{currencyName}} در شبکه {{selectedNetworkSymbol}}',
+  notLoaded: 'اطلاعات دریافت نشد.',
   noAddressMade: 'هنوز آدرس واریزی برای {{selectedNetworkSymbol}} ساخته نشده است',
   unavailable: 'واریز {{currency}} در حال حاضر فعال نیست.',
   suspendedNetwork: 'این شبکه در حال حاضر در دسترس نیست.',

@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 
-const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' };
+const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' } as const;
 
 export const EmptyOrders = memo(
   ({ pair }: { pair: Pair }) => {

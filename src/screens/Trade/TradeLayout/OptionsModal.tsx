@@ -16,12 +16,13 @@ export const OptionsModal = ({ pairId, currencyId }: OptionsModalProps) => {
   const options = useOpenClose();
   const layout = useOpenClose();
 
-  const moveCrypto = (route: 'WITHDRAW' | 'DEPOSIT') => {
+  const leave = (open: () => void) => () => {
     options.onClose();
-    const screen = `CRYPTO_${route}`;
-    if (isLoggedIn) navigate(route, { screen, tab: screen, currencyId });
+    if (isLoggedIn) open();
     else navigate('LOGIN_SIGNUP');
   };
+  const withdraw = { screen: 'CRYPTO_WITHDRAW', tab: 'CRYPTO_WITHDRAW', currencyId } as const;
+  const deposit = { screen: 'CRYPTO_DEPOSIT', tab: 'CRYPTO_DEPOSIT', currencyId } as const;
 
   return (
     <>
@@ -31,12 +32,12 @@ export const OptionsModal = ({ pairId, currencyId }: OptionsModalProps) => {
           <SvActionButton
             title={text('withdraw')}
             icon="arrow_circle_down_Fill"
-            onPress={() => moveCrypto('WITHDRAW')}
+            onPress={leave(() => navigate('WITHDRAW', withdraw))}
           />
           <SvActionButton
             title={text('deposit', { isCommon: true })}
             icon="arrow_circle_up_Fill"
-            onPress={() => moveCrypto('DEPOSIT')}
+            onPress={leave(() => navigate('DEPOSIT', deposit))}
           />
           <SvActionButton
             title={text('layout')}

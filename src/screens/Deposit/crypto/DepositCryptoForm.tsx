@@ -1,0 +1,94 @@
+import { Controller } from 'react-hook-form';
+import {
+  CurrencySelect,
+  DepositWithdrawMinAmountHint,
+  NetworkSelect,
+  RetryHint,
+} from '#/components';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { SvHint, SvItemSeparator, SvView } from '#/kit';
+import type { Currency } from '#/models/currency';
+import { BASE_RADIUS, GlobalStyles, pickerHeights } from '#/theme/globalStyles';
+import { useDepositCryptoContext } from './DepositCryptoProvider';
+
+const ROW_HEIGHT = 56;
+const GAP = 16;
+
+const isClosed = ({ hasDeposit }: Currency) => !hasDeposit;
+
+const NetworkField = () => {
+  const { colors } = useAppTheme();
+  const { control, networks = [], networksLoading } = useDepositCryptoContext();
+  const heights = pickerHeights(networks.length, ROW_HEIGHT, GAP);
+  return (
+    <Controller
+      control={control}
+      name="networkId"
+      rules={{ required: true }}
+      render={({ field }) => (
+        <NetworkSelect
+          type="deposit"
+          networks={networks}
+          loading={networksLoading}
+          value={field.value ?? undefined}
+          onChange={field.onChange}
+          useFlatList
+          height={heights.sheet}
+          listWrapperStyle={{ height: heights.list }}
+          listItemStyle={[
+            GlobalStyles.mx4,
+            {
+              height: ROW_HEIGHT,
+              borderWidth: 1,
+              borderColor: colors.border,
+              borderRadius: BASE_RADIUS * 2,
+            },
+          ]}
+          ItemSeparatorComponent={SvItemSeparator}
+        />
+      )}
+    />
+  );
+};
+
+export const DepositCryptoForm = () => {
+  const text = useText({ namespace: 'deposit' });
+  const { control, currency, networks, networksLoading, selectedNetwork, onRetryNetworks } =
+    useDepositCryptoContext();
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <Controller
+        control={control}
+        name="currencyId"
+        rules={{ required: true }}
+        render={({ field }) => (
+          <CurrencySelect
+            fullScreen
+            backgroundSeparator
+            label={text('selectCryptoCurrency', { isCommon: true })}
+            storageName="deposit"
+            listVariant="asset"
+            disableRule={isClosed}
+            currencyId={field.value}
+            onItemPress={field.onChange}
+          />
+        )}
+      />
+      <NetworkField />
+      {selectedNetwork && selectedNetwork.depositMin > 0 ? (
+        <DepositWithdrawMinAmountHint
+          type="deposit"
+          currency={currency}
+          network={selectedNetwork.name}
+          minAmount={selectedNetwork.depositMinStr(currency.precision ?? 0)}
+        />
+      ) : null}
+      {networksLoading || networks?.length ? null : networks ? (
+        <SvHint variant="error">{text('inactive.empty')}</SvHint>
+      ) : (
+        <RetryHint message={text('notLoaded')} onRetry={onRetryNetworks} />
+      )}
+    </SvView>
+  );
+};

@@ -1,0 +1,123 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { BTC_CURRENCY_ID, RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import type { DepositTabParamList } from '#/constants/routes';
+import { useOpenClose } from '#/data/device/device';
+import { createFormContext } from '#/data/device/formContext';
+import { useService } from '#/data/lists/useServiceRunner';
+import { useCurrency } from '#/data/markets/currencies';
+import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
+import type { Currency } from '#/models/currency';
+import type { Network } from '#/models/network';
+import type { UserNetworkAddress } from '#/services/user/cards';
+import { UserChapar } from '#/services/user/userChapar';
+import { useGetUserNetworkAddressService } from './depositAddress';
+
+type DepositCryptoForm = { currencyId: number; networkId: number | null };
+
+export const DEFAULT_DEPOSIT_CRYPTO_FORM_FIELD: DepositCryptoForm = {
+  currencyId: BTC_CURRENCY_ID,
+  networkId: null,
+};
+
+type DepositCryptoContextValue = {
+  currency: Currency;
+  /** Absent until the exchange has named them. */
+  networks?: Network[];
+  networksLoading: boolean;
+  onRetryNetworks: () => void;
+  selectedNetwork: Network | null;
+  networkTips?: NetworkTip[];
+  /** Absent until the exchange has answered, null when there is none yet. */
+  networkAddressData?: UserNetworkAddress | null;
+  networkAddressLoading: boolean;
+  onRetryAddress: () => void;
+  tagModalOpen: boolean;
+  closeTagModal: () => void;
+  createUserNetworkAddress: () => Promise<void>;
+};
+
+const [DepositCryptoContext, useDepositCryptoContext] = createFormContext<
+  DepositCryptoForm,
+  DepositCryptoContextValue
+>();
+
+export { useDepositCryptoContext };
+
+const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  const { control, setValue } = useFormContext<DepositCryptoForm>();
+  const [currencyId, networkId] = useWatch({ control, name: ['currencyId', 'networkId'] });
+  const currency = useCurrency(currencyId);
+  const tagModal = useOpenClose();
+  const { onOpen: openTagModal } = tagModal;
+
+  const { networksData, networksLoading, networksRefetch } = useNetworksService({
+    currencyId,
+    isWithdraw: false,
+    isEnabled: isFocused,
+  });
+  // A network belongs to the list that it was chosen from.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => setValue('networkId', null), [networksData, setValue]);
+
+  const selectedNetwork = networksData?.find((network) => network.networkId === networkId) ?? null;
+  useEffect(() => {
+    if (selectedNetwork?.hasTag) openTagModal();
+  }, [selectedNetwork, openTagModal]);
+
+  const isAsked = isFocused && selectedNetwork !== null;
+  const { networkTipsData } = useNetworkTipsService(
+    currencyId,
+    selectedNetwork?.networkId,
+    'deposit',
+    isAsked,
+  );
+  const { networkAddressData, networkAddressLoading, networkAddressRefetch } =
+    useGetUserNetworkAddressService(selectedNetwork?.networkId, isAsked);
+  const { request } = useService({ serviceFn: UserChapar.createUserNetworkAddress });
+
+  const createUserNetworkAddress = async () => {
+    if (!selectedNetwork) return;
+    await request({ currencyId, networkId: selectedNetwork.networkId });
+    await networkAddressRefetch();
+  };
+
+  return (
+    <DepositCryptoContext
+      value={{
+        currency,
+        networks: networksData,
+        networksLoading,
+        onRetryNetworks: () => void networksRefetch(),
+        selectedNetwork,
+        networkTips: networkTipsData,
+        networkAddressData,
+        networkAddressLoading,
+        onRetryAddress: () => void networkAddressRefetch(),
+        tagModalOpen: tagModal.open,
+        closeTagModal: tagModal.onClose,
+        createUserNetworkAddress,
+      }}
+    >
+      {children}
+    </DepositCryptoContext>
+  );
+};
+
+export const DepositCryptoProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<DepositTabParamList, 'CRYPTO_DEPOSIT'>>();
+  const wanted = params?.currencyId;
+  const form = useForm<DepositCryptoForm>({
+    defaultValues: {
+      ...DEFAULT_DEPOSIT_CRYPTO_FORM_FIELD,
+      ...(wanted && wanted !== RIAL_CURRENCY_ID && { currencyId: wanted }),
+    },
+  });
+  return (
+    <FormProvider {...form}>
+      <DepositCryptoContextProvider>{children}</DepositCryptoContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,59 @@
+import { RetryHint } from '#/components';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvCard, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useDepositCryptoContext } from './DepositCryptoProvider';
+import { InfoQRCode } from './InfoQRCode';
+
+type CreateAddressProps = { networkSymbol: string; onCreateAddress: () => void };
+
+const CreateAddress = ({ networkSymbol, onCreateAddress }: CreateAddressProps) => {
+  const text = useText({ namespace: 'deposit' });
+  return (
+    <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp4}>
+      <SvText textAlign="center">
+        {text('noAddressMade', { selectedNetworkSymbol: networkSymbol })}
+      </SvText>
+      <SvButton2 fullWidth onPress={onCreateAddress}>
+        {text('createAddress')}
+      </SvButton2>
+    </SvCard>
+  );
+};
+
+/** The address of the chosen network, and the memo without which nothing arrives. */
+export const DepositCryptoQRAddresses = () => {
+  const text = useText({ namespace: 'deposit' });
+  const {
+    currency,
+    selectedNetwork,
+    networkAddressData: own,
+    networkAddressLoading,
+    onRetryAddress,
+    createUserNetworkAddress,
+  } = useDepositCryptoContext();
+  if (!selectedNetwork) return null;
+
+  const { name } = selectedNetwork;
+  if (own === null) {
+    return <CreateAddress networkSymbol={name} onCreateAddress={createUserNetworkAddress} />;
+  }
+  if (selectedNetwork.depositIsInactive()) return null;
+  if (!own && !networkAddressLoading) {
+    return <RetryHint message={text('notLoaded')} onRetry={onRetryAddress} />;
+  }
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <InfoQRCode
+        canShare
+        isLoading={networkAddressLoading}
+        title={text('addressText', {
+          currencyName: currency.symbol.toUpperCase(),
+          selectedNetworkSymbol: name,
+        })}
+        text={own?.address ?? ''}
+      />
+      {own?.hasTag && own.tag ? <InfoQRCode title={text('memo')} text={own.tag} /> : null}
+    </SvView>
+  );
+};

@@ -1,0 +1,97 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { createFormContext } from '#/data/device/formContext';
+import { answered } from '#/data/lists/answered';
+import { useCurrency } from '#/data/markets/currencies';
+import { useCreditCards } from '#/data/money/cards';
+import { useNetworksService } from '#/data/money/networks';
+import type { Currency } from '#/models/currency';
+import { DepositID } from '#/models/depositId';
+import type { Network } from '#/models/network';
+import type { ChaparResult } from '#/services/chapar/types';
+import type { PaymentId } from '#/services/user/cards';
+import { UserChapar } from '#/services/user/userChapar';
+import { getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { type DepositMethod, depositMethodsOf } from './depositMethods';
+import {
+  type RialGatewayDepositForm,
+  RialGatewayDepositFormProvider,
+} from './RialGatewayDepositFormProvider';
+
+type DepositRialContextValue = {
+  /** As they were open when the screen was: tabs don't move under a finger. */
+  methods: DepositMethod[];
+  tab: DepositMethod;
+  setTab: (tab: DepositMethod) => void;
+  currency: Currency;
+  /** Null as long as nobody has told its limits. */
+  selectedNetwork: Network | null;
+  verifiedDepositId: DepositID | null;
+  depositIdLoading: boolean;
+  /** There when the identifiers could not be had. */
+  onRetryDepositId?: () => void;
+};
+
+const [DepositRialContext, useDepositRialContext] = createFormContext<
+  RialGatewayDepositForm,
+  DepositRialContextValue
+>();
+
+export { useDepositRialContext };
+
+const toDepositIds = ({ data }: ChaparResult<{ paymentList: PaymentId[] }>): DepositID[] =>
+  data?.paymentList.map((payment) => new DepositID(payment)) ?? [];
+
+const useDepositIds = (enabled: boolean) =>
+  useQuery({
+    queryKey: ['deposit-id'],
+    queryFn: () => answered(UserChapar.getPaymentListId()),
+    enabled,
+    select: toDepositIds,
+  });
+
+const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  const { resetField } = useFormContext<RialGatewayDepositForm>();
+  const [methods] = useState(() => depositMethodsOf(AccountSelectors.betaService(getState())));
+  const [tab, setTab] = useState(methods[0] ?? 'id');
+  const currency = useCurrency(RIAL_CURRENCY_ID);
+
+  const { networksData } = useNetworksService({
+    currencyId: RIAL_CURRENCY_ID,
+    isWithdraw: false,
+    isEnabled: isFocused,
+  });
+  useCreditCards(isFocused);
+  const ids = useDepositIds(tab === 'id');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an amount is typed for one way and its limits
+  useEffect(() => resetField('amount'), [tab, networksData, resetField]);
+
+  return (
+    <DepositRialContext
+      value={{
+        methods,
+        tab,
+        setTab,
+        currency,
+        selectedNetwork: networksData?.[0] ?? null,
+        verifiedDepositId: ids.data?.find((one) => one.isVerified()) ?? null,
+        depositIdLoading: ids.isFetching && !ids.data,
+        onRetryDepositId: ids.isError && !ids.data ? () => void ids.refetch() : undefined,
+      }}
+    >
+      {children}
+    </DepositRialContext>
+  );
+};
+
+export const DepositRialProvider = ({ children }: PropsWithChildren) => (
+  <RialGatewayDepositFormProvider>
+    <DepositRialContextProvider>{children}</DepositRialContextProvider>
+  </RialGatewayDepositFormProvider>
+);

@@ -1,0 +1,16 @@
+import type { PropsWithChildren } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import type { CreditCard } from '#/models/creditCard';
+
+export type RialGatewayDepositForm = {
+  card?: CreditCard;
+  /** In rials, as plain digits. */
+  amount: string;
+};
+
+export const DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD: RialGatewayDepositForm = { amount: '' };
+
+export const RialGatewayDepositFormProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};

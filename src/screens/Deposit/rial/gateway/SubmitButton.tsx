@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { useKYC } from '#/data/person/useKYC';
+import { SvButton2 } from '#/kit';
+import { UserChapar } from '#/services/user/userChapar';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import { useDepositRialContext } from '../DepositRialProvider';
+import type { RialGatewayDepositForm } from '../RialGatewayDepositFormProvider';
+import { ConfirmationModal, type Payment } from './ConfirmationModal';
+
+/** Leads to the bank, or to the verification without which the bank takes no money. */
+export const SubmitButton = () => {
+  const text = useText({ namespace: 'deposit' });
+  const { navigate } = useAppNavigation();
+  const { kycStatus } = useKYC();
+  const services = useAppSelector(AccountSelectors.betaService);
+  const { selectedNetwork, handleSubmit } = useDepositRialContext();
+  const [payment, setPayment] = useState<Payment | null>(null);
+  const { onSendPostRequest, isLoading } = usePostRequest({
+    service: UserChapar.createGatewayDepositPayment,
+    onAccepted: (data, { amount }) => {
+      if (data?.paymentLink) setPayment({ amount, paymentLink: data.paymentLink });
+    },
+  });
+
+  if (!kycStatus?.isBaseAuthenticated() && !kycStatus?.isProAuthenticated()) {
+    return (
+      <SvButton2 key="auth" fullWidth onPress={() => navigate('AUTHENTICATION')}>
+        {text('title.authentication', { isCommon: true })}
+      </SvButton2>
+    );
+  }
+
+  const pay = ({ amount, card }: RialGatewayDepositForm) => {
+    if (amount && card) void onSendPostRequest({ amount: Number(amount), cardId: card.cardId });
+  };
+  return (
+    <>
+      <SvButton2
+        key="pay"
+        fullWidth
+        loading={isLoading}
+        disabled={selectedNetwork?.depositSuspended || !services?.ipgDeposit}
+        onPress={handleSubmit(pay)}
+      >
+        {text('pay')}
+      </SvButton2>
+      <ConfirmationModal payment={payment} onClose={() => setPayment(null)} />
+    </>
+  );
+};
