@@ -112,6 +112,7 @@ export { RefreshIconButton } from './RefreshIconButton/RefreshIconButton';
 export { FailIcon, SuccessIcon } from './ResultIcons/ResultIcons';
 export { RetryHint } from './RetryHint/RetryHint';
 export { RiskRatio } from './RiskRatio/RiskRatio';
+export { SaveFavoriteAddresses } from './SaveFavoriteAddresses/SaveFavoriteAddresses';
 export { ScreenFocus } from './ScreenFocus/ScreenFocus';
 export { CardRow } from './SelectCreditCard/CardRow';
 export { SelectCreditCard } from './SelectCreditCard/SelectCreditCard';

@@ -10,6 +10,8 @@ type CancelWithdrawButtonProps = {
   size?: ButtonSize;
   /** Runs once the withdrawal is canceled. */
   onCancel?: () => void;
+  /** Nobody knows whether it is. */
+  onUnanswered?: () => void;
 };
 
 /** Gives the money back of a withdrawal that still waits for its codes. */
@@ -17,13 +19,15 @@ export const CancelWithdrawButton = ({
   withdrawId,
   size = 'md',
   onCancel,
+  onUnanswered,
 }: CancelWithdrawButtonProps) => {
   const text = useText({ namespace: 'withdraw' });
   const { request } = useService({ serviceFn: FundChapar.cancelWithdraw });
 
   const cancel = async () => {
-    const { success } = await request({ withdrawId });
+    const { success, mayBeDone } = await request({ withdrawId });
     if (success) onCancel?.();
+    else if (mayBeDone) onUnanswered?.();
   };
 
   return (

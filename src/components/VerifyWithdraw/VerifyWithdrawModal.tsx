@@ -3,6 +3,7 @@ import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmat
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { useService } from '#/data/lists/useServiceRunner';
+import { useUser } from '#/data/person/user';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { CancelWithdrawButton } from './CancelWithdrawButton';
 
@@ -16,6 +17,8 @@ type VerifyWithdrawModalProps = {
   /** The withdrawal is on its way, or canceled where `onCancel` is not given. */
   onVerify?: () => void;
   onCancel?: () => void;
+  /** Nobody knows whether the codes or the cancellation were taken. */
+  onUnanswered?: () => void;
   onClose?: () => void;
 };
 
@@ -29,9 +32,11 @@ const WithdrawCodes = ({
   phone = EMPTY_STRING,
   onVerify,
   onCancel = onVerify,
+  onUnanswered,
   onClose,
 }: VerifyWithdrawModalProps) => {
   const text = useText({ namespace: 'withdraw' });
+  const { twoFaStatus } = useUser();
   const [code, setCode] = useState(() => ({ phone, goodUntil: inSeconds(initialTimer) }));
   // A sheet that is opened again goes on with the code that was sent.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
@@ -48,8 +53,13 @@ const WithdrawCodes = ({
 
   const verify = async (smsCode: string, gaCode: string) => {
     if (!withdrawId) return;
-    const { success } = await verifying.request({ withdrawId, smsCode, gaCode });
+    const { success, mayBeDone } = await verifying.request({
+      withdrawId,
+      smsCode,
+      gaCode: gaCode || undefined,
+    });
     if (success) onVerify?.();
+    else if (mayBeDone) onUnanswered?.();
   };
 
   return (
@@ -59,12 +69,15 @@ const WithdrawCodes = ({
       initialTimer={timer}
       phoneNumber={code.phone}
       otpProps={{ variant: 'under' }}
+      // Rials may leave without an authenticator: who has none must not be asked for its code.
+      withGA={twoFaStatus?.isGAuthEnable !== false}
       confirmButtonProps={{ size: 'lg' }}
       cancelSlot={
         withdrawId ? (
           <CancelWithdrawButton
             size="lg"
             withdrawId={withdrawId}
+            onUnanswered={onUnanswered}
             onCancel={() => {
               onClose?.();
               onCancel?.();

@@ -50,6 +50,9 @@ export default {
   withdrawFee: 'The withdraw fee is <0>{{withdrawFee}} {{symbol}}</0>.',
   confirmWithdrawal: 'Confirm Withdrawal',
   confirmButton: 'Confirm & Withdraw',
+  seeWithdrawals: 'See my withdrawals',
+  outcomeUnknown:
+    'We do not know yet whether this withdrawal was made. Look at your withdrawals before you send it again.',
   rialWithdrawKyc:
     'You need to complete your authentication process and upgrade to Base status in order to withdraw Rials.',
   cryptoWithdrawKyc:

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import type { AddressInfo } from '#/constants/routes';
+import { useOpenClose } from '#/data/device/device';
+import { usePreferenceFlags } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { SvModal } from '#/kit';
+import { ConfirmModalLayout, type ConfirmModalLayoutProps } from '#/kit/ConfirmModalLayout';
+import { AddressTypeEnum } from '#/services/withdraw/types';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import {
+  DEFAULT_FAVORITE_ADDRESS_FORM_FIELD,
+  type FavoriteAddressForm,
+  SaveAddressForm,
+} from './SaveAddressForm';
+import { SaveAddressInfo } from './SaveAddressInfo';
+import { SaveAddressInvoice } from './SaveAddressInvoice';
+
+const OPENING_DELAY = 1000;
+
+type Invoice = { isSuccessful: boolean; addressName: string };
+type Step = 'info' | 'form' | Invoice;
+
+type SaveFavoriteAddressesProps = {
+  /** Where money has just gone; without it nothing is offered. */
+  addressInfo?: AddressInfo;
+  /** Runs once the offer is over. */
+  onNavigate: () => void;
+};
+
+/** Offers to keep an address for the next withdrawal, until the user wants no more such offers. */
+export const SaveFavoriteAddresses = ({ addressInfo, ...props }: SaveFavoriteAddressesProps) =>
+  addressInfo ? <Offer addressInfo={addressInfo} {...props} /> : null;
+
+const Offer = ({ addressInfo, onNavigate }: Required<SaveFavoriteAddressesProps>) => {
+  const text = useText({ namespace: 'addresses' });
+  const { open, onOpen, onClose } = useOpenClose();
+  const [step, setStep] = useState<Step>('info');
+  const [isLastOffer, setIsLastOffer] = useState(false);
+  const { control, handleSubmit } = useForm({
+    defaultValues: DEFAULT_FAVORITE_ADDRESS_FORM_FIELD,
+    mode: 'onSubmit',
+  });
+  const { preferenceFlags, setPreferenceFlags } = usePreferenceFlags('favoriteAddress');
+  const { onSendPostRequest } = usePostRequest({ service: WithdrawChapar.createAddress });
+
+  const isUnwanted = Boolean(preferenceFlags.favoriteAddress);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each address is an offer of its own
+  useEffect(() => {
+    if (isUnwanted) return;
+    const timer = setTimeout(onOpen, OPENING_DELAY);
+    return () => clearTimeout(timer);
+  }, [addressInfo, isUnwanted, onOpen]);
+
+  const close = async () => {
+    try {
+      if (isLastOffer) await setPreferenceFlags(true);
+    } finally {
+      onClose();
+      onNavigate();
+    }
+  };
+
+  const save = async ({ title, saveForCurrency }: FavoriteAddressForm) => {
+    const { address, network, memo = '', currency } = addressInfo;
+    const { success, mayBeDone } = await onSendPostRequest({
+      address,
+      networkTypeId: network.typeId,
+      tag: memo,
+      title,
+      type: AddressTypeEnum.FAVORITE,
+      ...(saveForCurrency && { currencyId: currency }),
+    });
+    if (!mayBeDone) setStep({ isSuccessful: success, addressName: title });
+  };
+
+  const stepProps = (): Partial<ConfirmModalLayoutProps> => {
+    if (step === 'info') {
+      return {
+        children: (
+          <SaveAddressInfo
+            addressInfo={addressInfo}
+            isLastOffer={isLastOffer}
+            onToggle={() => setIsLastOffer((current) => !current)}
+          />
+        ),
+        confirmText: text('confirmSaveAddress'),
+        onConfirm: () => setStep('form'),
+        cancelText: text('no'),
+        onCancel: close,
+      };
+    }
+    if (step === 'form') {
+      return {
+        children: <SaveAddressForm control={control} currencyId={addressInfo.currency} />,
+        confirmText: text('save'),
+        onConfirm: handleSubmit(save),
+      };
+    }
+    return {
+      children: <SaveAddressInvoice {...step} />,
+      hideConfirmButton: step.isSuccessful,
+      enableVerticalActions: !step.isSuccessful,
+      confirmText: text('retry'),
+      confirmButtonProps: { endIcon: 'repeat', fullWidth: true },
+      onConfirm: () => setStep('form'),
+      cancelText: text('close'),
+      cancelButtonProps: { fullWidth: true },
+      onCancel: close,
+    };
+  };
+
+  return (
+    <SvModal open={open} title={text('saveFavoriteAddress')} enableDynamicSizing onClose={close}>
+      <ConfirmModalLayout
+        key={typeof step === 'string' ? step : 'invoice'}
+        enableDynamicSizing
+        closeOnConfirm={false}
+        {...stepProps()}
+      />
+    </SvModal>
+  );
+};

@@ -1,0 +1,40 @@
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { SvShimmer, SvText, SvTextButton } from '#/kit';
+import type { UserFund } from '#/models/userFund';
+import { MathLib } from '#/utils/mathLib';
+
+type AvailableAmountProps = {
+  /** Null while the balance is not known. */
+  fund: UserFund | null;
+  fundLoading: boolean;
+  symbol?: string;
+  precision?: number;
+  onSetAMount: (amount: string) => void;
+};
+
+/** The whole balance; a press takes it as the amount. */
+export const AvailableAmount = ({
+  fund,
+  fundLoading,
+  symbol = '',
+  precision = 0,
+  onSetAMount,
+}: AvailableAmountProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  if (fundLoading) return <SvShimmer width={100} height={20} />;
+  return (
+    <SvTextButton
+      variant="textMain"
+      label={`${text('maxAvailable')}: `}
+      style={{ height: 20 }}
+      onPress={() => {
+        if (fund) onSetAMount(MathLib.applyPrecision(fund.available, precision));
+      }}
+    >
+      <SvText ltr variant="subtitle2-regular" color="textMain">
+        {fund ? `${symbol.toUpperCase()} ${fund.availableStr()}` : EMPTY_STRING}
+      </SvText>
+    </SvTextButton>
+  );
+};

@@ -1,0 +1,55 @@
+import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
+import { useText } from '#/data/device/useText';
+import { SvModal, SvText, SvView } from '#/kit';
+import { DashLine } from '#/kit/DashLine';
+import { ConfirmModalLayout } from '#/layouts';
+import { RichText } from '#/locales/RichText';
+import type { Currency } from '#/models/currency';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type CommodityWithdrawConfirmationModalProps = {
+  currency: Currency;
+  open: boolean;
+  onClose: () => void;
+};
+
+/** Says what comes next after bullion was ordered. */
+export const CommodityWithdrawConfirmationModal = ({
+  currency,
+  open,
+  onClose,
+}: CommodityWithdrawConfirmationModalProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const name = currency.nameText();
+  return (
+    <SvModal
+      open={open}
+      title={text('withdrawConfirmedTitle')}
+      enableDynamicSizing
+      onClose={onClose}
+    >
+      <ConfirmModalLayout
+        enableDynamicSizing
+        closeOnConfirm={false}
+        confirmText={text('withdrawConfirmedButton')}
+        onConfirm={onClose}
+      >
+        <SvView style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp4]}>
+          <SuccessIcon />
+          <SvText variant="body1-bold" textAlign="center">
+            {text('withdrawConfirmedSuccess', { name })}
+          </SvText>
+          <DashLine />
+          <SvText variant="body2-regular" textAlign="center">
+            <RichText
+              ns="withdraw"
+              i18nKey="withdrawConfirmedText"
+              values={{ name }}
+              components={[<SvText key="when" variant="body2-bold" />]}
+            />
+          </SvText>
+        </SvView>
+      </ConfirmModalLayout>
+    </SvModal>
+  );
+};

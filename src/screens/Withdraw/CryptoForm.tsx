@@ -1,0 +1,119 @@
+import { Controller } from 'react-hook-form';
+import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
+import { MemoInput } from '#/components/MemoInput/MemoInput';
+import { SelectWithdrawNetwork } from '#/components/NetworkSelect/SelectWithdrawNetwork';
+import { useText } from '#/data/device/useText';
+import { useUser } from '#/data/person/user';
+import { SvTextInput, SvView } from '#/kit';
+import type { Currency } from '#/models/currency';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AddressInput } from './AddressInput';
+import { WithdrawAmountInput } from './WithdrawAmountInput';
+import { useWithdrawContext } from './WithdrawProvider';
+
+const isClosed = ({ hasWithdraw }: Currency) => !hasWithdraw;
+
+const CurrencyField = () => {
+  const text = useText();
+  const { control, onChangeCurrency } = useWithdrawContext();
+  return (
+    <Controller
+      control={control}
+      name="currencyId"
+      rules={{ required: true }}
+      render={({ field }) => (
+        <CurrencySelect
+          fullScreen
+          backgroundSeparator
+          listVariant="asset"
+          storageName="withdraw"
+          label={text('selectCryptoCurrency')}
+          placeholder={text('selectCryptoCurrency')}
+          disableRule={isClosed}
+          currencyId={field.value}
+          onItemPress={onChangeCurrency}
+        />
+      )}
+    />
+  );
+};
+
+const NetworkField = () => {
+  const {
+    control,
+    watch,
+    currency,
+    cryptoWithdrawType,
+    networks,
+    networksLoading,
+    selectedNetwork,
+    resetFormFields,
+  } = useWithdrawContext();
+  const isChosen = cryptoWithdrawType === 'crypto';
+  return (
+    <Controller
+      control={control}
+      name="networkId"
+      rules={{ required: isChosen }}
+      render={({ field }) => (
+        <SelectWithdrawNetwork
+          value={field.value ?? undefined}
+          amount={watch('amount')}
+          currency={currency}
+          networks={networks}
+          networksLoading={networksLoading}
+          selectedNetwork={selectedNetwork}
+          disableRenderUI={!isChosen}
+          onChange={field.onChange}
+          resetFormFields={resetFormFields}
+        />
+      )}
+    />
+  );
+};
+
+/** Bullion is handed over to the account's owner in person. */
+const OwnerFields = () => {
+  const text = useText({ namespace: 'withdraw' });
+  const { user } = useUser();
+  return (
+    <>
+      <SvTextInput readOnly disabled label={text('nationalCode')} value={user?.nationalCode} />
+      <SvTextInput readOnly disabled label={text('phoneNumber')} value={user?.cellNumber} />
+    </>
+  );
+};
+
+const DestinationFields = () => {
+  const { control, selectedNetwork } = useWithdrawContext();
+  return (
+    <>
+      <AddressInput />
+      {selectedNetwork?.hasTag ? (
+        <Controller
+          control={control}
+          name="memo"
+          render={({ field, fieldState }) => (
+            <MemoInput
+              value={field.value}
+              onChange={field.onChange}
+              fieldError={fieldState.error}
+            />
+          )}
+        />
+      ) : null}
+    </>
+  );
+};
+
+export const CryptoForm = () => {
+  const { cryptoWithdrawType } = useWithdrawContext();
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <CurrencyField />
+      <NetworkField />
+      {cryptoWithdrawType === 'gold' ? <OwnerFields /> : <DestinationFields />}
+      <WithdrawAmountInput />
+    </SvView>
+  );
+};

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { useText } from '#/data/device/useText';
+import { useKYC } from '#/data/person/useKYC';
+import { SvHint } from '#/kit';
+
+type GATipProps = {
+  type: 'WITHDRAW_RIAL' | 'WITHDRAW_CRYPTO' | 'WITHDRAW_GOLD' | 'DEPOSIT_RIAL';
+  currencyName?: string;
+  children?: ReactNode;
+};
+
+/** Says what is missing in place of its children while the user may not move such money. */
+export const GATip = ({ type, currencyName, children }: GATipProps) => {
+  const text = useText({ namespace: ['withdraw', 'deposit'] });
+  const { kycStatus, twoFa, transactionDisallow } = useKYC();
+  const { deposit, withdraw } = transactionDisallow;
+
+  const cryptoMessage = () => {
+    if (!withdraw.crypto) return undefined;
+    if (!twoFa?.isGAuthEnable) return text('cryptoGA');
+    return kycStatus?.isBaseAuthenticated() ? text('cryptoWithdrawKyc') : undefined;
+  };
+  const messages = {
+    WITHDRAW_RIAL: () => (withdraw.rial ? text('rialWithdrawKyc') : undefined),
+    WITHDRAW_CRYPTO: cryptoMessage,
+    WITHDRAW_GOLD: () =>
+      withdraw.gold ? text('commodityWithdrawKyc', { name: currencyName }) : undefined,
+    DEPOSIT_RIAL: () => (deposit.rial ? text('rialDepositKyc') : undefined),
+  };
+  const message = messages[type]();
+  return message ? (
+    <SvHint variant="warning" textProps={{ variant: 'body2-regular' }}>
+      {message}
+    </SvHint>
+  ) : (
+    children
+  );
+};

@@ -1,0 +1,105 @@
+import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
+import { KeyValue, type KeyValueProps } from '#/components/KeyValue/KeyValue';
+import { useText } from '#/data/device/useText';
+import { useUser } from '#/data/person/user';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { type MoneyOrder, orderAmountStr, type WithdrawOrder } from './withdrawOrder';
+
+export const Row = (props: KeyValueProps) => (
+  <KeyValue labelProps={{ color: 'textSecondary', style: { flexShrink: 0 } }} gap={4} {...props} />
+);
+
+export const LtrRow = ({ label, value }: { label: string; value: string }) => (
+  <Row
+    label={label}
+    yAlign="flex-start"
+    valueComponent={
+      <SvView style={{ flexShrink: 1, maxWidth: '80%' }}>
+        <SvText ltr variant="body2-medium">
+          {value}
+        </SvText>
+      </SvView>
+    }
+  />
+);
+
+const RialRows = ({ order }: { order: WithdrawOrder }) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { user } = useUser();
+  return (
+    <>
+      <LtrRow label={text('sheba')} value={order.card?.shebaStr() ?? order.address} />
+      {user ? <Row label={text('accountOwner')} value={user.name} /> : null}
+      <AmountRow order={order} />
+    </>
+  );
+};
+
+export const AmountRow = ({ order }: { order: MoneyOrder }) => {
+  const text = useText({ namespace: 'withdraw' });
+  return (
+    <LtrRow
+      label={text('amount')}
+      value={`${orderAmountStr(order)} ${order.currency.symbol.toUpperCase()}`}
+    />
+  );
+};
+
+const CryptoRows = ({ order }: { order: WithdrawOrder }) => {
+  const text = useText({ namespace: 'withdraw' });
+  return (
+    <>
+      <Row
+        label={text('currencyName')}
+        valueComponent={<CoinAvatar currency={order.currency} size="lg" />}
+      />
+      <LtrRow label={text('address')} value={order.address} />
+      {order.memo ? <LtrRow label={text('memo')} value={order.memo} /> : null}
+      <LtrRow label={text('network', { isCommon: true })} value={order.network.name} />
+      <Row
+        label={text('withdrawalMethod')}
+        value={text(order.savedAddress ? 'withdrawalMethodValue' : 'withdrawalMethodValueNormal')}
+      />
+      <AmountRow order={order} />
+    </>
+  );
+};
+
+const CommodityRows = ({ order }: { order: WithdrawOrder }) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { user } = useUser();
+  const label = (name: 'fullName' | 'phoneNumber' | 'nationalCode' | 'amount' | 'commission') =>
+    text(`commodityWithdrawConfirmFields.${name}`);
+  return (
+    <>
+      <Row
+        label={text('commodityWithdrawConfirmFields.currency')}
+        valueComponent={<CoinAvatar currency={order.currency} size="sm" />}
+      />
+      <Row label={label('fullName')} value={user?.name} />
+      <LtrRow label={label('phoneNumber')} value={user?.cellNumber ?? ''} />
+      <LtrRow label={label('nationalCode')} value={user?.nationalCode ?? ''} />
+      <LtrRow
+        label={label('amount')}
+        value={`${order.currency.symbol.toUpperCase()} ${orderAmountStr(order)}`}
+      />
+      <Row
+        label={label('commission')}
+        value={text('commodityWithdrawConfirmFields.commissionValue')}
+      />
+    </>
+  );
+};
+
+const ROWS = { rial: RialRows, crypto: CryptoRows, gold: CommodityRows };
+
+/** Everything that a withdrawal sends, for a last look. */
+export const OrderRows = ({ order }: { order: WithdrawOrder }) => {
+  const Rows = ROWS[order.type];
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <Rows order={order} />
+    </SvView>
+  );
+};

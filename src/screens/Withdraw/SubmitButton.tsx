@@ -1,0 +1,66 @@
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useKYC } from '#/data/person/useKYC';
+import { SvButton2 } from '#/kit';
+import type { KYCStatus } from '#/models/kycStatus';
+import type { TwoFaStatus } from '#/models/twoFaStatus';
+import type { WithdrawType } from './withdrawForm';
+
+/** The next thing that the user has to do for such a withdrawal. */
+export const submitState = (
+  type: WithdrawType,
+  kyc: KYCStatus | null,
+  twoFa: TwoFaStatus | null,
+): 'auth' | '2fa' | 'withdraw' | 'upgradePro' => {
+  if (type === 'rial' && kyc?.isNotAuthenticated()) return 'auth';
+  if (type === 'crypto' && kyc?.isBaseAuthenticated()) return 'auth';
+  if (type === 'crypto' && !twoFa?.isGAuthEnable) return '2fa';
+  return type !== 'gold' || kyc?.isProAuthenticated() ? 'withdraw' : 'upgradePro';
+};
+
+type SubmitButtonProps = {
+  currencyId: number;
+  cryptoWithdrawType: WithdrawType;
+  networkIsAvailable: boolean;
+  withdrawSuspended?: boolean;
+  onSubmit: () => void;
+};
+
+export const SubmitButton = ({
+  currencyId,
+  cryptoWithdrawType,
+  networkIsAvailable,
+  withdrawSuspended = false,
+  onSubmit,
+}: SubmitButtonProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { navigate } = useAppNavigation();
+  const { kycStatus, twoFa } = useKYC();
+  const state = submitState(cryptoWithdrawType, kycStatus, twoFa);
+
+  const openAuthentication = () => navigate('AUTHENTICATION', {});
+  const { label, press } = {
+    auth: { label: text('title.authentication'), press: openAuthentication },
+    upgradePro: { label: text('upgradePro'), press: openAuthentication },
+    '2fa': { label: text('enableGA'), press: () => navigate('SECURITY') },
+    withdraw: { label: text('requestWithdrawal'), press: onSubmit },
+  }[state];
+
+  const isRial = currencyId === RIAL_CURRENCY_ID;
+  const isClosed =
+    withdrawSuspended || (isRial ? !kycStatus?.isAuthenticated() : !networkIsAvailable);
+
+  return (
+    <SvButton2
+      key={state}
+      fullWidth
+      size="lg"
+      endIcon={state === 'upgradePro' ? 'arrow_back' : undefined}
+      disabled={cryptoWithdrawType !== 'gold' && state === 'withdraw' && isClosed}
+      onPress={press}
+    >
+      {label}
+    </SvButton2>
+  );
+};

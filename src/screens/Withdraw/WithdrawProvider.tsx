@@ -1,0 +1,245 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { createFormContext } from '#/data/device/formContext';
+import { useLatest } from '#/data/device/timing';
+import { useCurrency } from '#/data/markets/currencies';
+import { useFreshFund } from '#/data/money/funds';
+import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
+import { useKYC } from '#/data/person/useKYC';
+import type { Currency } from '#/models/currency';
+import type { Network } from '#/models/network';
+import type { UserFund } from '#/models/userFund';
+import type { AddressRecord, WithdrawLimit } from '#/services/withdraw/types';
+import { AppUtils } from '#/utils/appUtils';
+import { useGetAddressSuggestions, useGetRialWithdrawLimit } from './withdrawData';
+import { hasNoUsableNetwork, receiveAmount, withdrawFee } from './withdrawFigures';
+import {
+  WITHDRAW_FORM,
+  type WithdrawForm,
+  type WithdrawTab,
+  type WithdrawType,
+  withdrawTypeOf,
+} from './withdrawForm';
+import { type WithdrawOrder, withdrawOrder } from './withdrawOrder';
+import { WithdrawRoute } from './withdrawRoute';
+
+type WithdrawContextValue = {
+  /** Null while none is chosen. */
+  currency: Currency | null;
+  cryptoWithdrawType: WithdrawType;
+  commodityCurrency?: 'gold' | 'silver';
+  networks: Network[];
+  networksLoading: boolean;
+  /** False as long as nobody has answered. */
+  networksIsEmpty: boolean;
+  /** There when the networks could not be had. */
+  onRetryNetworks?: () => void;
+  selectedNetwork: Network | null;
+  fee: number;
+  calculatedReceiveAmount: string;
+  /** Null while it is not known. */
+  fund: UserFund | null;
+  fundLoading: boolean;
+  networkTips: NetworkTip[];
+  networkTipsLoading: boolean;
+  suggestionList: AddressRecord[];
+  rialWithdrawLimit: WithdrawLimit | null;
+  /** What is to be confirmed, and is sent then. */
+  order: WithdrawOrder | null;
+  confirmModalIsOpen: boolean;
+  resetFormFields: () => void;
+  onChangeCurrency: (currencyId: number) => void;
+  orderOf: (values: WithdrawForm) => WithdrawOrder | null;
+  onOpenConfirmModal: (order: WithdrawOrder) => void;
+  onCloseConfirmModal: () => void;
+  /** What was typed stays at the next return to the tab. */
+  keepForm: () => void;
+};
+
+const [WithdrawContext, useWithdrawContext] = createFormContext<
+  WithdrawForm,
+  WithdrawContextValue
+>();
+
+export { useWithdrawContext };
+
+const NO_NETWORKS: Network[] = [];
+const NO_TIPS: NetworkTip[] = [];
+
+/** Starts the form anew whenever the tab comes back in front. */
+const useReturns = (resetForm: () => void) => {
+  const isFocused = useIsFocused();
+  const { openSelectAddress } = use(WithdrawRoute);
+  const wasLeft = useRef(false);
+  const isKept = useRef(false);
+  const latest = useLatest({ resetForm, openSelectAddress });
+
+  useEffect(() => {
+    if (!isFocused) {
+      wasLeft.current = true;
+    } else if (wasLeft.current) {
+      wasLeft.current = false;
+      if (!isKept.current && !latest.current.openSelectAddress) latest.current.resetForm();
+      isKept.current = false;
+    }
+  }, [isFocused, latest]);
+
+  const keepForm = () => {
+    isKept.current = true;
+  };
+  return { isFocused, keepForm };
+};
+
+const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: WithdrawTab }>) => {
+  const { control, getValues, setValue, clearErrors, reset } = useFormContext<WithdrawForm>();
+  const [currencyId, networkId, amount] = useWatch({
+    control,
+    name: ['currencyId', 'networkId', 'amount'],
+  });
+  const known = useCurrency(currencyId);
+  const currency = currencyId ? known : null;
+  const cryptoWithdrawType = withdrawTypeOf(tab, currencyId);
+  const [order, setOrder] = useState<WithdrawOrder | null>(null);
+  const [confirmModalIsOpen, setConfirmModalIsOpen] = useState(false);
+
+  const { isFocused, keepForm } = useReturns(() => {
+    const { card } = getValues();
+    reset();
+    setValue('card', card);
+  });
+  const route = use(WithdrawRoute);
+  useEffect(() => {
+    if (tab === 'cryptocurrency' && route.currencyId && route.currencyId !== RIAL_CURRENCY_ID) {
+      setValue('currencyId', route.currencyId);
+    }
+  }, [tab, route.currencyId, setValue]);
+
+  const { networksData, networksLoading, networksIsError, networksRefetch } = useNetworksService({
+    currencyId: currencyId ?? 0,
+    isWithdraw: true,
+    isEnabled: isFocused && Boolean(currencyId),
+  });
+  const networks = (currencyId && networksData) || NO_NETWORKS;
+  // Only coins leave a choice.
+  const selectedNetwork =
+    (cryptoWithdrawType === 'crypto'
+      ? networks.find((network) => network.networkId === networkId)
+      : networks[0]) ?? null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was wrong for the former networks may be right for these
+  useEffect(() => clearErrors(), [networks, clearErrors]);
+
+  const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId ?? 0);
+  useEffect(() => {
+    if (isFocused) refreshFund();
+  }, [isFocused, refreshFund]);
+
+  const { networkTipsData, networkTipsLoading } = useNetworkTipsService(
+    currencyId ?? undefined,
+    selectedNetwork?.networkId,
+    'withdraw',
+    isFocused && selectedNetwork !== null,
+  );
+  const { twoFa } = useKYC();
+  const { suggestionList } = useGetAddressSuggestions(
+    selectedNetwork,
+    currency,
+    isFocused && cryptoWithdrawType === 'crypto' && Boolean(twoFa?.isGAuthEnable),
+  );
+  const { rialWithdrawLimit } = useGetRialWithdrawLimit();
+
+  const fee = withdrawFee(cryptoWithdrawType, amount, selectedNetwork);
+
+  const resetFormFields = () => {
+    for (const name of [
+      'address',
+      'memo',
+      'selectedAddressId',
+      'selectedAddressTitle',
+      'selectedAddressTag',
+      'whiteAddressIsSelected',
+    ] as const) {
+      setValue(name, WITHDRAW_FORM[name]);
+    }
+  };
+
+  const orderOf = (values: WithdrawForm) => {
+    if (currency && selectedNetwork) {
+      return withdrawOrder({
+        type: cryptoWithdrawType,
+        currency,
+        network: selectedNetwork,
+        values,
+      });
+    }
+    AppUtils.showSnackbar({ variant: 'error', messageKey: 'messages.listNotLoaded' });
+    void networksRefetch();
+    return null;
+  };
+
+  return (
+    <WithdrawContext
+      value={{
+        currency,
+        cryptoWithdrawType,
+        commodityCurrency:
+          cryptoWithdrawType === 'gold' && currencyId
+            ? COMMODITY_CURRENCY_TYPE(currencyId)
+            : undefined,
+        networks,
+        networksLoading,
+        networksIsEmpty: Boolean(networksData) && hasNoUsableNetwork(networks),
+        onRetryNetworks:
+          networksIsError && !networksData ? () => void networksRefetch() : undefined,
+        selectedNetwork,
+        fee,
+        calculatedReceiveAmount:
+          selectedNetwork && currency && amount
+            ? receiveAmount(amount, fee, currency.precision)
+            : '0',
+        fund,
+        fundLoading,
+        networkTips: networkTipsData ?? NO_TIPS,
+        networkTipsLoading,
+        suggestionList,
+        rialWithdrawLimit,
+        order,
+        confirmModalIsOpen,
+        resetFormFields,
+        onChangeCurrency: (chosenId) => {
+          setValue('currencyId', chosenId);
+          setValue('networkId', null);
+          setValue('amount', '');
+          resetFormFields();
+          clearErrors();
+        },
+        orderOf,
+        onOpenConfirmModal: (confirmed) => {
+          setOrder(confirmed);
+          setConfirmModalIsOpen(true);
+        },
+        onCloseConfirmModal: () => setConfirmModalIsOpen(false),
+        keepForm,
+      }}
+    >
+      {children}
+    </WithdrawContext>
+  );
+};
+
+type WithdrawProviderProps = PropsWithChildren<{ tab: WithdrawTab; currencyId?: number }>;
+
+/** Each tab types into a form of its own. */
+export const WithdrawProvider = ({ tab, currencyId, children }: WithdrawProviderProps) => {
+  const form = useForm({
+    defaultValues: { ...WITHDRAW_FORM, currencyId: currencyId ?? null },
+    mode: 'onSubmit',
+  });
+  return (
+    <FormProvider {...form}>
+      <WithdrawContextProvider tab={tab}>{children}</WithdrawContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,89 @@
+import { useOpenClose } from '#/data/device/device';
+import { usePreferenceFlags } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
+import { SvView } from '#/kit';
+import { FooterLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { GATip } from './GATip';
+import { Quiz } from './Quiz';
+import { SubmitButton } from './SubmitButton';
+import { WithdrawInfoItems } from './WithdrawInfoItems';
+import { useWithdrawContext } from './WithdrawProvider';
+
+const TIP_TYPES = {
+  rial: 'WITHDRAW_RIAL',
+  crypto: 'WITHDRAW_CRYPTO',
+  gold: 'WITHDRAW_GOLD',
+} as const;
+
+/** What the withdrawal comes to, and the way on: to its confirmation or to what is missing for it. */
+export const WithdrawScreenFooter = () => {
+  const text = useText({ namespace: 'withdraw' });
+  const quiz = useOpenClose();
+  const { preferenceFlags, setPreferenceFlags } = usePreferenceFlags('whitelist');
+  const {
+    watch,
+    getValues,
+    handleSubmit,
+    currency,
+    cryptoWithdrawType,
+    commodityCurrency,
+    selectedNetwork,
+    fee,
+    calculatedReceiveAmount,
+    orderOf,
+    onOpenConfirmModal,
+  } = useWithdrawContext();
+
+  const confirm = () => {
+    const order = orderOf(getValues());
+    if (!order) return;
+    if (order.savedAddress?.isWhitelisted && !preferenceFlags.whitelist) quiz.onOpen();
+    else onOpenConfirmModal(order);
+  };
+
+  const passQuiz = async () => {
+    const isSaved = await setPreferenceFlags(true);
+    const order = isSaved && orderOf(getValues());
+    if (order) onOpenConfirmModal(order);
+  };
+
+  return (
+    <FooterLayout staticHeight={false} withAbsolutePosition={false}>
+      <SvView style={[GlobalStyles.w100, GlobalStyles.gp3, GlobalStyles.pb4]}>
+        <GATip type={TIP_TYPES[cryptoWithdrawType]} currencyName={currency?.nameText()}>
+          <WithdrawInfoItems
+            withdrawType={cryptoWithdrawType}
+            currency={currency}
+            selectedNetwork={selectedNetwork}
+            fee={fee}
+            amount={watch('amount')}
+            receiveAmount={calculatedReceiveAmount}
+            disableFee={cryptoWithdrawType === 'gold'}
+            hint={
+              commodityCurrency && {
+                show: true,
+                variant: 'info',
+                message: text(`commodityCommission.${commodityCurrency}`),
+              }
+            }
+          />
+        </GATip>
+        <SubmitButton
+          currencyId={currency?.currencyId ?? 0}
+          cryptoWithdrawType={cryptoWithdrawType}
+          networkIsAvailable={selectedNetwork !== null}
+          withdrawSuspended={selectedNetwork?.withdrawSuspended}
+          onSubmit={handleSubmit(confirm)}
+        />
+      </SvView>
+      <Quiz
+        name="whitelist"
+        buttonText={text('whitelistQuizButtonText')}
+        open={quiz.open}
+        onClose={quiz.onClose}
+        onSubmit={passQuiz}
+      />
+    </FooterLayout>
+  );
+};

@@ -1,0 +1,66 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useMemo } from 'react';
+import type { RootStackParamList, WithdrawTabParamList } from '#/constants/routes';
+import { useText } from '#/data/device/useText';
+import { CLIPPED } from '#/kit/clipped';
+import { useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
+import { WithdrawInternalScreen } from './internal/WithdrawInternalScreen';
+import { WithdrawCryptoScreen } from './WithdrawCryptoScreen';
+import { WithdrawRialScreen } from './WithdrawRialScreen';
+import { WithdrawRoute } from './withdrawRoute';
+
+export { generateWithdrawStackHeader } from './WithdrawAppbar';
+
+const Tab = createMaterialTopTabNavigator<WithdrawTabParamList>();
+
+const TABS = [
+  { name: 'RIAL_WITHDRAW', title: 'rialWithdraw', component: WithdrawRialScreen },
+  { name: 'CRYPTO_WITHDRAW', title: 'cryptoWithdraw', component: WithdrawCryptoScreen },
+  { name: 'INTERNAL_WITHDRAW', title: 'internalWithdraw', component: WithdrawInternalScreen },
+] as const;
+
+export const WithdrawStack = () => {
+  const text = useText({ namespace: 'withdraw' });
+  const { params } = useRoute<RouteProp<RootStackParamList, 'WITHDRAW'>>();
+  const { setParams } = useNavigation<NativeStackNavigationProp<RootStackParamList, 'WITHDRAW'>>();
+  const screenOptions = useGenerateTabScreenTopBarScreenOptions(TABS.length);
+
+  const { tab, currencyId, openSelectAddress = false } = params ?? {};
+  const route = useMemo(
+    () => ({
+      currencyId,
+      openSelectAddress,
+      onSelectAddressOpened: () => setParams({ openSelectAddress: false }),
+    }),
+    [currencyId, openSelectAddress, setParams],
+  );
+
+  return (
+    <WithdrawRoute value={route}>
+      <Tab.Navigator
+        style={CLIPPED}
+        initialRouteName={params?.screen ?? 'RIAL_WITHDRAW'}
+        backBehavior="none"
+        keyboardDismissMode="none"
+        screenOptions={screenOptions}
+        screenListeners={({ route: { name } }) => ({
+          // The header follows, and the navigator must not be led back to the former tab.
+          focus: () => {
+            if (name !== tab) setParams({ screen: name, tab: name } as typeof params);
+          },
+        })}
+      >
+        {TABS.map(({ name, title, component }) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={{ title: text(title) }}
+          />
+        ))}
+      </Tab.Navigator>
+    </WithdrawRoute>
+  );
+};

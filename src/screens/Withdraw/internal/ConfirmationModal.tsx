@@ -1,0 +1,85 @@
+import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
+import { VerifyWithdrawModal } from '#/components/VerifyWithdraw/VerifyWithdrawModal';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { SvModal, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { AmountRow, LtrRow, Row } from '../OrderRows';
+import { UnansweredSummary } from '../UnansweredSummary';
+import { useOrderSteps } from '../useOrderSteps';
+import { type InternalOrder, requestInternalWithdraw } from './internalForm';
+import { useWithdrawInternalContext } from './WithdrawInternalProvider';
+
+const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
+  const text = useText({ namespace: 'withdraw' });
+  return (
+    <SvView style={GlobalStyles.gp4}>
+      <Row
+        label={text('currencyName')}
+        valueComponent={<CoinAvatar currency={order.currency} variant="primary" size="lg" />}
+      />
+      <LtrRow label={text('internal.destination')} value={order.address} />
+      <Row label={text('internal.approach.label')} value={text('internal.approach.value')} />
+      <AmountRow order={order} />
+      <Row label={text('internal.commission')} value="0" />
+    </SvView>
+  );
+};
+
+/** The last look at a transfer, and its codes. */
+export const ConfirmationModal = () => {
+  const text = useText({ namespace: 'withdraw' });
+  const { navigate } = useAppNavigation();
+  const { order, openConfirmation, onCloseConfirmation, keepForm } = useWithdrawInternalContext();
+
+  const leave = () => {
+    onCloseConfirmation();
+    navigate('TRANSACTIONS_SPOT', { tab: 'withdraw', currencyVariant: 'cryptocurrency' });
+  };
+  const { submit, isUnanswered, codes } = useOrderSteps({
+    order,
+    request: requestInternalWithdraw,
+    onSent: (_, withCodes) => {
+      if (!withCodes) {
+        AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
+      }
+      leave();
+    },
+  });
+  if (!order) return null;
+
+  return (
+    <>
+      <SvModal
+        open={openConfirmation}
+        title={text('internal.confirm')}
+        enableDynamicSizing
+        onClose={onCloseConfirmation}
+      >
+        {isUnanswered ? (
+          <UnansweredSummary
+            onCancel={onCloseConfirmation}
+            onConfirm={() => {
+              keepForm();
+              leave();
+            }}
+          >
+            <InternalOrderRows order={order} />
+          </UnansweredSummary>
+        ) : (
+          <ConfirmModalLayout
+            enableDynamicSizing
+            confirmText={text('confirmButton')}
+            onConfirm={submit}
+            onCancel={onCloseConfirmation}
+          >
+            <InternalOrderRows order={order} />
+          </ConfirmModalLayout>
+        )}
+      </SvModal>
+      {codes ? <VerifyWithdrawModal {...codes} /> : null}
+    </>
+  );
+};

@@ -1,0 +1,113 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { createFormContext } from '#/data/device/formContext';
+import { answered } from '#/data/lists/answered';
+import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
+import { useFreshFund } from '#/data/money/funds';
+import type { Currency } from '#/models/currency';
+import type { UserFund } from '#/models/userFund';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import {
+  DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD,
+  type InternalOrder,
+  internalOrder,
+  type WithdrawInternalForm,
+} from './internalForm';
+
+type WithdrawInternalContextValue = {
+  /** Null while none is chosen. */
+  currency: Currency | null;
+  /** Null while it is not known. */
+  fund: UserFund | null;
+  fundLoading: boolean;
+  /** 0 until the exchange has named one. */
+  minAmount: number;
+  /** What is to be confirmed, and is sent then. */
+  order: InternalOrder | null;
+  openConfirmation: boolean;
+  onSubmit: (values: WithdrawInternalForm) => void;
+  onCloseConfirmation: () => void;
+  /** What was typed stays at the next return to the tab. */
+  keepForm: () => void;
+};
+
+const [WithdrawInternalContext, useWithdrawInternalContext] = createFormContext<
+  WithdrawInternalForm,
+  WithdrawInternalContextValue
+>();
+
+export { useWithdrawInternalContext };
+
+const useGetInternalMinAmount = (currencyId: number) => {
+  const { data } = useQuery({
+    queryKey: [currencyId, 'minimum-amount', 'internal'],
+    queryFn: () => answered(WithdrawChapar.getMinimumIntervalAmount({ currencyId })),
+    enabled: currencyId !== 0,
+  });
+  return { minAmount: Number(data?.data?.amount ?? 0) };
+};
+
+const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
+  const { control, reset, setValue, clearErrors } = useFormContext<WithdrawInternalForm>();
+  const [chosenId, infoType] = useWatch({ control, name: ['currencyId', 'infoType'] });
+  const currencyId = chosenId ?? 0;
+  const currency = useUnSafeSearchCurrencyById(currencyId);
+  const { minAmount } = useGetInternalMinAmount(currencyId);
+  const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
+  const [order, setOrder] = useState<InternalOrder | null>(null);
+  const [openConfirmation, setOpenConfirmation] = useState(false);
+
+  const isKept = useRef(false);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    if (!isKept.current) reset();
+    isKept.current = false;
+  }, [isFocused, reset]);
+  useEffect(() => {
+    if (isFocused) refreshFund();
+  }, [isFocused, refreshFund]);
+
+  const shownType = useRef(infoType);
+  useEffect(() => {
+    if (shownType.current === infoType) return;
+    shownType.current = infoType;
+    setValue('info', '');
+    clearErrors('info');
+  }, [infoType, setValue, clearErrors]);
+
+  return (
+    <WithdrawInternalContext
+      value={{
+        currency,
+        fund,
+        fundLoading,
+        minAmount,
+        order,
+        openConfirmation,
+        onSubmit: (values) => {
+          if (!currency) return;
+          setOrder(internalOrder(values, currency));
+          setOpenConfirmation(true);
+        },
+        onCloseConfirmation: () => setOpenConfirmation(false),
+        keepForm: () => {
+          isKept.current = true;
+        },
+      }}
+    >
+      {children}
+    </WithdrawInternalContext>
+  );
+};
+
+export const WithdrawInternalProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD, mode: 'onSubmit' });
+  return (
+    <FormProvider {...form}>
+      <WithdrawInternalContextProvider>{children}</WithdrawInternalContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,49 @@
+import { useText } from '#/data/device/useText';
+import { SvScrollView, SvText, SvView } from '#/kit';
+import { TabScreenLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { Guide } from '../Guide';
+import { WarningRow } from '../WarningRow';
+import { ConfirmationModal } from './ConfirmationModal';
+import { InternalForm } from './InternalForm';
+import { WithdrawInternalFooter } from './WithdrawInternalFooter';
+import { WithdrawInternalProvider } from './WithdrawInternalProvider';
+
+const InternalWarnings = () => {
+  const text = useText({ namespace: 'withdraw' });
+  return (
+    <SvView style={GlobalStyles.gp1}>
+      <SvText variant="body2-bold">{text('warnings.t')}</SvText>
+      <WarningRow name={11} />
+      <WarningRow name={12} />
+      <WarningRow name={4} anchor="wd-commissions-extra" />
+    </SvView>
+  );
+};
+
+const WithdrawInternalView = () => (
+  <SvView style={[GlobalStyles.p4, GlobalStyles.gp4]}>
+    <InternalForm />
+    <InternalWarnings />
+    <Guide guide="internalGuide" />
+    <ConfirmationModal />
+  </SvView>
+);
+
+/** To another user of the exchange, who is named by phone number, e-mail address or id. */
+export const WithdrawInternalScreen = () => (
+  <TabScreenLayout withBorder withStatusBar>
+    <WithdrawInternalProvider>
+      <SvScrollView
+        fullscreen
+        bounces={false}
+        nestedScrollEnabled
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+      >
+        <WithdrawInternalView />
+      </SvScrollView>
+      <WithdrawInternalFooter />
+    </WithdrawInternalProvider>
+  </TabScreenLayout>
+);

@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useOpenClose } from '#/data/device/device';
+import { useService } from '#/data/lists/useServiceRunner';
+import type { ChaparResult } from '#/services/chapar/types';
+import { useRefreshAfterWithdraw, type WithdrawRequestAnswer } from './withdrawData';
+import { isSameOrder, type MoneyOrder } from './withdrawOrder';
+
+type OrderStepsOptions<Order> = {
+  /** What stands for confirmation. */
+  order: Order | null;
+  request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
+  /** The money is on its way; some of it needs no codes. */
+  onSent: (order: Order, withCodes: boolean) => void;
+  /** `onSent` stands in where it is absent. */
+  onCanceled?: () => void;
+};
+
+/**
+ * One confirmed order is one withdrawal: confirmed again, it goes on with its codes, and as long as
+ * nobody knows whether it was taken on it is not sent a second time.
+ */
+export const useOrderSteps = <Order extends MoneyOrder>({
+  order,
+  request,
+  onSent,
+  onCanceled,
+}: OrderStepsOptions<Order>) => {
+  const service = useService({ serviceFn: request });
+  const refreshAfterWithdraw = useRefreshAfterWithdraw();
+  const codes = useOpenClose();
+  const [pending, setPending] = useState<(WithdrawRequestAnswer & { order: Order }) | null>(null);
+  const [unanswered, setUnanswered] = useState<Order | null>(null);
+  const isSending = useRef(false);
+
+  // Whoever comes back had the history before them.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    setPending(null);
+    setUnanswered(null);
+  }, [isFocused]);
+
+  const send = async (confirmed: Order) => {
+    const { data, mayBeDone } = await service.request(confirmed);
+    if (mayBeDone) setUnanswered(confirmed);
+    if (!data) return;
+    refreshAfterWithdraw(confirmed.currency.currencyId);
+    if (data.smsVerification) {
+      setPending({ ...data, order: confirmed });
+      codes.onOpen();
+    } else {
+      onSent(confirmed, false);
+    }
+  };
+
+  const submit = async () => {
+    if (!order || isSending.current) return;
+    if (pending && isSameOrder(pending.order, order)) {
+      codes.onOpen();
+      return;
+    }
+    isSending.current = true;
+    await send(order);
+    isSending.current = false;
+  };
+
+  const finish = (then: () => void) => () => {
+    if (pending) refreshAfterWithdraw(pending.order.currency.currencyId);
+    setPending(null);
+    codes.onClose();
+    then();
+  };
+
+  return {
+    submit,
+    isUnanswered: isSameOrder(unanswered, order),
+    /** For the sheet that asks for the codes. */
+    codes: pending && {
+      open: codes.open,
+      withdrawId: pending.withdrawId,
+      phone: pending.phone,
+      initialTimer: pending.expireTime,
+      onVerify: finish(() => onSent(pending.order, true)),
+      onCancel: onCanceled && finish(onCanceled),
+      onUnanswered: () => setUnanswered(pending.order),
+      onClose: codes.onClose,
+    },
+  };
+};

@@ -1,0 +1,64 @@
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { TransactionChapar } from '#/services/transaction/transactionChapar';
+import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
+import { AppUtils } from '#/utils/appUtils';
+import { toEnNumber } from '#/utils/numberUtils';
+import { useWithdrawContext } from './WithdrawProvider';
+
+const SECOND_WARNING_AFTER = 10;
+
+const warn = (variant: 'warning' | 'error', messageKey: string) =>
+  AppUtils.showSnackbar({ variant, nsKey: 'WITHDRAW', messageKey });
+
+/** Fills the form from the address book; currency and network follow the address. */
+export const useSavedAddress = () => {
+  const text = useText({ namespace: 'withdraw' });
+  const { setValue, setError, clearErrors, currency, selectedNetwork } = useWithdrawContext();
+  const { onSendPostRequest: findNetworks } = usePostRequest({
+    service: TransactionChapar.getNetworks,
+  });
+
+  const remember = (saved: AddressRecord | null) => {
+    setValue('selectedAddressId', saved ? String(saved.id) : '');
+    setValue('selectedAddressTitle', saved?.title ?? '');
+    setValue('selectedAddressTag', toEnNumber(saved?.tag));
+    setValue('whiteAddressIsSelected', saved?.type === AddressTypeEnum.WHITELIST);
+  };
+
+  const refuse = () => {
+    if (currency) {
+      setError('address', {
+        type: 'INVALID',
+        message: text('invalidAddress', { currency: currency.nameText() }),
+      });
+    }
+    setValue('address', '');
+    remember(null);
+    warn('error', currency ? 'addressAndNetworkIncompatibilityError' : 'selectCurrencyFirst');
+  };
+
+  const choose = async (saved: AddressRecord) => {
+    clearErrors();
+    const { data } = await findNetworks({ isWithdraw: true, typeId: saved.networkTypeId });
+    if (!data) return;
+    const targetId = saved.currencyId ? Number(saved.currencyId) : currency?.currencyId;
+    const network = data.networks.find(({ currencyId }) => Number(currencyId) === targetId);
+    if (!network) {
+      refuse();
+      return;
+    }
+    remember(saved);
+    setValue('memo', toEnNumber(saved.tag));
+    setValue('currencyId', Number(network.currencyId));
+    setValue('networkId', Number(network.networkId));
+    setValue('address', saved.address);
+
+    if (currency?.currencyId !== Number(network.currencyId)) warn('warning', 'currencyHasChanged');
+    if (selectedNetwork?.name !== network.name) {
+      setTimeout(() => warn('warning', 'networkChangeWarning'), SECOND_WARNING_AFTER);
+    }
+  };
+
+  return { choose, remember };
+};

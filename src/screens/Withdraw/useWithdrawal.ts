@@ -1,0 +1,110 @@
+import { useQuery } from '@tanstack/react-query';
+import { ADDRESS_LIST_QUERY_KEY } from '#/constants/keys';
+import type { AddressInfo } from '#/constants/routes';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { answered } from '#/data/lists/answered';
+import { usePostRequest } from '#/data/lists/requests';
+import { useUser } from '#/data/person/user';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { useAppDispatch } from '#/state/hooks';
+import { UserActions } from '#/state/userActions';
+import { AppUtils } from '#/utils/appUtils';
+import { useOrderSteps } from './useOrderSteps';
+import { useWithdrawContext } from './WithdrawProvider';
+import { requestWithdraw } from './withdrawData';
+import type { WithdrawOrder } from './withdrawOrder';
+
+/** Before a first coin withdrawal, a video has to be seen. */
+const hasVideoToSee = ({ type }: WithdrawOrder) =>
+  type === 'crypto' && Boolean(AccountSelectors.betaService(getState())?.doneWithdrawAfterDeposit);
+
+const addressInfoOf = (order: WithdrawOrder): AddressInfo => ({
+  address: order.address,
+  currency: order.currency.currencyId,
+  network: { name: order.network.name, typeId: order.network.typeId },
+  ...(order.memo && { memo: order.memo }),
+});
+
+const useIsSavedAddress = (enabled: boolean) => {
+  const { data } = useQuery({
+    queryKey: [ADDRESS_LIST_QUERY_KEY],
+    queryFn: () => answered(WithdrawChapar.getAddressList()),
+    enabled,
+  });
+  return (address: string) => Boolean(data?.data?.some((saved) => saved.address === address));
+};
+
+/** The way of a confirmed order: video, request, codes, and on to the history. */
+export const useWithdrawal = () => {
+  const { order, confirmModalIsOpen, onCloseConfirmModal, keepForm } = useWithdrawContext();
+  const { navigate } = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { user } = useUser();
+  const isSavedAddress = useIsSavedAddress(confirmModalIsOpen && order?.type !== 'rial');
+  const coolDown = usePostRequest({
+    service: WithdrawChapar.setFirstCryptoWithdraw,
+    continuousLoading: true,
+  });
+  const video = useOpenClose();
+  const bullion = useOpenClose();
+
+  const leave = (addressInfo?: AddressInfo) => {
+    onCloseConfirmModal();
+    navigate('TRANSACTIONS_SPOT', {
+      tab: 'withdraw',
+      currencyVariant: order?.type === 'rial' ? 'rial' : 'cryptocurrency',
+      ...(addressInfo && { addressInfo }),
+    });
+  };
+
+  const { submit, isUnanswered, codes } = useOrderSteps({
+    order,
+    request: requestWithdraw,
+    onSent: (sent, withCodes) => {
+      if (!withCodes) {
+        AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
+        leave();
+      } else if (sent.type === 'gold') {
+        onCloseConfirmModal();
+        bullion.onOpen();
+      } else {
+        const isNew = sent.type === 'crypto' && !isSavedAddress(sent.address);
+        leave(isNew ? addressInfoOf(sent) : undefined);
+      }
+    },
+    onCanceled: onCloseConfirmModal,
+  });
+
+  const passVideo = async () => {
+    const { success, mayBeDone } = await coolDown.onSendPostRequest();
+    if (user && (success || mayBeDone)) await dispatch(UserActions.getBetaServiceAction(user.sId));
+    if (success && order && !hasVideoToSee(order)) await submit();
+    video.onClose();
+    AppUtils.hideLoading();
+  };
+
+  return {
+    order,
+    isUnanswered,
+    codes,
+    submit: () => {
+      if (order && hasVideoToSee(order)) video.onOpen();
+      else void submit();
+    },
+    seeHistory: () => {
+      keepForm();
+      leave();
+    },
+    video: { open: video.open, onClose: passVideo },
+    bullion: {
+      open: bullion.open,
+      onClose: () => {
+        bullion.onClose();
+        leave();
+      },
+    },
+  };
+};

@@ -1,0 +1,107 @@
+import { useQuery } from '@tanstack/react-query';
+import { ADDRESS_SUGGESTIONS_QUERY_KEY, WITHDRAW_RIAL_LIMIT_QUERY_KEY } from '#/constants/keys';
+import { answered } from '#/data/lists/answered';
+import { useInvalidateFund, useInvalidateFunds } from '#/data/lists/requests';
+import type { Currency } from '#/models/currency';
+import type { Network } from '#/models/network';
+import type { ChaparResult } from '#/services/chapar/types';
+import { FundChapar } from '#/services/fund/fundChapar';
+import type { AddressRecord } from '#/services/withdraw/types';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { QueryFunctions } from '#/state/queryClient';
+import type { WithdrawOrder } from './withdrawOrder';
+
+export const useGetRialWithdrawLimit = () => {
+  const { data } = useQuery({
+    queryKey: [WITHDRAW_RIAL_LIMIT_QUERY_KEY],
+    queryFn: () => answered(WithdrawChapar.getWithdrawalLimit()),
+    refetchOnMount: false,
+  });
+  return { rialWithdrawLimit: data?.data ?? null };
+};
+
+const NO_ADDRESSES: AddressRecord[] = [];
+
+/** Addresses that money has gone to before, for the chosen network and currency. */
+export const useGetAddressSuggestions = (
+  network: Network | null,
+  currency: Currency | null,
+  enabled: boolean,
+) => {
+  const filter = { networkTypeId: network?.typeId, currencyId: currency?.currencyId };
+  const { data } = useQuery({
+    queryKey: [ADDRESS_SUGGESTIONS_QUERY_KEY, filter],
+    queryFn: () => answered(WithdrawChapar.getAddressHistory(filter)),
+    enabled,
+  });
+  return { suggestionList: (enabled && data?.data) || NO_ADDRESSES };
+};
+
+/** What a withdrawal that was taken on waits for. */
+export type WithdrawRequestAnswer = {
+  withdrawId: number;
+  /** Waits for codes, and goes without them never. */
+  smsVerification: boolean;
+  phone: string;
+  /** Seconds that the code which was sent stays valid. */
+  expireTime: number;
+};
+
+const sendOrder = async (order: WithdrawOrder): Promise<ChaparResult<WithdrawRequestAnswer>> => {
+  const { currency, network, amount, address, memo, savedAddress } = order;
+  const { currencyId } = currency;
+  if (savedAddress) {
+    const { data, ...result } = await WithdrawChapar.requestWhitelistWithdraw({
+      addressId: savedAddress.id,
+      currencyId,
+      amount,
+    });
+    const status = data?.verificationStatus;
+    return {
+      ...result,
+      data: data && {
+        ...data,
+        phone: status?.cell_number ?? '',
+        expireTime: status?.remained ?? 0,
+      },
+    };
+  }
+  const { data, ...result } = await FundChapar.requestWithdraw({
+    networkId: network.networkId,
+    currencyId,
+    amount,
+    address,
+    tag: memo,
+  });
+  return {
+    ...result,
+    data: data && {
+      ...data,
+      phone: data.verificationStatus.phone,
+      expireTime: data.otp.expireTime,
+    },
+  };
+};
+
+export const requestWithdraw = async (
+  order: WithdrawOrder,
+): Promise<ChaparResult<WithdrawRequestAnswer>> => {
+  const result = await sendOrder(order);
+  // Without its number nobody can say what was taken on.
+  return result.data && !result.data.withdrawId
+    ? { success: false, noReply: true as const, mayBeDone: true as const }
+    : result;
+};
+
+/** For everything that shows what a withdrawal has taken, or its cancellation given back. */
+export const useRefreshAfterWithdraw = () => {
+  const fund = useInvalidateFund();
+  const mainFunds = useInvalidateFunds('MAIN');
+  const allFunds = useInvalidateFunds();
+  return (currencyId: number) => {
+    fund.invalidateKey(currencyId);
+    mainFunds.invalidateKey();
+    allFunds.invalidateKey();
+    QueryFunctions.fetchQuery([WITHDRAW_RIAL_LIMIT_QUERY_KEY]);
+  };
+};
