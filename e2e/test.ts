@@ -15,4 +15,9 @@ export const test = base.extend<object, { exchange: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ exchange }, use) => use(exchange),
+  /** A dev server would start the page anew whenever somebody saves a file. */
+  page: async ({ page }, use) => {
+    if (process.env.APP_URL) await page.routeWebSocket(/\/(hot|message)/, () => {});
+    await use(page);
+  },
 });

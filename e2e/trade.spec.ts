@@ -15,7 +15,7 @@ const TEXTS = {
 test.beforeEach(async ({ page }) => {
   await sandbox(page, 'reset');
   // Prices stand still while they are read and pressed.
-  await sandbox(page, 'tempo', { perSecond: 0.1 });
+  await sandbox(page, 'tempo', { perSecond: 0.01 });
 });
 test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
 
@@ -109,7 +109,16 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.sheet(trade.form.orderType).getByText(trade.limit, { exact: true }).click();
     for (const price of ['700000', '710000', '720000']) await form.buy(price, '10');
     await expectOpenOrders(3);
-    await form.button(common.buttons.cancel).first().click();
+    // The second press of a double tap finds the next order in the place of the cancelled one.
+    const cancel = form.button(common.buttons.cancel).first();
+    await cancel.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(1000);
+    const { x, y } = (await cancel.boundingBox()) ?? { x: 0, y: 0 };
+    await page.mouse.click(x + 10, y + 10);
+    await page.waitForTimeout(250);
+    await page.mouse.click(x + 10, y + 10);
+    await expectOpenOrders(2);
+    await page.waitForTimeout(500);
     await expectOpenOrders(2);
     await form.button(orders.cancelAllOrders.t).click();
     await form.button(orders.cancelAllOrders.cta[2]).click();

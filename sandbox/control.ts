@@ -123,7 +123,7 @@ export const registerControl = (app: FastifyInstance) => {
   });
 
   app.post('/sandbox/tempo', async (request) => {
-    setTempo(Math.min(Math.max(fields(request.body).number('perSecond'), 0.1), 100));
+    setTempo(Math.min(Math.max(fields(request.body).number('perSecond'), 0.01), 100));
     return ok();
   });
 

@@ -15,7 +15,7 @@ import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { StylesUtils } from '#/utils/styleUtils';
-import { HitArea, hitAreaHolder, usePressRole } from './pressTree';
+import { HitArea, hitAreaHolder, holdPress, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
 import { useStandsStill } from './standsStill';
@@ -165,6 +165,7 @@ export const SvButton2 = ({
 
   return (
     <View
+      {...holdPress}
       style={[
         {
           borderRadius: BASE_RADIUS * 2,

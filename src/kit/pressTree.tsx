@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import type { Insets, PressableProps, Role, ViewStyle } from 'react-native';
+import type { Insets, PressableProps, Role, ViewProps, ViewStyle } from 'react-native';
 
 /** Browsers need to know of a press target inside another one; phones don't. */
 export const PressTree = ({ children }: PropsWithChildren) => children;
@@ -11,6 +11,9 @@ export const HitArea = (_: { slop?: number | Insets | null }) => null;
 
 /** For a press target that clips its content. */
 export const hitAreaHolder: ViewStyle = {};
+
+/** Keeps a press that a disabled button does not take from the card around it. */
+export const holdPress: ViewProps = { onStartShouldSetResponder: () => true };
 
 /** Keyboards press a focused target on their own here. */
 export const pressKeys = (_role: Role): PressableProps => ({});

@@ -1,5 +1,12 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import { type Insets, type PressableProps, type Role, View, type ViewStyle } from 'react-native';
+import {
+  type Insets,
+  type PressableProps,
+  type Role,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 
 const InsidePress = createContext(false);
 
@@ -33,6 +40,10 @@ export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {
 };
 
 export const hitAreaHolder: ViewStyle = { overflow: 'visible' };
+
+export const holdPress = {
+  onClick: (event: Event) => event.stopPropagation(),
+} as ViewProps;
 
 const onSpace = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) => {
   if (event.key === ' ' && event.target === event.currentTarget) act(event);

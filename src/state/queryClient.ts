@@ -31,14 +31,14 @@ const removeUnseen = (queryKey?: QueryKey) =>
     predicate: (query) => query.getObserversCount() === 0,
   });
 
-/** The query cache for code that declares no query itself. Nothing here waits for an answer. */
+/** The query cache for code that declares no query itself. */
 export const QueryFunctions = {
   queryClientManger: queryClient,
 
   /** Fetches exactly this key now, as whoever shows it has declared, even if it never does by itself. */
-  fetchQuery(queryKey: QueryKey) {
+  async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    void query?.observers.at(-1)?.refetch();
+    await query?.observers.at(-1)?.refetch();
   },
 
   /** Drops the data of every key that begins so; what is on the screen starts over. */
@@ -71,6 +71,12 @@ export const QueryFunctions = {
 
   removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {
     QueryFunctions.removeQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
+  },
+
+  /** Drops what nobody looks at and asks again for the rest. */
+  startOver() {
+    removeUnseen();
+    return QueryFunctions.refetchShown();
   },
 
   getQueryState: (queryKey: QueryKey) => queryClient.getQueryState(queryKey),

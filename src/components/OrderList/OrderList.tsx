@@ -2,11 +2,11 @@ import { useCallback } from 'react';
 import { OrderCard } from '#/components/OrderCard/OrderCard';
 import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
 import { useLatest } from '#/data/device/timing';
+import { useStillList } from '#/data/lists/useStillList';
 import type { OrderListResult } from '#/data/money/orderLists';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
 import { SvItemSeparator } from '#/kit';
 import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
-import { useStillList } from './useStillList';
 
 type OrderListProps = OrderListResult & {
   /** Open orders are "contained", and can be cancelled here. */

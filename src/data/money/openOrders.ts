@@ -70,10 +70,11 @@ export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOpti
   const { invalidateKey: refetchFund } = useInvalidateFund();
   const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
   return {
-    refetchOrders: () => {
+    /** Resolves when the orders have come. */
+    refetchOrders: (): Promise<void> => {
       refetchFund(pair.quoteCurrency.currencyId, accountType);
       refetchFund(pair.baseCurrency.currencyId, accountType);
-      refetchOpenOrders(accountType);
+      return refetchOpenOrders(accountType);
     },
   };
 };

@@ -5,6 +5,7 @@ import { AccountType } from '#/constants/enums';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useLatest } from '#/data/device/timing';
 import { useText } from '#/data/device/useText';
+import { useStillList } from '#/data/lists/useStillList';
 import { useOrdersSocket, useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
 import { SvCheckbox, SvItemSeparator, SvView } from '#/kit';
@@ -30,23 +31,26 @@ type InfoOpenOrdersTabProps = {
 };
 
 /** Cancels an order and refreshes what that changes on the page as it is by then. */
-const useCancelAndRefresh = (pair: Pair) => {
+const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
   const { accountType, orderSide } = useTradeLayoutContext();
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
   const { onCancel } = useCancelOrder();
 
   const refresh = () => {
-    refetchOrders();
-    if (accountType !== AccountType.CROSS_MARGIN) return;
-    const { currencyId } = orderSide === 'BUY' ? pair.quoteCurrency : pair.baseCurrency;
-    const accountId = Number(AccountSelectors.marginAccountIdSelector(getState()));
-    QueryFunctions.fetchQuery([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId]);
+    if (accountType === AccountType.CROSS_MARGIN) {
+      const { currencyId } = orderSide === 'BUY' ? pair.quoteCurrency : pair.baseCurrency;
+      const accountId = Number(AccountSelectors.marginAccountIdSelector(getState()));
+      void QueryFunctions.fetchQuery([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId]);
+    }
+    return refetchOrders();
   };
   const latestRefresh = useLatest(refresh);
 
-  const cancel = async (orderId: number) => {
-    if (await onCancel(orderId)) latestRefresh.current();
-  };
+  const whenStill = useStillList(orders);
+  const cancel = (orderId: number) =>
+    whenStill(async () => {
+      if (await onCancel(orderId)) await latestRefresh.current();
+    });
   return { cancel, refetchOrders };
 };
 
@@ -55,7 +59,7 @@ export const InfoOpenOrdersTab = memo(
     const text = useText({ namespace: 'trade' });
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
-    const { cancel, refetchOrders } = useCancelAndRefresh(pair);
+    const { cancel, refetchOrders } = useCancelAndRefresh(pair, orders);
     useOrdersSocket({ accountType, pair });
 
     return (
