@@ -1,13 +1,16 @@
 import { type BilingualText, textBasedOnLang } from '#/utils/languageUtils';
 
-/** A text in both languages; a side that the server left out reads "-". */
+/** Stands where the server has left a side out. */
+export const EMPTY_SIDE = '-';
+
+/** A text in both languages. */
 export class TextLang {
   readonly en: string;
   readonly fa: string;
 
   constructor({ en, fa }: BilingualText = {}) {
-    this.en = en ?? '-';
-    this.fa = fa ?? '-';
+    this.en = en ?? EMPTY_SIDE;
+    this.fa = fa ?? EMPTY_SIDE;
   }
 
   get text(): string {

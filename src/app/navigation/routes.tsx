@@ -38,6 +38,7 @@ const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
 const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
+const settings = () => import('#/screens/Settings');
 const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
 
 const deposit = () => import('#/screens/Deposit/DepositStack');
@@ -85,7 +86,7 @@ export const ROUTES: RouteRecord[] = [
   { name: 'SUPPORT', options: { animation: 'fade_from_bottom', presentation: 'card' } },
   {
     name: 'SETTINGS',
-    component: lazyScreen(() => import('#/screens/Settings/SettingsScreen'), 'SettingsScreen'),
+    component: lazyScreen(settings, 'SettingsScreen'),
   },
   {
     name: 'LOGIN_SIGNUP',
@@ -365,36 +366,27 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'LANGUAGES',
-    component: lazyScreen(() => import('#/screens/Settings/LanguagesScreen'), 'LanguagesScreen'),
+    component: lazyScreen(settings, 'LanguagesScreen'),
     navigationBar: 'surface',
   },
   {
     name: 'DEFAULT_TAB',
-    component: lazyScreen(() => import('#/screens/Settings/DefaultTabScreen'), 'DefaultTabScreen'),
+    component: lazyScreen(settings, 'DefaultTabScreen'),
     navigationBar: 'surface',
   },
   {
     name: 'DEFAULT_CHART',
-    component: lazyScreen(
-      () => import('#/screens/Settings/DefaultChartScreen'),
-      'DefaultChartScreen',
-    ),
+    component: lazyScreen(settings, 'DefaultChartScreen'),
     navigationBar: 'surface',
   },
   {
     name: 'ORDER_CONFIRMATION',
-    component: lazyScreen(
-      () => import('#/screens/Settings/OrderConfirmationScreen'),
-      'OrderConfirmationScreen',
-    ),
+    component: lazyScreen(settings, 'OrderConfirmationScreen'),
     navigationBar: 'surface',
   },
   {
     name: 'ORDER_CANCELLATION',
-    component: lazyScreen(
-      () => import('#/screens/Settings/OrderCancellationScreen'),
-      'OrderCancellationScreen',
-    ),
+    component: lazyScreen(settings, 'OrderCancellationScreen'),
     navigationBar: 'surface',
   },
   { name: 'REFERRAL_BONUSES', navigationBar: 'surface' },

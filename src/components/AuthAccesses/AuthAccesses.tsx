@@ -25,6 +25,7 @@ const PICTURES: Partial<Record<number, string>> = IMAGE_SRC.KYC_LEVELS;
 /** The picture leaves after the card around it has begun to move. */
 const IMAGE_DELAY = 100;
 const GAP = 4;
+const PICTURE = { width: 80, height: 50 };
 
 /** What a verification level unlocks. */
 export const AuthAccesses = ({
@@ -43,8 +44,8 @@ export const AuthAccesses = ({
 
   const shown = LEVEL_ACCESSES.filter((key) => accesses[key] || !activeOnly);
   return (
-    <SvView style={GlobalStyles.flexRowBetween}>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.w60, { flexWrap: 'wrap', rowGap: GAP }]}>
+    <SvView style={[GlobalStyles.flexRowBetween, { minHeight: PICTURE.height }]}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.flex, { flexWrap: 'wrap', rowGap: GAP }]}>
         {shown.map((key) => (
           <SvView key={key} style={[GlobalStyles.flexRowStart, GlobalStyles.w50, GlobalStyles.gp1]}>
             <SvIcon
@@ -64,7 +65,7 @@ export const AuthAccesses = ({
           </SvView>
         ))}
       </SvView>
-      {hasImage ? <SvImage source={PICTURES[levelId]} width={80} height={50} /> : null}
+      {hasImage ? <SvImage source={PICTURES[levelId]} {...PICTURE} /> : null}
     </SvView>
   );
 };

@@ -52,7 +52,8 @@ export const AuthAction = ({
   const button = {
     disabled: disable || isCurrent || disabled,
     onPress: () => {
-      if (link) navigate(link, params);
+      if (link === 'AUTHENTICATION_BASE') navigate(link, params);
+      else if (link) navigate(link);
     },
     children: text(textKey, { ns: 'kyc' }),
   };

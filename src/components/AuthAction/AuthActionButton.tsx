@@ -45,7 +45,9 @@ export const AuthActionButton = (props: AuthActionButtonProps) => {
   const action = actionFor(user, props);
   if (!action) return null;
 
-  const { link, icon, hidden, isCurrent } = action;
+  const { link, hidden, isCurrent } = action;
+  const onward = appIsEn() ? 'arrow_forward' : 'arrow_back';
+  const icon = action.icon === 'arrow_back' ? onward : action.icon;
   const label = text(action.text, { ns: 'kyc' });
   const disabled = action.disable || isCurrent || Boolean(props.disabled);
   const open = () => {
@@ -55,7 +57,7 @@ export const AuthActionButton = (props: AuthActionButtonProps) => {
   if (props.view === 'ICON') {
     return (
       <SvIconButton
-        icon={appIsEn() ? 'arrow_forward' : 'arrow_back'}
+        icon={onward}
         aria-label={label}
         size={20}
         iconColor="primary"

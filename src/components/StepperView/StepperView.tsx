@@ -10,7 +10,7 @@ type StepperViewProps = {
   routes: StepperItem[];
   /** Index of the step in front. */
   value?: number;
-  onChange: (index: number) => void;
+  onChange?: (index: number) => void;
   renderScene: (scene: { route: StepperItem }) => ReactNode;
 };
 
@@ -28,7 +28,7 @@ export const StepperView = ({ routes, value = 0, onChange, renderScene }: Steppe
         swipeEnabled={false}
         overScrollMode="never"
         navigationState={{ index: value, routes }}
-        onIndexChange={onChange}
+        onIndexChange={(index) => onChange?.(index)}
         initialLayout={{ width }}
         renderTabBar={() => null}
         renderScene={renderScene}

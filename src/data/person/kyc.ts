@@ -15,12 +15,16 @@ const toLevels = ({ data }: ChaparResult<{ levels: KYCLevelRecord[] }>): KYCLeve
   data?.levels.map((level) => new KYCLevel(level)) ?? [];
 
 export const useKYCLevels = () => {
-  const { data, isLoading, isError } = useQuery({
+  const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['kyc-levels'],
     queryFn: () => answered(KYCChapar.getKYCLevel()),
     select: toLevels,
   });
-  return { kycLevels: data ?? (isError ? NO_LEVELS : undefined), kycLevelsLoading: isLoading };
+  return {
+    kycLevels: data ?? (isError ? NO_LEVELS : undefined),
+    kycLevelsLoading: isFetching && !data,
+    refetchKYCLevels: refetch,
+  };
 };
 
 export const useKYCLevel = (levelId?: number) => {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { KYCStatus, KYCVideoResult } from '#/models/kycStatus';
+import { EMPTY_SIDE } from '#/models/textLang';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { KYCChapar } from '#/services/kyc/kycChapar';
 import { useAppSelector } from '#/state/hooks';
@@ -70,16 +71,21 @@ const fetchVideoReview = async (): Promise<KYCVideoResult | null> => {
   return data?.result ? new KYCVideoResult(data.result) : null;
 };
 
+const VIDEO_REVIEW = { queryKey: ['kyc-video-result'], queryFn: fetchVideoReview };
+
+/** For somebody whose request was refused: why, once the exchange has said it. */
+export const useRefusalReason = (): string | undefined => {
+  const { data } = useQuery(VIDEO_REVIEW);
+  const reason = data?.reason.text;
+  return reason === EMPTY_SIDE ? undefined : reason;
+};
+
 /** How far the user's identity is verified, and what that bars. */
 export const useKYC = ({ checkPending = false, fetchVideoResult = false }: KYCOptions = {}) => {
   const record = useAppSelector(UserSelectors.kycStatusSelector, shallowEqual);
   const twoFaRecord = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);
   const { updateKYCStatus } = useKYCService(checkPending && Boolean(record?.pending));
-  const { data: videoResult, refetch } = useQuery({
-    queryKey: ['kyc-video-result'],
-    queryFn: fetchVideoReview,
-    enabled: false,
-  });
+  const { data: videoResult, refetch } = useQuery({ ...VIDEO_REVIEW, enabled: false });
 
   const seenRecord = useRef(record);
   useEffect(() => {

@@ -10,9 +10,10 @@ import { RecorderPlayer } from './RecorderPlayer';
 import { RecorderProgress, type RecorderProgressHandle } from './RecorderProgress';
 import { useRecording } from './useRecording';
 
-const toFile = ({ uri }: Recording): PickedFile => ({
-  name: uri.split('/').pop() || 'video.mp4',
-  type: 'video/mp4',
+/** Browsers record in a form of their own, and their addresses end in no file name. */
+const toFile = ({ uri, type }: Recording): PickedFile => ({
+  name: /[^/]+\.\w+$/.exec(uri)?.[0] ?? `video.${type.split('/')[1]}`,
+  type,
   uri: DeviceFunction.getFilePath(uri),
 });
 

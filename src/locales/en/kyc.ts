@@ -25,6 +25,7 @@ export default {
   baseInfoTitle: 'Please enter the following information according to the ID card',
   name: 'First and Last Name',
   namePlaceholder: 'Sara Ahmadi',
+  nameLetters: 'Write it in Persian letters.',
   foreign: 'I Am a Foreigner',
   chooseDoc: 'Choose Document',
   correctDocFormat: 'Choose a JPG or PNG image',

@@ -25,6 +25,7 @@ export default {
   baseInfoTitle: 'لطفاً اطلاعات زیر را مطابق کارت شناسایی خود وارد کنید',
   name: 'نام و نام خانوادگی',
   namePlaceholder: 'سارا احمدی',
+  nameLetters: 'نام را با حروف فارسی بنویسید.',
   foreign: 'تبعه خارجی هستم',
   chooseDoc: 'انتخاب مدرک',
   correctDocFormat: 'یک تصویر با قالب JPG یا PNG انتخاب کنید',

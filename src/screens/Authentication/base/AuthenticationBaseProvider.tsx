@@ -1,0 +1,162 @@
+import { useQuery } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { createFormContext } from '#/data/device/formContext';
+import { useAppNavigation } from '#/data/device/navigation';
+import { answered } from '#/data/lists/answered';
+import { useService } from '#/data/lists/useServiceRunner';
+import { useKYC } from '#/data/person/useKYC';
+import { useUser } from '#/data/person/user';
+import type { PickedFile } from '#/platform/pickers';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import type { IdType, PersonalInfoForm } from '#/services/kyc/types';
+import { toEnNumber } from '#/utils/numberUtils';
+import { useIdentityCalls } from '../steps/useIdentityCalls';
+
+export type AuthenticationBaseForm = PersonalInfoForm & {
+  phoneNumber: string;
+  code: string;
+  selfieImage?: PickedFile;
+};
+
+export const DEFAULT_AUTHENTICATION_BASE_FORM_FIELD: AuthenticationBaseForm = {
+  phoneNumber: '',
+  code: '',
+  name: '',
+  isForeigner: false,
+  nationalCode: '',
+};
+
+export const PHONE_NUMBER = 0;
+export const CODE = 1;
+export const INFORMATION = 2;
+
+type AuthenticationBaseState = {
+  /** The step in front. */
+  index: number;
+  /** Where the code went. */
+  sentTo: string;
+  /** Seconds that the last code stays valid; null when there is none. */
+  expireTime: number | null;
+  /** A foreigner's information was accepted, and the selfie is due. */
+  foreignerIDView: boolean;
+  onPrevStep: () => void;
+  onSendCode: () => Promise<unknown>;
+  onTimeUp: () => void;
+  onSubmitPhoneNumber: (form: AuthenticationBaseForm) => Promise<void>;
+  onVerifyPhoneNumber: (form: AuthenticationBaseForm) => Promise<void>;
+  onSubmitInformation: (form: AuthenticationBaseForm) => Promise<void>;
+  onSubmitForeignerSelfie: (form: AuthenticationBaseForm) => Promise<void>;
+};
+
+const [AuthenticationBaseContext, useAuthenticationBaseContext] = createFormContext<
+  AuthenticationBaseForm,
+  AuthenticationBaseState
+>();
+
+export { useAuthenticationBaseContext };
+
+const NO_TYPES: IdType[] = [];
+
+export const useForeignerIdTypes = () => {
+  const { data, isLoading } = useQuery({
+    queryKey: ['foreigner-id-types'],
+    queryFn: () => answered(KYCChapar.getForeignerIdTypes()),
+  });
+  return { IDTypes: data?.data ?? NO_TYPES, isLoading };
+};
+
+const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
+  const { goBack } = useAppNavigation();
+  const { kycStatus } = useKYC();
+  const { updateUser } = useUser();
+  const { orLookUp, submitLast, openLevels } = useIdentityCalls();
+  const isPhoneNumberVerified = kycStatus?.verifyPhone ?? false;
+  const [index, setIndex] = useState(isPhoneNumberVerified ? INFORMATION : PHONE_NUMBER);
+  const [sentTo, setSentTo] = useState('');
+  const [foreignerIDView, setForeignerIDView] = useState(false);
+
+  useEffect(() => {
+    if (isPhoneNumberVerified) setIndex(INFORMATION);
+  }, [isPhoneNumberVerified]);
+
+  const sending = useService({ serviceFn: AuthChapar.sendSetPhoneNumberOTP });
+  const registering = useService({ serviceFn: AuthChapar.setPhoneNumber });
+  const verifying = useService({
+    serviceFn: (code: string) =>
+      orLookUp(AuthChapar.verifySetPhoneNumber({ code }), (now) => now.verifyPhone),
+  });
+  const submitting = useService({
+    serviceFn: async (form: AuthenticationBaseForm) => {
+      // The selfie of a foreigner is still to come.
+      if (form.isForeigner) return KYCChapar.setPersonalInfo(form);
+      const result = await submitLast(KYCChapar.setPersonalInfo(form));
+      if (result.success) await updateUser();
+      return result;
+    },
+  });
+  const sendingSelfie = useService({
+    serviceFn: async (selfieImage: PickedFile) => {
+      const result = await submitLast(KYCChapar.sendForeignerSelfie({ selfieImage }));
+      if (result.success) await updateUser();
+      return result;
+    },
+  });
+
+  return (
+    <AuthenticationBaseContext
+      value={{
+        index,
+        sentTo,
+        expireTime: sending.data,
+        foreignerIDView,
+        onPrevStep: () => {
+          if (index === PHONE_NUMBER || isPhoneNumberVerified) goBack();
+          else setIndex(index - 1);
+        },
+        onSendCode: sending.request,
+        onTimeUp: () => sending.setData(null),
+        onSubmitPhoneNumber: async ({ phoneNumber }) => {
+          const registered = await registering.request({ phoneNumber });
+          if (!registered.success || !(await sending.request()).success) return;
+          setSentTo(toEnNumber(phoneNumber));
+          setIndex(CODE);
+        },
+        onVerifyPhoneNumber: async ({ code }) => {
+          const { success } = await verifying.request(code);
+          if (!success) return;
+          sending.setData(null);
+          setIndex(INFORMATION);
+        },
+        onSubmitInformation: async (form) => {
+          const { success } = await submitting.request(form);
+          if (!success) return;
+          if (form.isForeigner) setForeignerIDView(true);
+          else openLevels('base');
+        },
+        onSubmitForeignerSelfie: async ({ selfieImage }) => {
+          if (!selfieImage) return;
+          const { success } = await sendingSelfie.request(selfieImage);
+          if (success) openLevels('image-pending');
+        },
+      }}
+    >
+      {children}
+    </AuthenticationBaseContext>
+  );
+};
+
+/** A field that leaves the screen loses its value, so each step sends only what it shows. */
+export const AuthenticationBaseProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({
+    defaultValues: DEFAULT_AUTHENTICATION_BASE_FORM_FIELD,
+    mode: 'onChange',
+    shouldUnregister: true,
+  });
+  return (
+    <FormProvider {...form}>
+      <AuthenticationBaseContextProvider>{children}</AuthenticationBaseContextProvider>
+    </FormProvider>
+  );
+};

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { AuthAccesses } from '#/components';
+import type { FinishedStep } from '#/constants/routes';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useKYC } from '#/data/person/useKYC';
+import { SvHint, SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import type { KYCLevel } from '#/models/kycLevel';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type AuthLevelDoneCongratsProps = { state?: FinishedStep | null; levels?: KYCLevel[] };
+
+const BASE_LEVEL = 2;
+
+const NOTES = {
+  base: 'congratsBase',
+  'image-pending': 'congratsPending',
+  'video-pending': 'proLevelPendingNote',
+} as const;
+
+/** What a verification step has brought, and where to go from there. */
+export const AuthLevelDoneCongrats = ({ state, levels }: AuthLevelDoneCongratsProps) => {
+  const text = useText({ namespace: ['kyc', 'deposit'] });
+  const navigation = useAppNavigation();
+  const { kycStatus } = useKYC();
+  // The sheet keeps its words while it slides away.
+  const last = useRef(state);
+  last.current = state ?? last.current;
+  const shown = last.current ?? 'base';
+
+  const isBase = shown === 'base';
+  const ownsPhone = kycStatus?.ownerOfPhone ?? false;
+  const accesses = levels?.find(({ id }) => id === BASE_LEVEL)?.accesses;
+  const close = () => navigation.setParams({ state: null });
+
+  const goOn = () => {
+    close();
+    if (!isBase || !kycStatus) navigation.navigate('MAIN_TAB', { screen: 'HOME' }, { pop: true });
+    else if (!ownsPhone) navigation.navigate('AUTHENTICATION_PRO', { editPhoneNumberView: true });
+    else navigation.navigate('DEPOSIT', { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' });
+  };
+
+  return (
+    <SvModal
+      open={Boolean(state)}
+      onClose={close}
+      title={text(isBase ? 'baseLevelDone' : 'proLevelPending')}
+      enableDynamicSizing
+      disableCloseCallbackOnDismiss
+    >
+      <ConfirmModalLayout
+        enableDynamicSizing
+        closeOnConfirm={false}
+        confirmText={
+          isBase && kycStatus ? text(ownsPhone ? 'rialDeposit' : 'editPhone') : undefined
+        }
+        onConfirm={goOn}
+        contentStyle={GlobalStyles.gp4}
+      >
+        <SvText>{text(NOTES[shown])}</SvText>
+        {isBase && accesses ? (
+          <AuthAccesses accesses={accesses} levelId={BASE_LEVEL} activeOnly />
+        ) : null}
+        {isBase && !ownsPhone ? (
+          <SvHint variant="error" iconSize={18} textProps={{ variant: 'body2-regular' }}>
+            {text('editPhoneNote')}
+          </SvHint>
+        ) : null}
+      </ConfirmModalLayout>
+    </SvModal>
+  );
+};

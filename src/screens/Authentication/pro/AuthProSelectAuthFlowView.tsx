@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { itemNumbers, useText } from '#/data/device/useText';
+import { SvCard, SvDivider, SvIcon, SvPressable, SvRadioButton, SvText, SvView } from '#/kit';
+import { FormLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { type AuthFlow, useAuthenticationProContext } from './AuthenticationProProvider';
+
+type AuthProFlowCardProps = {
+  selected: boolean;
+  type: AuthFlow;
+  onSelect: (type: AuthFlow) => void;
+};
+
+const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => {
+  const text = useText({ namespace: 'kyc' });
+  const { colors } = useAppTheme();
+  const [steps] = useState(() =>
+    itemNumbers(text(`flow.${type}.steps`, { ns: 'kyc', returnObjects: true })),
+  );
+  const select = () => onSelect(type);
+  return (
+    <SvPressable onPress={select}>
+      <SvCard
+        variant="outlined"
+        topRounded
+        bottomRounded
+        style={[GlobalStyles.gp3, selected && { borderColor: colors.primary }]}
+      >
+        <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+          {/* The mark has room around it for the finger. */}
+          <SvView style={{ marginStart: -8 }}>
+            <SvRadioButton
+              checked={selected}
+              label={text(`flow.${type}.t`)}
+              textProps={{ variant: 'body2-bold' }}
+              onPress={select}
+            />
+          </SvView>
+          <SvView style={[GlobalStyles.alignItemsEnd, GlobalStyles.flexShrink]}>
+            <SvText variant="caption-regular" color="textSecondary">
+              {text('flow.estimate')}
+            </SvText>
+            <SvText variant="caption-bold">{text(`flow.${type}.estimate`)}</SvText>
+          </SvView>
+        </SvView>
+        <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+          <SvText variant="body2-medium">{text('flow.steps')}</SvText>
+          <SvView style={GlobalStyles.flex}>
+            <SvDivider />
+          </SvView>
+        </SvView>
+        {steps.map((number) => {
+          const step: string = `flow.${type}.steps.${number}`;
+          return (
+            <SvView key={number} style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
+              <SvIcon name="circle_Fill" size={6} color={colors.success} style={{ marginTop: 8 }} />
+              <SvText style={GlobalStyles.flexShrink}>{text(step)}</SvText>
+            </SvView>
+          );
+        })}
+      </SvCard>
+    </SvPressable>
+  );
+};
+
+const FLOWS: AuthFlow[] = ['video', 'image'];
+
+/** By a short video, or by pictures of a document and its owner. */
+export const AuthProSelectAuthFlowView = () => {
+  const text = useText({ namespace: 'kyc' });
+  const { authFlow, setAuthFlow, onNextStep } = useAuthenticationProContext();
+  const [choice, setChoice] = useState(authFlow);
+
+  const goOn = () => {
+    setAuthFlow(choice);
+    if (choice === 'video') onNextStep();
+  };
+
+  return (
+    <FormLayout style={GlobalStyles.p4} buttonTitle={text('confirmContinue')} onSubmit={goOn}>
+      {FLOWS.map((flow) => (
+        <AuthProFlowCard key={flow} type={flow} selected={flow === choice} onSelect={setChoice} />
+      ))}
+    </FormLayout>
+  );
+};

@@ -1,0 +1,164 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { type PropsWithChildren, useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import type { RootStackParamList } from '#/constants/routes';
+import { createFormContext } from '#/data/device/formContext';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { answered } from '#/data/lists/answered';
+import { useService } from '#/data/lists/useServiceRunner';
+import type { PickedFile } from '#/platform/pickers';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import type { IdType } from '#/services/kyc/types';
+import { toEnNumber } from '#/utils/numberUtils';
+import { useIdentityCalls } from '../steps/useIdentityCalls';
+
+export type AuthenticationProForm = {
+  phoneNumber: string;
+  code: string;
+  idType?: number;
+  idImage?: PickedFile;
+  selfieImage?: PickedFile;
+  video?: PickedFile;
+};
+
+export const DEFAULT_AUTHENTICATION_PRO_FORM_FIELD: AuthenticationProForm = {
+  phoneNumber: '',
+  code: '',
+};
+
+export type AuthFlow = 'video' | 'image';
+
+type AuthenticationProState = {
+  /** The step in front: 0 or 1. */
+  index: number;
+  authFlow: AuthFlow;
+  setAuthFlow: (flow: AuthFlow) => void;
+  /** The phone number is changed first. */
+  editPhoneNumberView: boolean;
+  /** Where the code went. */
+  sentTo: string;
+  /** Seconds that the last code stays valid; null when there is none. */
+  expireTime: number | null;
+  onNextStep: () => void;
+  onPrevStep: () => void;
+  onSendCode: () => Promise<unknown>;
+  onTimeUp: () => void;
+  onSubmitPhoneNumber: (form: AuthenticationProForm) => Promise<void>;
+  onVerifyPhoneNumber: (form: AuthenticationProForm) => Promise<void>;
+  onSubmitIdImage: (form: AuthenticationProForm) => Promise<void>;
+  onSubmitSelfieImage: (form: AuthenticationProForm) => Promise<void>;
+  onSubmitVideo: (form: AuthenticationProForm) => Promise<void>;
+};
+
+const [AuthenticationProContext, useAuthenticationProContext] = createFormContext<
+  AuthenticationProForm,
+  AuthenticationProState
+>();
+
+export { useAuthenticationProContext };
+
+const NO_TYPES: IdType[] = [];
+
+export const useUserIdTypes = () => {
+  const { data, isLoading } = useQuery({
+    queryKey: ['user-id-types'],
+    queryFn: () => answered(KYCChapar.getUserIdTypes()),
+  });
+  return { IDTypes: data?.data ?? NO_TYPES, isLoading };
+};
+
+const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
+  const text = useText({ namespace: 'kyc' });
+  const { goBack, replace, setParams } = useAppNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'AUTHENTICATION_PRO'>>();
+  const { orLookUp, submitLast, openLevels } = useIdentityCalls();
+  const [index, setIndex] = useState(0);
+  const [authFlow, setAuthFlow] = useState<AuthFlow>('video');
+  const [sentTo, setSentTo] = useState('');
+
+  const sending = useService({ serviceFn: AuthChapar.sendEditPhoneNumberOTP });
+  const changing = useService({ serviceFn: AuthChapar.editPhoneNumber });
+  const verifying = useService({
+    serviceFn: (code: string) =>
+      orLookUp(
+        AuthChapar.verifyEditPhoneNumber({ code }),
+        (now, before) => now.ownerOfPhone && !before?.ownerOfPhone,
+      ),
+  });
+  const sendingId = useService({ serviceFn: KYCChapar.sendUserId });
+  const sendingSelfie = useService({
+    serviceFn: (image: PickedFile) => submitLast(KYCChapar.sendUserSelfie({ image })),
+  });
+  const sendingVideo = useService({
+    serviceFn: (video: PickedFile) => submitLast(KYCChapar.sendUserVideo({ video })),
+    loadingMessage: text('videoUploading'),
+  });
+
+  return (
+    <AuthenticationProContext
+      value={{
+        index,
+        authFlow,
+        setAuthFlow,
+        editPhoneNumberView: params?.editPhoneNumberView ?? false,
+        sentTo,
+        expireTime: sending.data,
+        onNextStep: () => setIndex(1),
+        onPrevStep: () => {
+          if (index > 0) setIndex(0);
+          else if (authFlow === 'image') setAuthFlow('video');
+          else goBack();
+        },
+        onSendCode: sending.request,
+        onTimeUp: () => sending.setData(null),
+        onSubmitPhoneNumber: async ({ phoneNumber }) => {
+          const { success } = await changing.request({ phoneNumber });
+          if (!success) return;
+          await sending.request();
+          setSentTo(toEnNumber(phoneNumber));
+          setIndex(1);
+        },
+        onVerifyPhoneNumber: async ({ code }) => {
+          const { success } = await verifying.request(code);
+          if (!success) return;
+          setParams({ editPhoneNumberView: false });
+          setIndex(0);
+        },
+        onSubmitIdImage: async ({ idImage, idType = 0 }) => {
+          if (!idImage) return;
+          const { success } = await sendingId.request({ idImage, idType, oldNationalCard: true });
+          if (success) setIndex(1);
+        },
+        onSubmitSelfieImage: async ({ selfieImage }) => {
+          if (!selfieImage) return;
+          const { success } = await sendingSelfie.request(selfieImage);
+          if (success) replace('AUTHENTICATION', { state: 'image-pending' });
+        },
+        onSubmitVideo: async ({ video }) => {
+          if (!video) return;
+          const { success } = await sendingVideo.request(video);
+          if (success) openLevels('video-pending');
+        },
+      }}
+    >
+      {children}
+    </AuthenticationProContext>
+  );
+};
+
+/** A field that leaves the screen loses its value, so each step sends only what it shows. */
+export const AuthenticationProProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({
+    defaultValues: DEFAULT_AUTHENTICATION_PRO_FORM_FIELD,
+    mode: 'onChange',
+    shouldUnregister: true,
+  });
+  return (
+    <FormProvider {...form}>
+      <AuthenticationProContextProvider>{children}</AuthenticationProContextProvider>
+    </FormProvider>
+  );
+};

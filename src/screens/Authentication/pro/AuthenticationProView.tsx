@@ -1,0 +1,91 @@
+import { StepperView } from '#/components';
+import { useText } from '#/data/device/useText';
+import { FormLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { CodeStep } from '../steps/CodeStep';
+import { IdentityDocument } from '../steps/IdentityDocument';
+import { PhoneNumberStep } from '../steps/PhoneNumberStep';
+import { SelfieStep } from '../steps/SelfieStep';
+import { useStepFrame } from '../steps/useStepFrame';
+import { useAuthenticationProContext, useUserIdTypes } from './AuthenticationProProvider';
+import { AuthProSelectAuthFlowView } from './AuthProSelectAuthFlowView';
+import { AuthProVideoView } from './AuthProVideoView';
+
+const AuthProPhoneNumberView = () => {
+  const { handleSubmit, onSubmitPhoneNumber } = useAuthenticationProContext();
+  return <PhoneNumberStep onSubmit={handleSubmit(onSubmitPhoneNumber)} />;
+};
+
+const AuthProConfirmPhoneNumberView = () => {
+  const { sentTo, expireTime, handleSubmit, onVerifyPhoneNumber, onSendCode, onTimeUp } =
+    useAuthenticationProContext();
+  return (
+    <CodeStep
+      phoneNumber={sentTo}
+      expireTime={expireTime}
+      onSendCode={onSendCode}
+      onTimeUp={onTimeUp}
+      onSubmit={handleSubmit(onVerifyPhoneNumber)}
+    />
+  );
+};
+
+const AuthProIdentificationView = () => {
+  const text = useText({ namespace: 'kyc' });
+  const { handleSubmit, onSubmitIdImage } = useAuthenticationProContext();
+  const { IDTypes, isLoading } = useUserIdTypes();
+  return (
+    <FormLayout
+      style={GlobalStyles.p4}
+      buttonTitle={text('confirmContinue')}
+      onSubmit={handleSubmit(onSubmitIdImage)}
+    >
+      <IdentityDocument types={IDTypes} isLoading={isLoading} />
+    </FormLayout>
+  );
+};
+
+const AuthProImageView = () => {
+  const { handleSubmit, onSubmitSelfieImage } = useAuthenticationProContext();
+  return <SelfieStep onSubmit={handleSubmit(onSubmitSelfieImage)} />;
+};
+
+/** Each way has two steps; the first one of the video is the choice between the ways. */
+const WAYS = {
+  phone: [
+    { title: 'phone', View: AuthProPhoneNumberView },
+    { title: 'confirmNumber', View: AuthProConfirmPhoneNumberView },
+  ],
+  image: [
+    { title: 'userDocs', View: AuthProIdentificationView },
+    { title: 'authentication', View: AuthProImageView },
+  ],
+  video: [
+    { title: 'selectFlow', View: AuthProSelectAuthFlowView },
+    { title: 'authentication', View: AuthProVideoView },
+  ],
+} as const;
+
+export const AuthenticationProView = () => {
+  const text = useText({ namespace: 'kyc' });
+  const { index, authFlow, editPhoneNumberView, onPrevStep } = useAuthenticationProContext();
+  useStepFrame(
+    text(editPhoneNumberView ? 'title.authentication_pro' : 'title.authentication', {
+      isCommon: true,
+    }),
+    onPrevStep,
+  );
+
+  const steps = WAYS[editPhoneNumberView ? 'phone' : authFlow];
+  return (
+    <StepperView
+      value={index}
+      routes={steps.map(({ title }, i) => ({ key: `step${i + 1}`, title: text(title) }))}
+      renderScene={({ route }) => {
+        const isInFront = route.key === `step${index + 1}`;
+        const View = steps[index]?.View;
+        return isInFront && View ? <View /> : null;
+      }}
+    />
+  );
+};
