@@ -149,7 +149,7 @@ export default function register(app: FastifyInstance) {
     return ok();
   });
 
-  app.get(`${MAIN}/users/me/export_user_transactions`, async (request, reply) => {
+  app.get(`${MAIN}/users/me/export_user_transactions`, async (request) => {
     const rows = ordersOf(auth(request))
       .filter((order) => order.filled.gt(0))
       .map((order) => {
@@ -158,9 +158,7 @@ export default function register(app: FastifyInstance) {
         const head = [order.id, utcText(order.updatedAt), `${base.symbol}/${quote.symbol}`];
         return [...head, order.side, ...figures].join(',');
       });
-    return reply
-      .type('text/csv')
-      .send(['Id,Time,Market,Side,Amount,Total,Fee', ...rows].join('\n'));
+    return ok(['Id,Time,Market,Side,Amount,Total,Fee', ...rows].join('\n'));
   });
 
   app.get(`${MAIN}/users/me/orders/turnover`, async (request) => {

@@ -20,6 +20,8 @@ export * from './markets/pairs';
 export * from './markets/trades';
 export * from './markets/useMarkets';
 export * from './money/bots';
+export * from './money/accountTransactions';
+export * from './money/botLeaderboards';
 export * from './money/cards';
 export * from './money/commissionLevels';
 export * from './money/funds';

@@ -395,7 +395,13 @@ describe('market and account', () => {
           }),
         sends: () =>
           `GET WALLET_API_URL accounts/${margin()}/transactions/?page_size=30&phase=COMMIT%2CNONE&tx_type=ORDER&debt=true&currency_id=2`,
-        returns: { dataList: [{ debt: '80000000', txType: 'ORDER' }], pagination: { next: null } },
+        returns: {
+          dataList: [
+            { debt: '80000000', txType: 'ORDER' },
+            { debt: expect.stringMatching(/^\d+$/), txType: 'ORDER' },
+          ],
+          pagination: { next: null },
+        },
       },
       'getAccountTransactions that paid it back': {
         call: () =>

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useMemo } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { FormProvider, type UseFormReturn, useForm } from 'react-hook-form';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
 import { createFormContext } from '#/data/device/formContext';
 
@@ -16,6 +16,8 @@ type OrderFilterValue = {
   /** Goes back to the history with these values as what it is narrowed to. */
   onSubmit: (values: OrderFilterParams) => void;
 };
+
+export type OrderFilterContext = UseFormReturn<OrderFilterParams> & OrderFilterValue;
 
 type OrderFilterProviderProps = PropsWithChildren<{ defaultValues?: OrderFilterParams }>;
 

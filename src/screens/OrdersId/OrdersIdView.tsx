@@ -25,7 +25,15 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   };
 
   return (
-    <CardLayout style={[GlobalStyles.p4, GlobalStyles.gp8, GlobalStyles.justifyContentBetween]}>
+    <CardLayout
+      pb={16}
+      style={[
+        GlobalStyles.px4,
+        GlobalStyles.pt4,
+        GlobalStyles.gp8,
+        GlobalStyles.justifyContentBetween,
+      ]}
+    >
       <OrderDetails order={userOrder} pair={pair} />
       {userOrder.orderIsOpen() ? (
         <SvView>

@@ -1,0 +1,40 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { AccountTransaction } from '#/models/accountTransaction';
+import type { AccountTransactionFilter } from '#/services/wallet/types';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { AccountSelectors } from '#/state/account';
+import { useAppSelector } from '#/state/hooks';
+import { useChaparCursorPagination } from '../lists/requests';
+
+interface MarginTransactionsOptions {
+  queryKey: QueryKey;
+  filter: Omit<AccountTransactionFilter, 'accountId' | 'cursor'>;
+}
+
+/** What changed the balances of the cross-margin account. Who has none has no transactions either. */
+export const useMarginAccountTransactions = ({ queryKey, filter }: MarginTransactionsOptions) => {
+  const accountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
+  const { list, isPending, isError, hasNextPage, onFetchMore, refetch } = useChaparCursorPagination(
+    {
+      queryKey,
+      queryFn: ({ pageParam }) =>
+        WalletChapar.getAccountTransactions({
+          ...filter,
+          accountId: Number(accountId),
+          cursor: pageParam,
+        }),
+      select: (record) => new AccountTransaction(record),
+      enabled: Boolean(accountId),
+    },
+  );
+  return {
+    list,
+    isLoading: Boolean(accountId) && isPending,
+    isError,
+    hasNextPage,
+    onFetchMore,
+    refetch: async () => {
+      if (accountId) await refetch();
+    },
+  };
+};

@@ -1,0 +1,91 @@
+import type {
+  NativeStackHeaderProps,
+  NativeStackNavigationProp,
+} from '@react-navigation/native-stack';
+import { useLayoutEffect, useMemo } from 'react';
+import { LoginChecker } from '#/components';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import type { RootStackParamList } from '#/constants/routes';
+import { useText } from '#/data/device/useText';
+import { SvTabView } from '#/kit';
+import { CardLayout, SvAppbar } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import {
+  TransactionsMarginHistoryList,
+  TransactionsMarginLiquidationHistory,
+  TransactionsMarginOpenOrders,
+  TransactionsMarginOrdersHistory,
+} from './TransactionsMarginLists';
+import { useTransactionsMarginContext } from './TransactionsMarginProvider';
+
+const TABS = [
+  { path: 'openOrders', component: <TransactionsMarginOpenOrders /> },
+  { path: 'ordersHistory', component: <TransactionsMarginOrdersHistory type="executed" /> },
+  { path: 'tradesHistory', component: <TransactionsMarginOrdersHistory type="traded" /> },
+  { path: 'debt', component: <TransactionsMarginHistoryList type="DEBT" /> },
+  { path: 'repayment', component: <TransactionsMarginHistoryList type="DEBT_REPAY" /> },
+  { path: 'transfer', component: <TransactionsMarginHistoryList type="TRANSFER" /> },
+  { path: 'interest', component: <TransactionsMarginHistoryList type="INTEREST_ADD" /> },
+  { path: 'liquidationOrders', component: <TransactionsMarginOrdersHistory type="liquid" /> },
+  { path: 'liquidationHistory', component: <TransactionsMarginLiquidationHistory /> },
+] as const;
+
+const FILTERED_TABS = ['openOrders', 'ordersHistory', 'tradesHistory', 'liquidationOrders'];
+
+type TransactionsMarginScreenAppbarProps = NativeStackHeaderProps & {
+  tab: string;
+  onNavigateFilter: () => void;
+};
+
+export const TransactionsMarginScreenAppbar = ({
+  tab,
+  onNavigateFilter,
+  ...headerProps
+}: TransactionsMarginScreenAppbarProps) => (
+  <SvAppbar
+    {...headerProps}
+    actions={FILTERED_TABS.includes(tab) ? [{ icon: 'filter_alt', onPress: onNavigateFilter }] : []}
+  />
+);
+
+type TransactionsMarginViewProps = {
+  navigation: NativeStackNavigationProp<RootStackParamList, 'TRANSACTIONS_MARGIN'>;
+};
+
+export const TransactionsMarginView = ({ navigation }: TransactionsMarginViewProps) => {
+  const text = useText({ namespace: 'transaction' });
+  const { tab, openOrdersCount, setTab, onNavigateFilter } = useTransactionsMarginContext();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: (props) => (
+        <TransactionsMarginScreenAppbar {...props} tab={tab} onNavigateFilter={onNavigateFilter} />
+      ),
+    });
+  }, [navigation, tab, onNavigateFilter]);
+
+  const tabs = useMemo(
+    () =>
+      TABS.map(({ path, component }) => {
+        const title = text(`margin.tabs.${path}`);
+        const count = path === 'openOrders' ? ` (${openOrdersCount ?? EMPTY_STRING})` : '';
+        return { path, component, title: title + count };
+      }),
+    [text, openOrdersCount],
+  );
+
+  return (
+    <CardLayout style={[GlobalStyles.px4, GlobalStyles.pt4]}>
+      <LoginChecker showGuest>
+        <SvTabView
+          scrollableController
+          tabs={tabs}
+          defaultActiveTab={tab}
+          onChange={setTab}
+          style={GlobalStyles.flex1}
+          contentContainerStyle={GlobalStyles.flex1}
+        />
+      </LoginChecker>
+    </CardLayout>
+  );
+};

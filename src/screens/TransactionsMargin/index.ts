@@ -1,0 +1,4 @@
+export {
+  TransactionsMarginProvider,
+  useTransactionsMarginContext,
+} from './TransactionsMarginProvider';

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo } from 'react';
+import { MarketType } from '#/constants/enums';
+import { useIsLoggedIn } from '#/data/device/device';
+import { answered } from '#/data/lists/answered';
+import { useMarginAccountTransactions } from '#/data/money/accountTransactions';
+import {
+  toFilterKey,
+  toOrderFilter,
+  useFocusOrderList,
+  useOrderList,
+} from '#/data/money/orderLists';
+import { Liquidation } from '#/models/liquidation';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import type { OrderFilter } from '#/services/user/types';
+import type { AccountTransactionFilter } from '#/services/wallet/types';
+import { useTransactionsMarginContext } from './TransactionsMarginProvider';
+
+const marketType = MarketType.CROSS_MARGIN;
+
+export const useMarginOpenOrders = () => {
+  const { setOpenOrdersCount, ...params } = useTransactionsMarginContext();
+  const orders = useFocusOrderList({
+    queryKey: ['margin-open-orders', ...toFilterKey(params)],
+    filter: { ...toOrderFilter(params), states: ['OPEN'], marketType },
+  });
+  const { count } = orders;
+  useEffect(() => setOpenOrdersCount(count), [count, setOpenOrdersCount]);
+  return orders;
+};
+
+/** Trades that were the user's own, and those that a liquidation made. */
+export type OrdersHistoryType = 'executed' | 'traded' | 'liquid';
+
+const TRADED: OrderFilter['states'] = ['PARTIALLY_EXECUTED', 'EXECUTED'];
+
+export const useMarginOrdersHistory = (type: OrdersHistoryType) => {
+  const params = useTransactionsMarginContext();
+  const states = type === 'executed' ? params.orderStatus : TRADED;
+  return useOrderList({
+    queryKey: ['margin-history-orders', ...toFilterKey(params), ...(states ?? []), type],
+    filter: { ...toOrderFilter(params), states, marketType, isLiquid: type === 'liquid' },
+  });
+};
+
+const TRANSACTIONS = {
+  DEBT: { debt: true },
+  DEBT_REPAY: { debtRepay: true },
+  TRANSFER: { txType: 'TRANSFER' },
+  INTEREST_ADD: { txType: 'INTEREST_ADD' },
+} satisfies Record<string, Partial<AccountTransactionFilter>>;
+
+export type TransactionsType = keyof typeof TRANSACTIONS;
+
+export const useMarginTransactions = (type: TransactionsType) =>
+  useMarginAccountTransactions({
+    queryKey: ['margin-transactions', type],
+    filter: TRANSACTIONS[type],
+  });
+
+export const useMarginLiquidationHistory = () => {
+  const { data, isPending, isError, refetch } = useQuery({
+    queryKey: ['liquidation-history'],
+    queryFn: () => answered(MarginChapar.getLiquidationHistory()),
+    enabled: useIsLoggedIn(),
+  });
+  const liquidations = useMemo(
+    () => data && (data.data ?? []).map((record) => new Liquidation(record)),
+    [data],
+  );
+  return { liquidations, isLoading: isPending, isError, refetch };
+};

@@ -1,0 +1,4 @@
+import { createOrderFilter } from '#/components/OrderFilter/createOrderFilter';
+
+export const [TransactionsMarginFilterProvider, useTransactionsMarginFilterContext] =
+  createOrderFilter('TRANSACTIONS_MARGIN');

@@ -1,0 +1,4 @@
+export {
+  TransactionsMarginFilterProvider,
+  useTransactionsMarginFilterContext,
+} from './TransactionsMarginFilterProvider';
