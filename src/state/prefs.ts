@@ -73,9 +73,8 @@ const USER_PREFS = {
   walletShowDebts: DEFAULT_WALLET_SHOW_DEBTS,
 };
 
-const initialState: PrefsState = {
-  ...USER_PREFS,
-  appLang: DEFAULT_LANG,
+/** What the settings page can put back to how it was at first. */
+const SETTINGS = {
   appTheme: DEFAULT_THEME,
   useEnNumber: DEFAULT_USE_EN_NUM,
   chartPosition: DEFAULT_CHART_POSITION,
@@ -83,6 +82,16 @@ const initialState: PrefsState = {
   submitOrderPosition: DEFAULT_SUBMIT_ORDER_POSITION,
   walletQuoteFund: DEFAULT_WALLET_QUOTE_FUND,
   hapticFeedback: DEFAULT_ENABLE_HAPTIC_FEEDBACK,
+} as const;
+
+const initialState: PrefsState = {
+  ...USER_PREFS,
+  ...SETTINGS,
+  appLang: DEFAULT_LANG,
+  chartPosition: DEFAULT_CHART_POSITION,
+  orderbookView: DEFAULT_ORDERBOOK_VIEW,
+  submitOrderPosition: DEFAULT_SUBMIT_ORDER_POSITION,
+  walletQuoteFund: DEFAULT_WALLET_QUOTE_FUND,
   defaultTab: 'HOME',
   defaultChart: 'trendora',
   orderCancellation: ALWAYS_ASK,
@@ -139,6 +148,7 @@ const slice = createSlice({
     toggleBiometric: toggler('biometric'),
     /** The launch lock may stay: it also guards the other accounts on the device. */
     setInitial: (state, { payload }: PayloadAction<{ keepLock: boolean } | undefined>) => ({
+    resetSettings: (state) => ({ ...state, ...SETTINGS }),
       ...state,
       ...USER_PREFS,
       ...(payload?.keepLock && { pinCode: state.pinCode, biometric: state.biometric }),

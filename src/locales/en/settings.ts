@@ -38,6 +38,9 @@ export default {
   changesLog: "What's New",
   shortKey: 'Keyboard Shortcuts',
   clearCacheDes: 'By pressing this button, your settings will return to the initial state',
+  clearCacheConfirm:
+    'Theme, numbers, default page, global chart, vibration and order confirmations return to their initial state. You stay signed in.',
+  cacheCleared: 'Your settings are back in their initial state',
   trendora: 'Customized',
   tradingview: 'Default',
   hapticFeedback: 'Haptic Feedback (Vibration)',

@@ -1,20 +1,19 @@
 import { useAppNavigation } from '#/data/device/navigation';
-import { useAppThemePrefs, useUseEnNumberPrefs } from '#/data/device/preferences';
+import {
+  useAppThemePrefs,
+  useDefaultChartPrefs,
+  useDefaultTabPrefs,
+  useHapticFeedbackPrefs,
+  useOrderConfirmationPrefs,
+  useUseEnNumberPrefs,
+} from '#/data/device/preferences';
 import { useText } from '#/data/device/useText';
-import { SvListItem, SvListSection, SvScrollView, SvSwitch } from '#/kit';
+import { SvListSection, SvScrollView, SvView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
-
-type SwitchItemProps = { title: string; value: boolean; onToggle: () => void };
-
-const SwitchItem = ({ title, value, onToggle }: SwitchItemProps) => (
-  <SvListItem
-    title={title}
-    textColor="textSecondary"
-    right={<SvSwitch value={value} aria-label={title} onChange={onToggle} />}
-    onPress={onToggle}
-  />
-);
+import { PageItem, SwitchItem } from './rows';
+import { SettingsUpdateView } from './SettingsUpdateView';
+import { SettingsVersionView } from './SettingsVersionView';
 
 const SettingsThemeItem = () => {
   const text = useText({ namespace: 'settings' });
@@ -26,10 +25,9 @@ const SettingsLangItem = () => {
   const text = useText({ namespace: 'settings' });
   const { navigate } = useAppNavigation();
   return (
-    <SvListItem
+    <PageItem
       title={text('lang')}
-      textColor="textSecondary"
-      rightText={text('lang', { ns: 'common' })}
+      value={text('lang', { isCommon: true })}
       onPress={() => navigate('LANGUAGES')}
     />
   );
@@ -52,10 +50,86 @@ const SettingsUIView = () => {
   );
 };
 
+const SettingsDefaultTabItem = () => {
+  const text = useText({ namespace: 'settings' });
+  const { navigate } = useAppNavigation();
+  const nameKey: string = useDefaultTabPrefs().pref.toLowerCase();
+  return (
+    <PageItem
+      title={text('default')}
+      value={text(nameKey, { isCommon: true })}
+      onPress={() => navigate('DEFAULT_TAB')}
+    />
+  );
+};
+
+const SettingsDefaultChartItem = () => {
+  const text = useText({ namespace: 'settings' });
+  const { navigate } = useAppNavigation();
+  const { pref } = useDefaultChartPrefs();
+  return (
+    <PageItem
+      title={text('defaultChart')}
+      value={text(pref)}
+      onPress={() => navigate('DEFAULT_CHART')}
+    />
+  );
+};
+
+const SettingsHapticFeedbackItem = () => {
+  const text = useText({ namespace: 'settings' });
+  const { pref, togglePref } = useHapticFeedbackPrefs();
+  return <SwitchItem title={text('hapticFeedback')} value={pref} onToggle={togglePref} />;
+};
+
+const SettingsUXView = () => {
+  const text = useText({ namespace: 'settings' });
+  return (
+    <SvListSection title={text('ux')}>
+      <SettingsDefaultTabItem />
+      <SettingsDefaultChartItem />
+      <SettingsHapticFeedbackItem />
+    </SvListSection>
+  );
+};
+
+const SettingsOrderConfirmationItem = () => {
+  const text = useText({ namespace: ['settings', 'trade'] });
+  const { navigate } = useAppNavigation();
+  const { LIMIT, MARKET } = useOrderConfirmationPrefs().pref;
+  const confirmed = [LIMIT && text('limit'), MARKET && text('market')].filter(Boolean);
+  return (
+    <PageItem
+      title={text('orderConfirm')}
+      value={confirmed.join('-')}
+      onPress={() => navigate('ORDER_CONFIRMATION')}
+    />
+  );
+};
+
+const SettingsTradeNotificationsView = () => {
+  const text = useText({ namespace: 'settings' });
+  return (
+    <SvListSection title={text('notification')}>
+      <SettingsOrderConfirmationItem />
+    </SvListSection>
+  );
+};
+
+const SettingsView = () => (
+  <SvView style={[GlobalStyles.pt4, GlobalStyles.gp4]}>
+    <SettingsUIView />
+    <SettingsUXView />
+    <SettingsTradeNotificationsView />
+    <SettingsVersionView />
+    <SettingsUpdateView />
+  </SvView>
+);
+
 export const SettingsScreen = () => (
   <ScreenWrapper fullScreen>
-    <SvScrollView fullscreen bottomSafe contentContainerStyle={GlobalStyles.pt4}>
-      <SettingsUIView />
+    <SvScrollView fullscreen bottomSafe>
+      <SettingsView />
     </SvScrollView>
   </ScreenWrapper>
 );

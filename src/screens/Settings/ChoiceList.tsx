@@ -1,0 +1,47 @@
+import { SvListItem, SvRadioButton, SvText } from '#/kit';
+import { CardLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type ChoiceListProps<Value extends string> = {
+  description?: string;
+  choices: readonly { value: Value; title: string }[];
+  chosen: string;
+  /** Not told of a press on what is chosen already. */
+  onChoose: (value: Value) => void;
+};
+
+/** A page with one setting, of which one value holds. */
+export const ChoiceList = <Value extends string>({
+  description,
+  choices,
+  chosen,
+  onChoose,
+}: ChoiceListProps<Value>) => {
+  const choose = (value: Value) => {
+    if (value !== chosen) onChoose(value);
+  };
+  return (
+    <CardLayout style={GlobalStyles.pt4}>
+      {description ? (
+        <SvText color="textDisabled" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
+          {description}
+        </SvText>
+      ) : null}
+      {choices.map(({ value, title }) => (
+        <SvListItem
+          key={value}
+          title={title}
+          textColor="textPrimary"
+          right={
+            <SvRadioButton
+              checked={value === chosen}
+              color={value === chosen ? 'primary' : 'textSecondary'}
+              onPress={() => choose(value)}
+            />
+          }
+          onPress={() => choose(value)}
+        />
+      ))}
+    </CardLayout>
+  );
+};

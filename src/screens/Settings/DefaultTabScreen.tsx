@@ -1,0 +1,27 @@
+import { useDefaultTabPrefs } from '#/data/device/preferences';
+import { useText } from '#/data/device/useText';
+import { ScreenWrapper } from '#/layouts';
+import { ChoiceList } from './ChoiceList';
+
+const DefaultTabView = () => {
+  const text = useText({ namespace: 'settings' });
+  const { pref, togglePref } = useDefaultTabPrefs();
+  return (
+    <ChoiceList
+      description={text('defaultDesc')}
+      choices={[
+        { value: 'HOME', title: text('home', { isCommon: true }) },
+        { value: 'MARKETS', title: text('markets', { isCommon: true }) },
+        { value: 'WALLET', title: text('wallet', { isCommon: true }) },
+      ]}
+      chosen={pref}
+      onChoose={togglePref}
+    />
+  );
+};
+
+export const DefaultTabScreen = () => (
+  <ScreenWrapper fullScreen topSpace>
+    <DefaultTabView />
+  </ScreenWrapper>
+);

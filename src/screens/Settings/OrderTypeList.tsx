@@ -1,0 +1,41 @@
+import { useText } from '#/data/device/useText';
+import { SvCheckbox, SvListItem, SvText, SvView } from '#/kit';
+import { CardLayout } from '#/layouts';
+import type { ConfirmedOrderType, OrderTypeFlags } from '#/state/prefs';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type OrderTypeListProps = {
+  description: string;
+  flags: Partial<OrderTypeFlags>;
+  onToggle: (type: ConfirmedOrderType) => void;
+};
+
+/** A page with one yes or no for each type of order. */
+export const OrderTypeList = ({ description, flags, onToggle }: OrderTypeListProps) => {
+  const text = useText({ namespace: 'trade' });
+  const types = Object.keys(flags) as ConfirmedOrderType[];
+  return (
+    <CardLayout style={GlobalStyles.pt4}>
+      <SvText color="textDisabled" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
+        {description}
+      </SvText>
+      {types.map((type) => {
+        const title = text(type.toLowerCase() as Lowercase<ConfirmedOrderType>);
+        const toggle = () => onToggle(type);
+        return (
+          <SvListItem
+            key={type}
+            title={title}
+            textColor="textPrimary"
+            right={
+              <SvView>
+                <SvCheckbox aria-label={title} value={flags[type]} onChange={toggle} />
+              </SvView>
+            }
+            onPress={toggle}
+          />
+        );
+      })}
+    </CardLayout>
+  );
+};

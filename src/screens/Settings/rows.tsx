@@ -1,0 +1,25 @@
+import { SvListItem, SvSwitch } from '#/kit';
+
+type SwitchItemProps = { title: string; value: boolean; onToggle: () => void };
+
+export const SwitchItem = ({ title, value, onToggle }: SwitchItemProps) => (
+  <SvListItem
+    title={title}
+    textColor="textSecondary"
+    right={<SvSwitch value={value} aria-label={title} onChange={onToggle} />}
+    onPress={onToggle}
+  />
+);
+
+type PageItemProps = { title: string; value: string; onPress: () => void };
+
+/** Shows a value that is changed on a page of its own. */
+export const PageItem = ({ title, value, onPress }: PageItemProps) => (
+  <SvListItem
+    title={title}
+    textColor="textSecondary"
+    rightText={value}
+    arrowEnd
+    onPress={onPress}
+  />
+);
