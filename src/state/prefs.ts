@@ -77,11 +77,11 @@ const USER_PREFS = {
 const SETTINGS = {
   appTheme: DEFAULT_THEME,
   useEnNumber: DEFAULT_USE_EN_NUM,
-  chartPosition: DEFAULT_CHART_POSITION,
-  orderbookView: DEFAULT_ORDERBOOK_VIEW,
-  submitOrderPosition: DEFAULT_SUBMIT_ORDER_POSITION,
-  walletQuoteFund: DEFAULT_WALLET_QUOTE_FUND,
   hapticFeedback: DEFAULT_ENABLE_HAPTIC_FEEDBACK,
+  defaultTab: 'HOME',
+  defaultChart: 'trendora',
+  orderCancellation: ALWAYS_ASK,
+  orderConfirmation: ALWAYS_ASK,
 } as const;
 
 const initialState: PrefsState = {
@@ -92,10 +92,6 @@ const initialState: PrefsState = {
   orderbookView: DEFAULT_ORDERBOOK_VIEW,
   submitOrderPosition: DEFAULT_SUBMIT_ORDER_POSITION,
   walletQuoteFund: DEFAULT_WALLET_QUOTE_FUND,
-  defaultTab: 'HOME',
-  defaultChart: 'trendora',
-  orderCancellation: ALWAYS_ASK,
-  orderConfirmation: ALWAYS_ASK,
 };
 
 type Flag = {
@@ -148,11 +144,11 @@ const slice = createSlice({
     toggleBiometric: toggler('biometric'),
     /** The launch lock may stay: it also guards the other accounts on the device. */
     setInitial: (state, { payload }: PayloadAction<{ keepLock: boolean } | undefined>) => ({
-    resetSettings: (state) => ({ ...state, ...SETTINGS }),
       ...state,
       ...USER_PREFS,
       ...(payload?.keepLock && { pinCode: state.pinCode, biometric: state.biometric }),
     }),
+    resetSettings: (state) => ({ ...state, ...SETTINGS }),
     setCurrentUser: setter('currentUser'),
     setDefaultTab: setter('defaultTab'),
     setDefaultChart: setter('defaultChart'),
