@@ -44,11 +44,11 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const remove = async () => {
     if (secret.length !== CODE_LENGTH) return;
     try {
-      const { success, message } = await request({ secret: toEnNumber(secret) });
+      const { success, mayBeDone, message } = await request({ secret: toEnNumber(secret) });
+      if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction());
       if (!success) return;
       AppUtils.showSnackbar({ variant: 'success', message });
       closeAll();
-      void dispatch(UserActions.getTwoFaStatusAction());
     } catch (error) {
       Logger.log({ fileName: 'DeactivateGA', type: 'ERROR', log: error });
     }

@@ -46,10 +46,10 @@ const SMS = () => {
   };
 
   const confirm = async (code: string) => {
-    const { success, message } = await confirming.request({ code });
+    const { success, mayBeDone, message } = await confirming.request({ code });
+    if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction());
     if (!success) return;
     codeSheet.onClose();
-    void dispatch(UserActions.getTwoFaStatusAction());
     AppUtils.showSnackbar({ variant: 'success', message });
   };
 
