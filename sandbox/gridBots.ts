@@ -38,7 +38,7 @@ export const gridInfo = (pair: Pair, grid: Grid) => {
     grids_interval: Number(interval.toFixed(pair.priceDecimals)),
     min_profit_per_grid_percent: percent(grid.upper),
     max_profit_per_grid_percent: percent(grid.lower),
-    minimum_required_total_investment: Math.ceil(leastOrder(pair) * grid.count * 1.1),
+    minimum_required_total_investment: Math.ceil((leastOrder(pair) * grid.count * 11) / 10),
   };
 };
 

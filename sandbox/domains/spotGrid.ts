@@ -31,7 +31,9 @@ export default function register(app: FastifyInstance) {
 
   const botToWire = (bot: GridBot) => {
     const price = market.price(bot.pair.id);
-    const [now, exit] = [moneyOf(bot), bot.exit];
+    const exit = bot.exit;
+    // An ended bot has nothing left: it tells of what it held in the end.
+    const held = exit ?? moneyOf(bot);
     const quote = (value: Big) => Number(value.toFixed(bot.pair.quote.precision));
     const { worth, ...result } = resultOf(market, bot);
     return {
@@ -57,9 +59,9 @@ export default function register(app: FastifyInstance) {
       entry_base_investment: bot.entry.base.toNumber(),
       entry_quote_investment: quote(bot.entry.quote),
       entry_total_investment: quote(bot.invested),
-      base_investment: now.base.toNumber(),
-      quote_investment: quote(now.quote),
-      total_investment: quote(worthInQuote(now, price)),
+      base_investment: held.base.toNumber(),
+      quote_investment: quote(held.quote),
+      total_investment: quote(exit ? worth : worthInQuote(held, price)),
       exit_base_investment: exit?.base.toNumber() ?? null,
       exit_quote_investment: exit ? quote(exit.quote) : null,
       exit_total_investment: exit ? quote(worth) : null,
@@ -172,10 +174,12 @@ export default function register(app: FastifyInstance) {
     order_type: ORDER_TYPES[order.type],
     executed_price: order.filled.gt(0) ? order.paid.div(order.filled).toNumber() : null,
   });
+  const distance = ({ pairId, price }: Order) => Math.abs(price.toNumber() - market.price(pairId));
   app.get('/bot/orders/:id/open', async (request) =>
     ok(
       ordersOf(state, botIn(request))
         .filter(market.isOpen)
+        .sort((a, b) => distance(a) - distance(b))
         .map((order) => ({
           ...orderToWire(order),
           submit_price: order.price.toNumber(),

@@ -59,13 +59,24 @@ const TabViewTabBar = ({
         indicatorWidth={16}
         tabHeight={variant === 'subtitle1-medium' ? 50 : 40}
         autoWidth={autoWidth}
-        labelPadding={equalWidth ? 0 : 8}
+        labelPadding={equalWidth ? 6 : 8}
         scrollEnabled={scrollEnabled}
         tabStyle={equalWidth && { minWidth: layoutWidth / routes.length }}
       />
       {action}
     </SvView>
   );
+};
+
+/** The page in front stays there in a new list; if it is gone, its place decides. */
+const useSelection = (routes: TabRoute[]) => {
+  const [selected, setSelected] = useState({ index: 0, key: routes[0]?.key });
+  const place = routes.findIndex(({ key }) => key === selected.key);
+  const index = place >= 0 ? place : Math.max(0, Math.min(selected.index, routes.length - 1));
+  return {
+    index,
+    setIndex: (wanted: number) => setSelected({ index: wanted, key: routes[wanted]?.key }),
+  };
 };
 
 type SvTabNavigatorProps = {
@@ -86,7 +97,7 @@ export const SvTabNavigator = ({
   wrapperStyle,
 }: SvTabNavigatorProps) => {
   const { width } = useWindowSize();
-  const [index, setIndex] = useState(0);
+  const { index, setIndex } = useSelection(routes);
   return (
     <SvView style={wrapperStyle}>
       <TabView

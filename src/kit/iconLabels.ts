@@ -13,6 +13,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   content_paste: ['Paste', 'چسباندن'],
   delete: ['Delete', 'حذف'],
   edit: ['Edit', 'ویرایش'],
+  expand_circle_up: ['To the top', 'به بالای صفحه'],
   export_notes: ['Export', 'خروجی'],
   filter_alt: ['Filter', 'فیلتر'],
   fingerprint: ['Unlock with fingerprint or face', 'باز کردن با اثر انگشت یا چهره'],

@@ -42,7 +42,14 @@ export const BotCreateHeader = ({ pairId, marketController }: BotCreateHeaderPro
     <SvCard
       variant="outlined"
       disablePadding
-      style={[GlobalStyles.m4, GlobalStyles.pt2, GlobalStyles.px4, GlobalStyles.gp2]}
+      style={[
+        GlobalStyles.mx4,
+        GlobalStyles.mt4,
+        GlobalStyles.mb2,
+        GlobalStyles.pt2,
+        GlobalStyles.px4,
+        GlobalStyles.gp2,
+      ]}
     >
       <SvView style={GlobalStyles.flexRowBetween}>
         {marketController}

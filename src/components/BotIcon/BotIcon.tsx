@@ -12,17 +12,10 @@ const LOGOS: Partial<Record<BotType, ImageSourcePropType>> = {
 type BotIconProps = {
   type: BotType;
   size?: number;
-  /** A colour value, not a token; the logo's own colours when absent. */
-  tintColor?: string;
   style?: StyleProp<ImageStyle>;
 };
 
 /** The logo of a kind of bot; nothing for a kind without one. */
-export const BotIcon = ({ type, size = 16, tintColor, style }: BotIconProps) => (
-  <SvImage
-    source={LOGOS[type]}
-    size={size}
-    tintColor={tintColor}
-    style={[{ marginTop: -4 }, style]}
-  />
+export const BotIcon = ({ type, size = 16, style }: BotIconProps) => (
+  <SvImage source={LOGOS[type]} size={size} style={[{ marginTop: -4 }, style]} />
 );

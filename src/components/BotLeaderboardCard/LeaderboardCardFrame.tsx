@@ -4,7 +4,6 @@ import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
 import { BotIcon } from '#/components/BotIcon/BotIcon';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import type { BotType } from '#/constants/sharedSettings';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -47,7 +46,6 @@ export const LeaderboardCardFrame = ({
   children,
 }: LeaderboardCardFrameProps) => {
   const text = useText({ namespace: 'bot' });
-  const { colors } = useAppTheme();
   return (
     <SvCard variant="outlined" style={[GlobalStyles.w100, GlobalStyles.gp4]}>
       <SvView style={GlobalStyles.flexRowBetween}>
@@ -56,7 +54,7 @@ export const LeaderboardCardFrame = ({
           <SvText variant="caption-medium" color="textSecondary">
             {text(`types.${type}.title`)}
           </SvText>
-          <BotIcon type={type} tintColor={colors.iconSecondary} />
+          <BotIcon type={type} />
         </SvView>
       </SvView>
       <SvCard bgColor="backgroundPaper" topRounded bottomRounded style={GlobalStyles.gp2}>

@@ -99,6 +99,7 @@ export default {
     RESTARTING: 'Active',
   },
   details: {
+    notLoaded: 'The bot could not be loaded.',
     executedTime: 'Running Time',
     createdAt: 'Created At',
     stoppedTime: 'Stop Time',
@@ -220,6 +221,7 @@ export default {
       details: 'Bot Details',
       ok: 'Understood',
     },
+    notChecked: 'We could not find out whether bots may run in this market.',
     inactive: {
       message: 'Impossibility of building a robot',
       description:

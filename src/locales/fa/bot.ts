@@ -95,6 +95,7 @@ export default {
     RESTARTING: 'فعال',
   },
   details: {
+    notLoaded: 'اطلاعات ربات دریافت نشد.',
     executedTime: 'مدت فعالیت',
     createdAt: 'زمان ساخت',
     stoppedTime: 'زمان توقف',
@@ -211,6 +212,7 @@ export default {
       upperHuntingPrice: 'حد بالای ردیابی قیمت',
     },
     success: { message: 'ربات با موفقیت ساخته شد', details: 'جزئیات ربات', ok: 'متوجه شدم' },
+    notChecked: 'معلوم نشد که در این بازار می‌توان ربات ساخت یا نه.',
     inactive: {
       message: 'ساخت ربات ممکن نیست',
       description: 'در بازار انتخابی نمی‌توان ربات ساخت. لطفاً بازار دیگری را انتخاب کنید.',

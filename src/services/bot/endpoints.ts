@@ -1,4 +1,5 @@
-type Id = number | string;
+/** Numbers, which routes carry as texts. */
+export type Id = number | string;
 
 const inserted = (value: Id): string => encodeURIComponent(value);
 

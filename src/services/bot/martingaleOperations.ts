@@ -7,6 +7,7 @@ import {
   GET_MARTINGALE_LEADERBOARD,
   GET_NOT_ACTIVE_MARTINGALE_BOTS,
   GET_SINGLE_MARTINGALE_BOT,
+  type Id,
   MARTINGALE_START,
   MARTINGALE_STOP_LOSS,
   MATRINGALE_STOP,
@@ -53,7 +54,7 @@ export const martingaleOperations = {
       { ...GET, dto: martingaleGetBotsDTO },
     ),
 
-  getSingleMartingaleBot: ({ botId }: { botId: number }) =>
+  getSingleMartingaleBot: ({ botId }: { botId: Id }) =>
     chapar.sendChapar(GET_SINGLE_MARTINGALE_BOT(botId), {
       ...GET,
       dto: martingaleGetSingleBotDTO,

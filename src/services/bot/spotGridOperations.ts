@@ -8,6 +8,7 @@ import {
   GET_SPOT_GRID_LEADER_BOARD,
   GET_USER_BOT,
   GET_USER_BOT_OVERVIEW,
+  type Id,
   SPOT_GRID_GET_ACTIVE_BOTS,
   SPOT_GRID_GET_AUTO_PARAMETERS,
   SPOT_GRID_GET_GRID_INFO,
@@ -61,7 +62,7 @@ export const spotGridOperations = {
       { ...GET, dto: getSpotGridBotsDTO },
     ),
 
-  getSpotGridSingleBot: ({ botId }: { botId: number }) =>
+  getSpotGridSingleBot: ({ botId }: { botId: Id }) =>
     chapar.sendChapar(SPOT_GRID_SINGLE_BOT(botId), { ...GET, dto: getSpotGridSingleBotDTO }),
 
   getUserBot: ({ id }: { id: number }) =>
@@ -140,10 +141,10 @@ export const spotGridOperations = {
       body: { withdraw_method: upperCaseFirstLetter(type) },
     }),
 
-  getBotOpenOrders: ({ id }: { id: number }) =>
+  getBotOpenOrders: ({ id }: { id: Id }) =>
     chapar.sendChapar(GET_BOT_OPEN_ORDERS(id), { ...GET, dto: getOpenOrdersDTO }),
 
-  getBotExecutedOrders: ({ id, ...page }: PageArgs & { id: number }) =>
+  getBotExecutedOrders: ({ id, ...page }: PageArgs & { id: Id }) =>
     chapar.sendChapar(
       { url: GET_BOT_EXECUTED_ORDERS(id), queries: setPaginationQueries(page) },
       { ...GET, dto: getBotExecutedOrdersDTO },

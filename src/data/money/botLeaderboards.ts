@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { BotType } from '#/constants/sharedSettings';
+import { type BotLeaderboard, LEADERBOARD_MODELS_MAP } from '#/models/bots/leaderboards';
+import { BotChapar } from '#/services/bot/botChapar';
+import type { ChaparResult } from '#/services/chapar/types';
+import { useIsLoggedIn } from '../device/device';
+import { answered } from '../lists/answered';
+
+export type LeaderboardType = Exclude<BotType, 'ai'>;
+
+/** The kinds of bots that people are offered, in this order. */
+export const BOTS: readonly { type: LeaderboardType; isNew?: boolean }[] = [
+  { type: 'spot-grid' },
+  { type: 'martingale' },
+  { type: 'rebalance', isNew: true },
+];
+
+const SERVICES: Partial<Record<BotType, () => Promise<ChaparResult<object[]>>>> = {
+  'spot-grid': BotChapar.getBotLeaderboard,
+  martingale: BotChapar.getMartingaleBotLeaderboard,
+  rebalance: BotChapar.getRebalanceBotLeaderboard,
+};
+
+type Model = new (row: object) => BotLeaderboard;
+
+interface LeaderboardOptions {
+  type: BotType;
+  /** Fetches by itself; otherwise the owner asks for the rows. */
+  enabled?: boolean;
+}
+
+/** The best bots of one kind. */
+export const useBotsLeaderboard = ({ type, enabled = false }: LeaderboardOptions) => {
+  const isLoggedIn = useIsLoggedIn();
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: [`${type}-leaderboard`],
+    queryFn: async () => {
+      const service = SERVICES[type];
+      if (!service) throw new Error(`Unsupported bot type: ${type}`);
+      return answered(service());
+    },
+    enabled: enabled && isLoggedIn,
+  });
+  const rows = data?.data;
+  const leaderBoardBots = useMemo(() => {
+    const Bot = LEADERBOARD_MODELS_MAP[type] as Model | null;
+    return Bot && Array.isArray(rows) ? rows.map((row) => new Bot(row)) : undefined;
+  }, [rows, type]);
+  const hasFailed = isError && !isFetching;
+  return {
+    leaderBoardBots,
+    /** Nobody has answered yet. */
+    isLoading: !data && !hasFailed,
+    /** There are no rows, and nobody knows whether there are any. */
+    isUnknown: !data && hasFailed,
+    refreshLeaderBoard: refetch,
+  };
+};

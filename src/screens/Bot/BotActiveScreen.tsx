@@ -1,0 +1,41 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { BotActiveCard, BotHistoryCard } from '#/components/BotCards/BotCards';
+import { BOT_CHANGING_STATUS_INTERVAL, BOT_OPEN_ORDERS } from '#/constants/env';
+import type { BotTabParamList } from '#/constants/routes';
+import { useUserBotsFocusJob } from '#/jobs';
+import { TabScreenLayout } from '#/layouts';
+import { BotsListView } from './BotsListView';
+
+const BotActiveSpotGridView = () => {
+  const { refetch, ...list } = useUserBotsFocusJob({
+    bot: 'spot-grid',
+    cacheInterval: { interval: BOT_OPEN_ORDERS },
+  });
+  /** A stop takes the exchange some seconds. */
+  const onStop = () => {
+    void refetch();
+    setTimeout(() => void refetch(), BOT_CHANGING_STATUS_INTERVAL * 1000);
+  };
+  return (
+    <BotsListView
+      {...list}
+      renderBot={(bot) =>
+        bot.isStopping ? (
+          <BotHistoryCard type="spot-grid" bot={bot} />
+        ) : (
+          <BotActiveCard type="spot-grid" bot={bot} onStop={onStop} />
+        )
+      }
+    />
+  );
+};
+
+export const BotActiveScreen = () => {
+  const { params } = useRoute<RouteProp<BotTabParamList, 'ACTIVE'>>();
+  const { botType = 'spot-grid' } = params ?? {};
+  return (
+    <TabScreenLayout withBorder withStatusBar>
+      {botType === 'spot-grid' ? <BotActiveSpotGridView /> : null}
+    </TabScreenLayout>
+  );
+};

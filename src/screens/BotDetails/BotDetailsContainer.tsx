@@ -1,0 +1,158 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
+import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import type { BotType } from '#/constants/sharedSettings';
+import { useText } from '#/data/device/useText';
+import { SvCard, SvView } from '#/kit';
+import { FooterLayout } from '#/layouts';
+import type { Pair } from '#/models/pair';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { BotDetailsLoader } from './BotDetailsLoader';
+import { BotDetailsStatus } from './BotDetailsStatus';
+
+const SPACE_UNDER_HEADER = 16;
+type HeaderItem = ComponentProps<typeof KeyValue> & { label: string };
+
+type BotDetailsContainerProps = {
+  botType: BotType;
+  botId?: number | string;
+  /** The bot runs, or is about to. */
+  active: boolean;
+  status?: string;
+  market?: Pair;
+  /** Now when absent, as is the end. */
+  startDate?: Date;
+  baseDate?: Date | null;
+  createdAt?: string;
+  endedAt?: string;
+  headerItems: HeaderItem[];
+  action?: ReactNode;
+  loading: boolean;
+  children: ReactNode;
+};
+
+const BotDetailsHeader = ({
+  botType,
+  botId = '',
+  active,
+  status = '',
+  market,
+  startDate,
+  baseDate,
+  createdAt,
+  endedAt,
+  headerItems,
+}: BotDetailsContainerProps) => {
+  const text = useText({ namespace: 'bot' });
+  return (
+    <SvCard topRounded style={GlobalStyles.gp3}>
+      <BotDetailsStatus id={botId} active={active} statusText={status} type={botType} />
+      {market ? (
+        <KeyValue
+          label={`${text('history.table.market')}:`}
+          valueComponent={<CoinAvatar pair={market} variant="primary" size="md" disableLeverage />}
+        />
+      ) : null}
+      <KeyValue
+        label={`${text(active ? 'details.createdAt' : 'details.stoppedTime')}:`}
+        value={active ? createdAt : endedAt}
+        valueProps={{ variant: 'body2-semiBold', ltr: true }}
+      />
+      <KeyValue
+        label={`${text('details.executedTime')}:`}
+        valueComponent={
+          <BotExecTime
+            startDate={startDate ?? new Date()}
+            baseDate={baseDate}
+            dividerChar={text('executedTime.divider')}
+            variant="body2-semiBold"
+          />
+        }
+      />
+      {headerItems.map(({ label, ...item }) => (
+        <KeyValue key={label} infoType="modal" {...item} label={`${label}:`} />
+      ))}
+    </SvCard>
+  );
+};
+
+/** What is known of a bot at a glance; it makes way while the rest is read. */
+export const BotDetailsContainer = (props: BotDetailsContainerProps) => {
+  const { action, loading, market, headerItems, children } = props;
+  /** The tabs fill the page once the header has gone. */
+  const [pageHeight, setPageHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const [isFaded, setIsFaded] = useState(false);
+  const offset = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler((event) => {
+    offset.value = event.contentOffset.y;
+  });
+  const makeWay = useAnimatedStyle(() => {
+    const share = headerHeight ? offset.value / headerHeight : 0;
+    return {
+      opacity: 1 - share,
+      // It scrolls with the page, so half of the way is taken back.
+      transform: [{ translateY: offset.value / 2 }, { scale: 1 - 0.2 * share }],
+    };
+  });
+  useAnimatedReaction(
+    () => offset.value > headerHeight / 2,
+    (faded, wasFaded) => {
+      if (faded !== wasFaded) scheduleOnRN(setIsFaded, faded);
+    },
+  );
+
+  if (loading) {
+    return (
+      <SvView style={[GlobalStyles.flex1, GlobalStyles.gp4]}>
+        <BotDetailsLoader hasMarket={market !== undefined} itemsCount={headerItems.length} />
+        <SvCard disablePadding style={GlobalStyles.flex1}>
+          {children}
+        </SvCard>
+      </SvView>
+    );
+  }
+  return (
+    <>
+      <Animated.ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}
+        style={GlobalStyles.flex1}
+      >
+        <SvCard
+          disablePadding
+          style={{
+            height: pageHeight,
+            marginTop: headerHeight + SPACE_UNDER_HEADER,
+          }}
+        >
+          {children}
+        </SvCard>
+        <Animated.View
+          // What has faded away must not take the presses of what lies under it.
+          pointerEvents={isFaded ? 'none' : 'auto'}
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          style={[{ position: 'absolute', top: 0, start: 0, end: 0 }, makeWay]}
+        >
+          <BotDetailsHeader {...props} />
+        </Animated.View>
+      </Animated.ScrollView>
+      {action ? (
+        <FooterLayout staticHeight={false} withAbsolutePosition={false} style={GlobalStyles.pb4}>
+          {action}
+        </FooterLayout>
+      ) : null}
+    </>
+  );
+};

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { BOT_OPEN_ORDERS } from '#/constants/env';
+import { answered } from '#/data/lists/answered';
+import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { MartingaleBot } from '#/models/bots/martingaleBot';
+import { SpotGridBot } from '#/models/bots/spotGridBot';
+import { BotChapar } from '#/services/bot/botChapar';
+import type { Id } from '#/services/bot/endpoints';
+import { QueryFunctions } from '#/state/queryClient';
+import { SpotGridBotOrder } from './spotGridBotOrder';
+
+export const GET_BOT_DETAILS_KEY = 'get-bot-details';
+export const GET_SPOT_GRID_OPEN_ORDERS_KEY = 'get-bot-open-orders';
+export const GET_SPOT_GRID_HISTORY_KEY = 'get-bot-history';
+
+const REFRESH_EVERY = BOT_OPEN_ORDERS * 1000;
+
+const READERS = {
+  'spot-grid': async (botId: Id) => {
+    const { data } = await answered(BotChapar.getSpotGridSingleBot({ botId }));
+    return data ? new SpotGridBot(data) : null;
+  },
+  martingale: async (botId: Id) => {
+    const { data } = await answered(BotChapar.getSingleMartingaleBot({ botId }));
+    return data ? new MartingaleBot(data) : null;
+  },
+};
+
+type DetailedType = keyof typeof READERS;
+type BotOf<Type extends DetailedType> = Awaited<ReturnType<(typeof READERS)[Type]>>;
+
+/** The last bot that was read stays, whatever becomes of the next call. */
+export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: Type; id: Id }) => {
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: [type, GET_BOT_DETAILS_KEY, id],
+    queryFn: () => READERS[type](id) as Promise<BotOf<Type>>,
+    enabled: Boolean(id),
+    refetchInterval: REFRESH_EVERY,
+  });
+  const hasFailed = !id || (isError && !isFetching);
+  return {
+    botDetails: data ?? undefined,
+    isLoading: !data && !hasFailed,
+    /** There while nothing is known of the bot. */
+    onRetry: !data && hasFailed ? refetch : undefined,
+  };
+};
+
+export const useSpotGridOpenOrders = ({ id }: { id: Id }) => {
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: [GET_SPOT_GRID_OPEN_ORDERS_KEY, id],
+    queryFn: () => answered(BotChapar.getBotOpenOrders({ id })),
+    enabled: Boolean(id),
+    refetchInterval: REFRESH_EVERY,
+  });
+  const hasFailed = isError && !isFetching;
+  const orders = useMemo(
+    () => data?.data?.orders.map((order) => new SpotGridBotOrder(order)),
+    [data],
+  );
+  const [buyOrders, sellOrders] = useMemo(
+    () =>
+      (['BUY', 'SELL'] as const).map((side) =>
+        orders?.filter(({ orderSide }) => orderSide === side),
+      ),
+    [orders],
+  );
+  return {
+    orders,
+    buyOrders,
+    sellOrders,
+    ordersLoading: !data && !hasFailed,
+    onRetry: !data && hasFailed ? refetch : undefined,
+  };
+};
+
+export const useSpotGridHistoryOrders = ({ id }: { id: Id }) => {
+  const { data, list, count, isError, hasNextPage, onFetchMore, refetch } = useChaparPagination({
+    queryKey: [GET_SPOT_GRID_HISTORY_KEY, id],
+    queryFn: ({ pageParam }) => BotChapar.getBotExecutedOrders({ id, offset: pageParam }),
+    select: (order) => new SpotGridBotOrder(order),
+    enabled: Boolean(id),
+  });
+  return {
+    executedOrders: list,
+    ordersCount: count,
+    hasNextPage,
+    onFetchMore,
+    historyLoading: !data && !isError,
+    onRetry: isError ? refetch : undefined,
+  };
+};
+
+/** Asks again for all that is shown of a bot. */
+export const useRefreshSpotGridDetails =
+  ({ id }: { id: Id }) =>
+  () => {
+    QueryFunctions.fetchQuery(['spot-grid', GET_BOT_DETAILS_KEY, id]);
+    QueryFunctions.fetchQuery([GET_SPOT_GRID_HISTORY_KEY, id]);
+    QueryFunctions.fetchQuery([GET_SPOT_GRID_OPEN_ORDERS_KEY, id]);
+  };

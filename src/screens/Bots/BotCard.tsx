@@ -1,0 +1,59 @@
+import { BotIcon } from '#/components/BotIcon/BotIcon';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import type { LeaderboardType } from '#/data/money/botLeaderboards';
+import { SvCard, SvPressable, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const NewBadge = () => {
+  const text = useText({ namespace: 'bot' });
+  const { colors } = useAppTheme();
+  return (
+    <SvView
+      style={[
+        GlobalStyles.px2,
+        GlobalStyles.radius4,
+        { backgroundColor: colors.backgroundDefault },
+      ]}
+    >
+      <SvText variant="overline-medium" color="textMain">
+        {text('new')}
+      </SvText>
+    </SvView>
+  );
+};
+
+type BotCardProps = {
+  type: LeaderboardType;
+  isNew?: boolean;
+  /** As wide as its title, and without a word about the bot. */
+  minimal?: boolean;
+};
+
+/** Leads to where a bot of this kind is made. */
+export const BotCard = ({ type, isNew, minimal }: BotCardProps) => {
+  const text = useText({ namespace: 'bot' });
+  const { navigate } = useAppNavigation();
+  return (
+    <SvPressable
+      touchable
+      onPress={() => navigate(type === 'spot-grid' ? 'BOT' : 'BOT_WEB_VIEW', { botType: type })}
+    >
+      <SvCard variant="outlined" disablePadding={minimal} style={minimal && GlobalStyles.p2}>
+        <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+          <BotIcon type={type} style={{ marginTop: 0 }} />
+          <SvText variant={minimal ? 'caption-medium' : 'body1-medium'} color="textTitle">
+            {text(`types.${type}.title`)}
+          </SvText>
+          {isNew ? <NewBadge /> : null}
+        </SvView>
+        {minimal ? null : (
+          <SvText variant="caption-regular" color="textSecondary" style={GlobalStyles.mt1}>
+            {text(`types.${type}.description`)}
+          </SvText>
+        )}
+      </SvCard>
+    </SvPressable>
+  );
+};

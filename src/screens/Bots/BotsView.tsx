@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { FlatList, View } from 'react-native';
+import { useIsLoggedIn, useSafeArea, useWindowSize } from '#/data/device/device';
+import { useTransitionEnd } from '#/data/device/navigation';
+import { type LeaderboardType, useBotsLeaderboard } from '#/data/money/botLeaderboards';
+import { SvView } from '#/kit';
+import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
+import { BotsList } from './BotsList';
+import { LeaderboardList } from './LeaderboardList';
+import { LeaderboardTab } from './LeaderboardTab';
+import { MinimalBotsListView } from './MinimalBotsListView';
+
+/** How much of the bots' cards may still be seen when the bar takes their place. */
+const LEAST_IN_VIEW = 12;
+
+/** Whether the measured view lies in front, looked at whenever `check` is called. */
+const useInView = () => {
+  const view = useRef<View>(null);
+  const { top } = useSafeArea();
+  const { height: windowHeight } = useWindowSize();
+  const isFocused = useIsFocused();
+  const [isInView, setIsInView] = useState(true);
+  const check = useCallback(() => {
+    if (!isFocused) return;
+    view.current?.measureInWindow((_x, y, _width, height) => {
+      setIsInView(y + height > top + APPBAR_HEIGHT + LEAST_IN_VIEW && y < windowHeight);
+    });
+  }, [isFocused, top, windowHeight]);
+  return { view, isInView, check };
+};
+
+export const BotsView = ({ tab = 'spot-grid' }: { tab?: LeaderboardType }) => {
+  const isLoggedIn = useIsLoggedIn();
+  const { leaderBoardBots, isLoading, isUnknown, refreshLeaderBoard } = useBotsLeaderboard({
+    type: tab,
+  });
+  const { view, isInView, check } = useInView();
+  const list = useRef<FlatList>(null);
+
+  const refresh = useCallback(() => {
+    if (isLoggedIn) void refreshLeaderBoard();
+  }, [isLoggedIn, refreshLeaderBoard]);
+  // Waits for the screen to move in, and follows each change of the tab.
+  const hasMovedIn = useTransitionEnd();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has rows of its own
+  useEffect(() => {
+    if (hasMovedIn) refresh();
+  }, [hasMovedIn, tab, refresh]);
+
+  const header = useMemo(
+    () => (
+      <SvView style={GlobalStyles.gp6}>
+        <SvView ref={view} collapsable={false} onLayout={check}>
+          <BotsList />
+        </SvView>
+        <LeaderboardTab bot={tab} />
+      </SvView>
+    ),
+    [tab, view, check],
+  );
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <MinimalBotsListView
+        isShown={!isInView}
+        onScrollToTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+      />
+      <LeaderboardList
+        ref={list}
+        data={leaderBoardBots}
+        isLoading={isLoading}
+        isUnknown={isUnknown}
+        tab={tab}
+        onRefresh={refresh}
+        checkHeaderVisibility={check}
+        header={header}
+      />
+    </SvView>
+  );
+};

@@ -1,0 +1,26 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { RootStackParamList } from '#/constants/routes';
+import { useText } from '#/data/device/useText';
+import { BOTS, type LeaderboardType } from '#/data/money/botLeaderboards';
+import { SvTabController, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** The kind of bots on show lives in the route, so that a link can name it. */
+export const LeaderboardTab = ({ bot }: { bot: LeaderboardType }) => {
+  const text = useText({ namespace: 'bot' });
+  const { setParams } = useNavigation<NavigationProp<RootStackParamList, 'BOTS'>>();
+  return (
+    <SvView style={GlobalStyles.gp2}>
+      <SvText role="heading" variant="subtitle1-bold" color="textTitle">
+        {text('leaderboard.title')}
+      </SvText>
+      <SvTabController
+        isV2
+        items={BOTS.map(({ type }) => ({ value: type, title: text(`types.${type}.title`) }))}
+        selected={bot}
+        v2IndicatorColor="textTitle"
+        onChange={(tab) => setParams({ tab: tab as LeaderboardType })}
+      />
+    </SvView>
+  );
+};

@@ -1,0 +1,133 @@
+import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
+import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { useText } from '#/data/device/useText';
+import { SvCard, SvDivider, SvModal, SvText, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import type { Pair } from '#/models/pair';
+import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { addComma } from '#/utils/numberUtils';
+import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
+
+const HALF = [GlobalStyles.flex, GlobalStyles.flexRowCenter, GlobalStyles.gp2];
+
+const Part = ({ symbol, amount }: { symbol: string; amount: string }) => (
+  <SvView style={HALF}>
+    <SvText>{symbol}</SvText>
+    <SvText ltr variant="body2-medium" color="textTitle">
+      {amount}
+    </SvText>
+  </SvView>
+);
+
+type SubmittedBotDataProps = {
+  /** The very record that will be sent. */
+  request: SpotGridStartRequest;
+  pair: Pair;
+  totalInvestment: number;
+  minOrderProfit: string;
+  maxOrderProfit: string;
+};
+
+const SubmittedBotData = ({
+  request,
+  pair,
+  totalInvestment,
+  minOrderProfit,
+  maxOrderProfit,
+}: SubmittedBotDataProps) => {
+  const text = useText({ namespace: 'bot' });
+  const inQuote = (amount?: Numeric) =>
+    addComma(amount, { precision: pair.quoteCurrency.precision });
+  const inBase = (amount?: Numeric) => addComma(amount, { precision: pair.baseCurrency.precision });
+  const { lowerPrice, upperPrice, lowerHuntingPrice, upperHuntingPrice } = request;
+  const limits = [
+    { name: 'upperHuntingPrice', changes: Number(upperHuntingPrice) },
+    { name: 'lowerHuntingPrice', changes: -Number(lowerHuntingPrice) },
+  ] as const;
+  return (
+    <SvView style={GlobalStyles.gp3}>
+      <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+        <CoinAvatar pair={pair} size="xl" disableName disableSymbol disableLeverage />
+        <SvText variant="body1-medium" color="textTitle">
+          {pair.fullName()}
+        </SvText>
+      </SvView>
+      <KeyValue
+        label={text('create.confirmation.priceRange')}
+        value={`${inQuote(lowerPrice)} ${text('create.form.to')} ${inQuote(upperPrice)} ${pair.quoteCurrencyName()}`}
+      />
+      <KeyValue
+        label={text('create.confirmation.perGridProfit')}
+        value={`${minOrderProfit} - ${maxOrderProfit}`}
+        valueProps={{ ltr: true }}
+      />
+      <KeyValue label={text('create.confirmation.gridNumber')} value={request.gridNumber} />
+      {limits.map(({ name, changes }) =>
+        request[name] === undefined ? null : (
+          <KeyValue
+            key={name}
+            label={text(`create.confirmation.${name}`)}
+            valueComponent={<TrendingChanges highlight transparent changes={changes} />}
+          />
+        ),
+      )}
+      <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp3}>
+        <KeyValue
+          label={text('create.confirmation.totalInvestment')}
+          value={`${inQuote(totalInvestment)} ${pair.quoteCurrencyName()}`}
+          valueProps={{ variant: 'body2-bold', color: 'textTitle' }}
+        />
+        {request.baseInvestment ? (
+          <SvCard topRounded bottomRounded style={GlobalStyles.flexRowCenter}>
+            <Part symbol={pair.quoteSymbol()} amount={inQuote(request.quoteInvestment)} />
+            <SvDivider orientation="vertical" size={32} />
+            <Part symbol={pair.baseSymbol()} amount={inBase(request.baseInvestment)} />
+          </SvCard>
+        ) : null}
+      </SvCard>
+    </SvView>
+  );
+};
+
+export const BotCreateConfirmModal = () => {
+  const text = useText({ namespace: 'bot' });
+  const {
+    pair,
+    request,
+    totalInvestment,
+    minPerGridProfit,
+    maxPerGridProfit,
+    isStarting,
+    handleSubmit,
+    onClose,
+    onSubmit,
+  } = useSpotGridCreateContext();
+  return (
+    <SvModal
+      enableDynamicSizing
+      open={request !== null}
+      title={text('create.confirmation.title')}
+      onClose={onClose}
+    >
+      <ConfirmModalLayout
+        enableDynamicSizing
+        closeOnConfirm={false}
+        onCancel={onClose}
+        onConfirm={handleSubmit(onSubmit)}
+        confirmButtonProps={{ loading: isStarting }}
+      >
+        {pair && request ? (
+          <SubmittedBotData
+            request={request}
+            pair={pair}
+            totalInvestment={totalInvestment}
+            minOrderProfit={minPerGridProfit}
+            maxOrderProfit={maxPerGridProfit}
+          />
+        ) : null}
+      </ConfirmModalLayout>
+    </SvModal>
+  );
+};

@@ -1,0 +1,86 @@
+import { useMemo } from 'react';
+import { useWatch } from 'react-hook-form';
+import { BotCreateHeader } from '#/components/BotCreateHeader/BotCreateHeader';
+import { MarketSelect } from '#/components/MarketSelect/MarketSelect';
+import { useText } from '#/data/device/useText';
+import { SvTabView } from '#/kit';
+import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { BotCreateAutoView } from './BotCreateAutoView';
+import { BotCreateConfirmModal } from './BotCreateConfirmModal';
+import { BotCreateLeaderBoardView } from './BotCreateLeaderBoardView';
+import { BotCreateManualView } from './BotCreateManualView';
+import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
+import { BotCreationModesEnum } from './botCreateForm';
+import { SubmitFormView } from './SubmitFormView';
+
+const CreateHeader = () => {
+  const { control, onPairChange } = useSpotGridCreateContext();
+  const pairId = useWatch({ control, name: 'pairId' });
+  return (
+    <BotCreateHeader
+      pairId={pairId}
+      marketController={
+        <MarketSelect
+          variant="avatar"
+          avatarProps={{ variant: 'secondary', disableLeverage: true }}
+          pairId={pairId}
+          onItemPress={onPairChange}
+        />
+      }
+    />
+  );
+};
+
+const TABS = [
+  {
+    path: BotCreationModesEnum.automatic,
+    title: 'create.automatic',
+    component: <BotCreateAutoView />,
+  },
+  {
+    path: BotCreationModesEnum.manual,
+    title: 'create.manual',
+    component: <BotCreateManualView />,
+  },
+  {
+    path: BotCreationModesEnum.selection,
+    title: 'create.leaderBoard',
+    component: <BotCreateLeaderBoardView />,
+  },
+] as const;
+
+const BAR = { indicatorColor: 'textTitle', variant: 'body1-regular' } as const;
+
+export const BotCreateSpotGridView = () => {
+  const text = useText({ namespace: 'bot' });
+  const { tab, onTabChange } = useSpotGridCreateContext();
+  const tabs = useMemo(() => TABS.map((one) => ({ ...one, title: text(one.title) })), [text]);
+  return (
+    <>
+      <KeyboardAwareScrollView
+        bounces={false}
+        nestedScrollEnabled
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={GlobalStyles.flex1}
+      >
+        <CreateHeader />
+        <SvTabView
+          isV2
+          tabs={tabs}
+          tabBarViewControllerProps={BAR}
+          defaultActiveTab={tab}
+          // The bar also tells of moves that follow the state: those start nothing over.
+          onChange={(path) => {
+            if (path !== tab) onTabChange(path as BotCreationModesEnum);
+          }}
+          contentContainerStyle={GlobalStyles.p4}
+        />
+      </KeyboardAwareScrollView>
+      <SubmitFormView />
+      <BotCreateConfirmModal />
+    </>
+  );
+};

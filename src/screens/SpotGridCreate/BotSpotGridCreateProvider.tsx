@@ -1,0 +1,285 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import type { BotTabParamList } from '#/constants/routes';
+import { useLatest } from '#/data/device/timing';
+import { useInvalidateBots } from '#/data/lists/requests';
+import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
+import { DEFAULT_PAIR, type Pair } from '#/models/pair';
+import type { SpotGridStartRequest } from '#/services/bot/types';
+import { QueryFunctions } from '#/state/queryClient';
+import { AppUtils } from '#/utils/appUtils';
+import {
+  type BotCreateForm,
+  BotCreationModesEnum,
+  type CopiedBot,
+  copiedFields,
+  DEFAULT_BOT_CREATE_FORM_FIELD,
+  startRequestOf,
+  toFieldText,
+  totalInvestmentOf,
+} from './botCreateForm';
+import { MAX_GRID_NUMBER, MIN_GRID_NUMBER } from './botCreateRules';
+import {
+  AUTO_PARAMS_QUERY_KEY,
+  useAutoParameters,
+  useGridInfo,
+  useMarketIsActive,
+  usePairFunds,
+  useStartBot,
+} from './spotGridData';
+import type { SpotGridBotParameters } from './spotGridRecords';
+import { useCopyBot } from './useCopyBot';
+
+type BotCreateContextValue = {
+  /** Null while the market is not known. */
+  pair: Pair | null;
+  tab: BotCreationModesEnum;
+  marketActiveData?: boolean;
+  marketActiveLoading: boolean;
+  onRetryMarketActive?: () => unknown;
+  parametersLoading: boolean;
+  /** In the quote currency. */
+  totalInvestment: number;
+  totalOf: (invest: BotCreateForm['invest']) => number;
+  minGridNumber: number;
+  maxGridNumber: number;
+  minPerGridProfit: string;
+  maxPerGridProfit: string;
+  minRequiredInvestment: number;
+  minRequiredInvestmentStr: string;
+  /** Undefined while the balance is not known. */
+  baseFund?: number;
+  quoteFund?: number;
+  baseFundStr: string;
+  quoteFundStr: string;
+  /** The bot that waits to be confirmed, as it will be sent. */
+  request: SpotGridStartRequest | null;
+  isStarting: boolean;
+  onOpen: (values: BotCreateForm) => void;
+  onClose: () => void;
+  onSubmit: () => Promise<void>;
+  onPairChange: (pairId: number) => void;
+  onTabChange: (mode: BotCreationModesEnum) => void;
+  getAutoParameters: () => Promise<void>;
+};
+
+const nothing = () => {};
+const doNothing = async () => {};
+
+const BotCreateContext = createContext<BotCreateContextValue>({
+  pair: null,
+  tab: BotCreationModesEnum.automatic,
+  marketActiveData: false,
+  marketActiveLoading: false,
+  parametersLoading: false,
+  totalInvestment: 0,
+  totalOf: () => 0,
+  minGridNumber: MIN_GRID_NUMBER,
+  maxGridNumber: MAX_GRID_NUMBER,
+  minPerGridProfit: EMPTY_STRING,
+  maxPerGridProfit: EMPTY_STRING,
+  minRequiredInvestment: 0,
+  minRequiredInvestmentStr: EMPTY_STRING,
+  baseFundStr: '',
+  quoteFundStr: '',
+  request: null,
+  isStarting: false,
+  onOpen: nothing,
+  onClose: nothing,
+  onSubmit: doNothing,
+  onPairChange: nothing,
+  onTabChange: nothing,
+  getAutoParameters: doNothing,
+});
+
+export const useSpotGridCreateContext = () => ({
+  ...useFormContext<BotCreateForm>(),
+  ...use(BotCreateContext),
+});
+
+const AUTOMATIC = BotCreationModesEnum.automatic;
+
+/** The exchange's proposal, written into the form whenever it was asked for and still is wanted. */
+const useProposal = (pairId: number) => {
+  const { clearErrors, getValues, setValue } = useFormContext<BotCreateForm>();
+  const { autoParametersLoading, autoParametersRefetch } = useAutoParameters(pairId);
+  const [parameters, setParameters] = useState<SpotGridBotParameters>();
+  const wanted = useRef<object>(undefined);
+
+  const drop = () => {
+    wanted.current = undefined;
+    setParameters(undefined);
+    QueryFunctions.resetQuery([AUTO_PARAMS_QUERY_KEY, pairId]);
+  };
+  const getAutoParameters = async () => {
+    const asked = {};
+    wanted.current = asked;
+    clearErrors();
+    const proposal = await autoParametersRefetch();
+    if (!proposal || wanted.current !== asked) return;
+    setParameters(proposal);
+    setValue('gridNumber', toFieldText(proposal.gridNumber));
+    setValue('price', {
+      low: toFieldText(proposal.lowerPrice),
+      up: toFieldText(proposal.upperPrice),
+    });
+    setValue('huntingPrice', {
+      active: getValues('huntingPrice.active'),
+      low: proposal.lowerHuntingPriceStr(),
+      up: proposal.upperHuntingPriceStr(),
+    });
+  };
+  return { parameters, parametersLoading: autoParametersLoading, drop, getAutoParameters };
+};
+
+/** At the price of the moment in which the investment was last changed: a total that is read stays. */
+const useTotalInvestment = (pairId: number, { base, quote, useBase }: BotCreateForm['invest']) => {
+  const lastPrice = usePairLastTradePrice(pairId);
+  const isPriced = lastPrice > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const price = useMemo(() => lastPrice, [pairId, base, quote, useBase, isPriced]);
+  return useCallback(
+    (invest: BotCreateForm['invest']) => totalInvestmentOf(invest, price),
+    [price],
+  );
+};
+
+const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
+  const { navigate } = useNavigation<NavigationProp<BotTabParamList>>();
+  const { control, getValues, reset } = useFormContext<BotCreateForm>();
+  const [tab, setTab] = useState(AUTOMATIC);
+  const [request, setRequest] = useState<SpotGridStartRequest | null>(null);
+  const { pairId, gridNumber, price, invest } = useWatch({ control }) as BotCreateForm;
+
+  const found = usePair(pairId);
+  const pair = found === DEFAULT_PAIR ? null : found;
+  const totalOf = useTotalInvestment(pairId, invest);
+  const { refreshFunds, ...funds } = usePairFunds(pair);
+  const marketActive = useMarketIsActive(pairId);
+  const { parameters, parametersLoading, drop, getAutoParameters } = useProposal(pairId);
+  const { gridInfo, gridNumberRange } = useGridInfo({
+    pairId,
+    gridNumber: Number(gridNumber),
+    lowerPrice: Number(price.low),
+    upperPrice: Number(price.up),
+    enabled: tab === BotCreationModesEnum.manual,
+  });
+  const figures = tab === AUTOMATIC ? parameters : gridInfo;
+  const precision = pair?.quoteCurrency.precision ?? 0;
+
+  const startOver = (fields: Partial<BotCreateForm>) => {
+    drop();
+    reset({ ...DEFAULT_BOT_CREATE_FORM_FIELD, ...fields });
+  };
+
+  const latest = useLatest({ getAutoParameters });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each market has a proposal of its own
+  useEffect(() => {
+    if (tab === AUTOMATIC) void latest.current.getAutoParameters();
+  }, [tab, pairId, latest]);
+
+  useCopyBot((bot: CopiedBot) => {
+    const isSameMarket = bot.pairId === getValues('pairId');
+    startOver({ ...(isSameMarket && getValues()), ...copiedFields(bot) });
+    setTab(BotCreationModesEnum.manual);
+  });
+
+  const { invalidateKey: refreshActiveBots } = useInvalidateBots('spot-grid', 'active');
+  const showActiveBots = () => {
+    setRequest(null);
+    refreshActiveBots();
+    refreshFunds();
+    navigate('ACTIVE', {});
+  };
+  const { startBotMutate, startBotReset, isStarting } = useStartBot(() => {
+    AppUtils.showSnackbar({
+      variant: 'success',
+      nsKey: 'BOT',
+      messageKey: 'create.success.message',
+    });
+    const { pairId: market, huntingPrice } = getValues();
+    startOver({ pairId: market, huntingPrice });
+    if (tab === AUTOMATIC) void getAutoParameters();
+    showActiveBots();
+  });
+  const isSending = useRef(false);
+
+  return (
+    <BotCreateContext
+      value={{
+        pair,
+        tab,
+        ...marketActive,
+        parametersLoading,
+        totalInvestment: totalOf(invest),
+        totalOf,
+        minGridNumber:
+          parameters && tab === AUTOMATIC ? parameters.gridNumber - 1 : gridNumberRange.min,
+        maxGridNumber:
+          parameters && tab === AUTOMATIC ? parameters.gridNumber + 1 : gridNumberRange.max,
+        minPerGridProfit: figures?.minOrderProfitStr() ?? EMPTY_STRING,
+        maxPerGridProfit: figures?.maxOrderProfitStr() ?? EMPTY_STRING,
+        minRequiredInvestment: Number(figures?.minInvestment ?? 0),
+        minRequiredInvestmentStr: figures?.minInvestmentStr(precision) ?? EMPTY_STRING,
+        ...funds,
+        request,
+        isStarting,
+        onOpen: (values) => {
+          Keyboard.dismiss();
+          // Without the exchange's proposal there is no bot to confirm.
+          if (!pair) return;
+          if (tab === AUTOMATIC && !parameters) void getAutoParameters();
+          else setRequest(startRequestOf(values));
+        },
+        onClose: () => {
+          setRequest(null);
+          startBotReset();
+        },
+        onSubmit: async () => {
+          if (!request || isSending.current) return;
+          isSending.current = true;
+          const { mayBeDone } = await startBotMutate(request);
+          isSending.current = false;
+          // Among the active bots one sees whether it has started.
+          if (mayBeDone) showActiveBots();
+        },
+        onPairChange: (wanted) => {
+          if (wanted !== pairId) startOver({ pairId: wanted });
+        },
+        onTabChange: (mode) => {
+          startOver({ pairId });
+          setTab(mode);
+        },
+        getAutoParameters,
+      }}
+    >
+      {children}
+    </BotCreateContext>
+  );
+};
+
+const BotCreateFormProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm<BotCreateForm>({
+    defaultValues: DEFAULT_BOT_CREATE_FORM_FIELD,
+    mode: 'onBlur',
+  });
+  return <FormProvider {...form}>{children}</FormProvider>;
+};
+
+export const BotSpotGridCreateProvider = ({ children }: PropsWithChildren) => (
+  <BotCreateFormProvider>
+    <BotCreateContextProvider>{children}</BotCreateContextProvider>
+  </BotCreateFormProvider>
+);

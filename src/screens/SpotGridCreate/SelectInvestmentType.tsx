@@ -1,0 +1,60 @@
+import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
+import { SvMenu, SvText, SvView } from '#/kit';
+import type { Currency } from '#/models/currency';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type InvestmentOptionsProps = { useBase: boolean; quoteCurrency: Currency; baseCurrency: Currency };
+
+const InvestmentOptions = ({ useBase, quoteCurrency, baseCurrency }: InvestmentOptionsProps) => {
+  const currencies = useBase ? [quoteCurrency, baseCurrency] : [quoteCurrency];
+  return (
+    <SvView
+      role="img"
+      aria-label={currencies.map((currency) => currency.nameText()).join(' + ')}
+      style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}
+    >
+      {currencies.map((currency, place) => (
+        <SvView key={currency.currencyId} style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+          {place > 0 ? <SvText>+</SvText> : null}
+          <CoinIcon currency={currency} size={24} showSymbol={false} />
+        </SvView>
+      ))}
+    </SvView>
+  );
+};
+
+type SelectInvestmentTypeProps = {
+  /** The bot gets some of the base currency, too. */
+  value: boolean;
+  quoteCurrency?: Currency;
+  baseCurrency?: Currency;
+  onChange: (useBase: boolean) => void;
+};
+
+export const SelectInvestmentType = ({
+  value,
+  quoteCurrency,
+  baseCurrency,
+  onChange,
+}: SelectInvestmentTypeProps) => {
+  if (!quoteCurrency || !baseCurrency) return null;
+  const options = (useBase: boolean) => (
+    <InvestmentOptions
+      useBase={useBase}
+      quoteCurrency={quoteCurrency}
+      baseCurrency={baseCurrency}
+    />
+  );
+  return (
+    <SvMenu
+      background="surface"
+      anchor={options(value)}
+      items={[false, true].map((useBase) => ({
+        key: String(useBase),
+        value: useBase,
+        component: options(useBase),
+      }))}
+      onChange={onChange}
+    />
+  );
+};

@@ -1,0 +1,20 @@
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvView } from '#/kit';
+import { AnimatedFooterLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
+import { BotCreationModesEnum } from './botCreateForm';
+
+export const SubmitFormView = () => {
+  const text = useText({ namespace: 'bot' });
+  const { tab, handleSubmit, onOpen } = useSpotGridCreateContext();
+  return (
+    <AnimatedFooterLayout show={tab !== BotCreationModesEnum.selection}>
+      <SvView style={GlobalStyles.pb4}>
+        <SvButton2 fullWidth endIcon="add_circle" onPress={handleSubmit(onOpen)}>
+          {text('create.form.submit')}
+        </SvButton2>
+      </SvView>
+    </AnimatedFooterLayout>
+  );
+};

@@ -1,0 +1,89 @@
+import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
+import { MathLib, toPlainText } from '#/utils/mathLib';
+
+/** Who sets the bot up: the exchange, the user, or the user after another bot. */
+export enum BotCreationModesEnum {
+  automatic = 'automatic',
+  manual = 'manual',
+  selection = 'selection',
+}
+
+/** Amounts are the texts of their fields. */
+export interface BotCreateForm {
+  pairId: number;
+  /** How many orders the range is shared among. */
+  gridNumber: string;
+  price: { low: string; up: string };
+  /** How far the price may leave the range, in percent, before the bot starts anew around it. */
+  huntingPrice: { active: boolean; low: string; up: string };
+  invest: { base: string; quote: string; useBase: boolean };
+}
+
+export const DEFAULT_BOT_CREATE_FORM_FIELD: BotCreateForm = {
+  pairId: TETHER_RIAL_PAIR_ID,
+  gridNumber: '',
+  price: { low: '', up: '' },
+  huntingPrice: { active: false, low: '', up: '' },
+  invest: { base: '', quote: '', useBase: false },
+};
+
+/** In the quote currency. */
+export const totalInvestmentOf = (
+  { base, quote, useBase }: BotCreateForm['invest'],
+  lastPrice: number,
+): number => (useBase ? MathLib.add(MathLib.mul(lastPrice, base || 0), quote || 0) : Number(quote));
+
+/** A leaderboard's row, or a bot of the user's own. */
+export interface CopiedBot {
+  pairId: number;
+  gridNumber: Numeric;
+  lowerPrice: Numeric;
+  upperPrice: Numeric;
+  copyAttributes?: { gridNumber: Numeric; lowerPrice: Numeric; upperPrice: Numeric };
+  enableHuntPrice?: boolean;
+  huntPriceLower?: Numeric;
+  huntPriceUpper?: Numeric;
+}
+
+export const toFieldText = (value: Numeric | null | undefined): string =>
+  typeof value === 'number' ? toPlainText(value) : (value ?? '');
+
+/** What a copy takes over; a bot without price tracking says nothing about it. */
+export const copiedFields = (bot: CopiedBot): Partial<BotCreateForm> => {
+  const { gridNumber, lowerPrice, upperPrice } = bot.copyAttributes ?? bot;
+  return {
+    pairId: bot.pairId,
+    gridNumber: toFieldText(gridNumber),
+    price: { low: toFieldText(lowerPrice), up: toFieldText(upperPrice) },
+    ...(bot.enableHuntPrice && {
+      huntingPrice: {
+        active: true,
+        low: toFieldText(bot.huntPriceLower),
+        up: toFieldText(bot.huntPriceUpper),
+      },
+    }),
+  };
+};
+
+const given = (text: string) => (text === '' ? undefined : Number(text));
+
+/** The bot that is about to start: what the confirmation shows and what is sent. */
+export const startRequestOf = ({
+  pairId,
+  gridNumber,
+  price,
+  huntingPrice,
+  invest,
+}: BotCreateForm): SpotGridStartRequest => ({
+  pairId,
+  gridNumber: Number(gridNumber),
+  lowerPrice: Number(price.low),
+  upperPrice: Number(price.up),
+  baseInvestment: invest.useBase ? Number(invest.base) : 0,
+  quoteInvestment: Number(invest.quote),
+  ...(huntingPrice.active && {
+    lowerHuntingPrice: given(huntingPrice.low),
+    upperHuntingPrice: given(huntingPrice.up),
+  }),
+});

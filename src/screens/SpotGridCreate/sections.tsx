@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { useSafeArea } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvActivityIndicator, SvCheckbox, SvHint, SvText, SvView } from '#/kit';
+import { InfoBottomSheet } from '#/kit/InfoSheet';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+const INFO_SIZE = 16;
+/** Room under the last field, as a share of the footer's height. */
+const FOOTER_SHARE = 1.3;
+
+type BotCreateFormWrapperProps = {
+  isLoading: boolean;
+  /** Bots may run in the market; undefined while nobody knows. */
+  isActive?: boolean;
+  onRetry?: () => unknown;
+  children: ReactNode;
+};
+
+/** The fields of a bot, for markets in which bots may run. */
+export const BotCreateFormWrapper = ({
+  isLoading,
+  isActive,
+  onRetry,
+  children,
+}: BotCreateFormWrapperProps) => {
+  const text = useText({ namespace: 'bot' });
+  const { footerSafeView } = useSafeArea();
+  if (isLoading) {
+    return (
+      <SvView center style={{ minHeight: 220 }}>
+        <SvActivityIndicator />
+      </SvView>
+    );
+  }
+  if (onRetry) return <PaginatedListFailed text={text('create.notChecked')} onRetry={onRetry} />;
+  if (!isActive) {
+    return (
+      <SvHint variant="error" description={text('create.inactive.description')}>
+        {text('create.inactive.message')}
+      </SvHint>
+    );
+  }
+  return (
+    <SvView style={[GlobalStyles.gp4, { paddingBottom: footerSafeView * FOOTER_SHARE }]}>
+      {children}
+    </SvView>
+  );
+};
+
+type BotCreateTitleProps = {
+  index: number;
+  children: string;
+  description?: string;
+  /** Stands at the end of the row. */
+  action?: ReactNode;
+};
+
+export const BotCreateTitle = ({ index, children, description, action }: BotCreateTitleProps) => (
+  <SvView style={GlobalStyles.flexRowBetween}>
+    <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1, GlobalStyles.flexShrink]}>
+      <SvText role="heading" variant="body2-regular" color="textTitle">
+        {`${index}- ${children}`}
+      </SvText>
+      {description ? (
+        <InfoBottomSheet
+          size={INFO_SIZE}
+          title={children}
+          description={description}
+          withNoticeButton
+        />
+      ) : null}
+    </SvView>
+    {action}
+  </SvView>
+);
+
+type HuntingPriceActivatorProps = { value: boolean; onChange: (value: boolean) => void };
+
+export const HuntingPriceActivator = ({ value, onChange }: HuntingPriceActivatorProps) => {
+  const text = useText({ namespace: 'bot' });
+  return (
+    <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
+      <SvCheckbox
+        label={text('create.form.huntingPrice')}
+        size={16}
+        color="textTitle"
+        value={value}
+        onChange={onChange}
+      />
+      <InfoBottomSheet
+        size={INFO_SIZE}
+        title={text('create.form.huntingPrice')}
+        description={text('create.info.huntingPrice')}
+        withNoticeButton
+      />
+    </SvView>
+  );
+};

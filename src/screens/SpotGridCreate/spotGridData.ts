@@ -1,0 +1,133 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useRef } from 'react';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { answered } from '#/data/lists/answered';
+import { usePostRequest } from '#/data/lists/requests';
+import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { useFocusFundJob } from '#/jobs';
+import type { Pair } from '#/models/pair';
+import { BotChapar } from '#/services/bot/botChapar';
+import { MAX_GRID_NUMBER, MIN_GRID_NUMBER } from './botCreateRules';
+import {
+  SpotGridBotGridInfo,
+  type SpotGridBotGridNumberRange,
+  SpotGridBotParameters,
+} from './spotGridRecords';
+
+export const AUTO_PARAMS_QUERY_KEY = 'automate-parameters';
+export const GRID_INFO_QUERY_KEY = 'grid-info';
+export const GRID_NUMBER_RANGE_QUERY_KEY = 'grid-number-range';
+
+/** Whether bots may run in a market. */
+export const useMarketIsActive = (pairId: number) => {
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['spot-grid-market-activation-status', pairId],
+    queryFn: () => answered(BotChapar.spotGridMarketActivationStatus({ pairId })),
+  });
+  const hasFailed = isError && !isFetching;
+  return {
+    marketActiveData: data?.data?.isActive,
+    marketActiveLoading: !data && !hasFailed,
+    /** There while nobody knows. */
+    onRetryMarketActive: !data && hasFailed ? refetch : undefined,
+  };
+};
+
+/** What the exchange proposes for a market, whenever it is asked. */
+export const useAutoParameters = (pairId: number) => {
+  const { isFetching, refetch } = useQuery({
+    queryKey: [AUTO_PARAMS_QUERY_KEY, pairId],
+    queryFn: async () => {
+      const answer = await BotChapar.spotGridGetAutoParameters({ pairId });
+      if (!answer?.data) throw new Error('There is no proposal');
+      return answer.data.parameters;
+    },
+    enabled: false,
+  });
+  return {
+    autoParametersLoading: isFetching,
+    /** Nothing when there is no answer. */
+    autoParametersRefetch: async () => {
+      const { data, isSuccess } = await refetch();
+      return isSuccess ? new SpotGridBotParameters(data) : undefined;
+    },
+  };
+};
+
+interface GridInput {
+  pairId: number;
+  gridNumber: number;
+  lowerPrice: number;
+  upperPrice: number;
+  enabled: boolean;
+}
+
+const ANY_NUMBER: SpotGridBotGridNumberRange = { min: MIN_GRID_NUMBER, max: MAX_GRID_NUMBER };
+
+/**
+ * How many orders a range allows, and what so many come to. The keys hold all that was asked about,
+ * so no answer ever stands beside figures it does not belong to.
+ */
+export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enabled }: GridInput) => {
+  const lastPrice = usePairLastTradePrice(pairId);
+  const prices = { pairId, lowerPrice, upperPrice };
+  const isAroundPrice = 0 < lowerPrice && lowerPrice < lastPrice && lastPrice < upperPrice;
+
+  const { data: range, isError } = useQuery({
+    queryKey: [GRID_NUMBER_RANGE_QUERY_KEY, prices],
+    queryFn: () => answered(BotChapar.spotGridGetGridNumberRange(prices)),
+    enabled: enabled && isAroundPrice,
+  });
+  const allowed = range?.data?.gridNumberRange;
+  const { min = ANY_NUMBER.min, max = ANY_NUMBER.max } = allowed ?? {};
+
+  const isAllowed = min <= gridNumber && gridNumber <= max;
+  const { data: info } = useQuery({
+    queryKey: [GRID_INFO_QUERY_KEY, prices, gridNumber],
+    queryFn: () => answered(BotChapar.spotGridGetGridInfo({ ...prices, gridNumber })),
+    enabled: enabled && isAroundPrice && (Boolean(allowed) || isError) && isAllowed,
+  });
+  const record = info?.data?.gridInfo;
+  return {
+    gridInfo: useMemo(() => (record ? new SpotGridBotGridInfo(record) : undefined), [record]),
+    gridNumberRange: { min, max },
+  };
+};
+
+const useSideFund = (currencyId: number) => {
+  const { data, refetch } = useFocusFundJob(currencyId);
+  const asked = useRef(currencyId);
+  // The job counts its pauses whatever the currency; another one is asked for at once.
+  useEffect(() => {
+    if (asked.current === currencyId) return;
+    asked.current = currencyId;
+    void refetch();
+  }, [currencyId, refetch]);
+  return { fund: data, refetch };
+};
+
+/** What the spot account holds of a market's two currencies; undefined until that is known. */
+export const usePairFunds = (pair: Pair | null) => {
+  const base = useSideFund(pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID);
+  const quote = useSideFund(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID);
+  return {
+    baseFund: base.fund?.available,
+    baseFundStr: base.fund?.availableStr() ?? '',
+    quoteFund: quote.fund?.available,
+    quoteFundStr: quote.fund?.availableStr() ?? '',
+    refreshFunds: () => {
+      void base.refetch();
+      void quote.refetch();
+    },
+  };
+};
+
+/** A bot starts with its investment, so nobody may be left to press twice. */
+export const useStartBot = (onSuccess: () => void) => {
+  const { onSendPostRequest, isLoading, reset } = usePostRequest({
+    service: BotChapar.spotGridStart,
+    disableSuccessMessage: true,
+    onAccepted: onSuccess,
+  });
+  return { startBotMutate: onSendPostRequest, isStarting: isLoading, startBotReset: reset };
+};

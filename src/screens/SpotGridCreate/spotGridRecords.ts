@@ -1,0 +1,75 @@
+import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
+import type { Numeric, SpotGridAutoParameters, SpotGridInfo } from '#/services/bot/types';
+import { MathLib } from '#/utils/mathLib';
+import { addComma } from '#/utils/numberUtils';
+
+const roundedPercent = (value: number) => `${Number(value).toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
+
+/** What a range and a number of orders come to. */
+abstract class GridFigures {
+  /** Of each order, in percent. */
+  readonly minOrderProfit: number;
+  readonly maxOrderProfit: number;
+  /** In the quote currency. */
+  readonly minInvestment: Numeric;
+
+  constructor(record: Pick<SpotGridInfo, 'minOrderProfit' | 'maxOrderProfit' | 'minInvestment'>) {
+    this.minOrderProfit = record.minOrderProfit;
+    this.maxOrderProfit = record.maxOrderProfit;
+    this.minInvestment = record.minInvestment;
+  }
+
+  minInvestmentStr(precision: number) {
+    return addComma(this.minInvestment, { precision });
+  }
+
+  minOrderProfitStr() {
+    return roundedPercent(this.minOrderProfit);
+  }
+
+  maxOrderProfitStr() {
+    return roundedPercent(this.maxOrderProfit);
+  }
+}
+
+export class SpotGridBotGridInfo extends GridFigures {
+  readonly gridInterval: SpotGridInfo['gridInterval'];
+
+  constructor(record: SpotGridInfo) {
+    super(record);
+    this.gridInterval = record.gridInterval;
+  }
+}
+
+/** What the exchange proposes for a market. */
+export class SpotGridBotParameters extends GridFigures {
+  readonly gridNumber: SpotGridAutoParameters['gridNumber'];
+  readonly lowerPrice: SpotGridAutoParameters['lowerPrice'];
+  readonly upperPrice: SpotGridAutoParameters['upperPrice'];
+  readonly orderPriceDiff: SpotGridAutoParameters['orderPriceDiff'];
+  readonly lowerHuntingPrice: SpotGridAutoParameters['lowerHuntingPrice'];
+  readonly upperHuntingPrice: SpotGridAutoParameters['upperHuntingPrice'];
+
+  constructor(record: SpotGridAutoParameters) {
+    super(record);
+    this.gridNumber = record.gridNumber;
+    this.lowerPrice = record.lowerPrice;
+    this.upperPrice = record.upperPrice;
+    this.orderPriceDiff = record.orderPriceDiff;
+    this.lowerHuntingPrice = record.lowerHuntingPrice;
+    this.upperHuntingPrice = record.upperHuntingPrice;
+  }
+
+  lowerHuntingPriceStr() {
+    return MathLib.applyPrecision(this.lowerHuntingPrice, DEFAULT_BOT_MAX_PERCENT);
+  }
+
+  upperHuntingPriceStr() {
+    return MathLib.applyPrecision(this.upperHuntingPrice, DEFAULT_BOT_MAX_PERCENT);
+  }
+}
+
+export interface SpotGridBotGridNumberRange {
+  min: number;
+  max: number;
+}
