@@ -38,6 +38,7 @@ const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
 const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
+const referral = () => import('#/screens/Referral');
 const settings = () => import('#/screens/Settings');
 const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
 
@@ -120,13 +121,29 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'GA_DEACTIVATION',
+    component: lazyScreen(
+      () => import('#/screens/GADeactivation/GADeactivationScreen'),
+      'GADeactivationScreen',
+    ),
     header: loginHeader,
     options: { animation: 'slide_from_left', presentation: 'card' },
     statusBar: 'surface',
   },
-  { name: 'GA_DEACTIVATION_INFO', options: { animation: 'slide_from_left' }, statusBar: 'surface' },
+  {
+    name: 'GA_DEACTIVATION_INFO',
+    component: lazyScreen(
+      () => import('#/screens/GADeactivation/GADeactivationInfoScreen'),
+      'GADeactivationInfoScreen',
+    ),
+    options: { animation: 'slide_from_left' },
+    statusBar: 'surface',
+  },
   {
     name: 'GA_DEACTIVATION_VIDEO',
+    component: lazyScreen(
+      () => import('#/screens/GADeactivation/GADeactivationVideoScreen'),
+      'GADeactivationVideoScreen',
+    ),
     options: { animation: 'slide_from_left' },
     statusBar: 'background',
   },
@@ -255,7 +272,14 @@ export const ROUTES: RouteRecord[] = [
     navigationBar: 'surface',
     initialParams: { order: undefined },
   },
-  { name: 'CREDIT_CARDS', navigationBar: 'surface' },
+  {
+    name: 'CREDIT_CARDS',
+    component: lazyScreen(
+      () => import('#/screens/CreditCards/CreditCardsScreen'),
+      'CreditCardsScreen',
+    ),
+    navigationBar: 'surface',
+  },
   {
     name: 'TRANSACTIONS_MARGIN',
     component: lazyScreen(
@@ -273,9 +297,30 @@ export const ROUTES: RouteRecord[] = [
     options: { animation: 'slide_from_left' },
     initialParams: ORDER_FILTER,
   },
-  { name: 'TRANSACTIONS_SPOT', navigationBar: 'surface' },
-  { name: 'TRANSACTIONS_SPOT_FILTER', options: { animation: 'slide_from_left' } },
-  { name: 'TRANSACTIONS_SPOT_ID', options: { animation: 'slide_from_bottom' } },
+  {
+    name: 'TRANSACTIONS_SPOT',
+    component: lazyScreen(
+      () => import('#/screens/TransactionsSpot/TransactionsSpotScreen'),
+      'TransactionsSpotScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'TRANSACTIONS_SPOT_FILTER',
+    component: lazyScreen(
+      () => import('#/screens/TransactionsSpotFilter/TransactionsSpotFilterScreen'),
+      'TransactionsSpotFilterScreen',
+    ),
+    options: { animation: 'slide_from_left' },
+  },
+  {
+    name: 'TRANSACTIONS_SPOT_ID',
+    component: lazyScreen(
+      () => import('#/screens/TransactionsSpotId/TransactionsSpotIdScreen'),
+      'TransactionsSpotIdScreen',
+    ),
+    options: { animation: 'slide_from_bottom' },
+  },
   {
     name: 'PORTFOLIO',
     navigationBar: 'surface',
@@ -326,7 +371,11 @@ export const ROUTES: RouteRecord[] = [
     options: { animation: 'slide_from_left' },
     navigationBar: 'surface',
   },
-  { name: 'REFERRAL', navigationBar: 'surface' },
+  {
+    name: 'REFERRAL',
+    component: lazyScreen(referral, 'ReferralScreen'),
+    navigationBar: 'surface',
+  },
   { name: 'CLUB' },
   {
     name: 'CHANGE_PASSWORD',
@@ -389,7 +438,11 @@ export const ROUTES: RouteRecord[] = [
     component: lazyScreen(settings, 'OrderCancellationScreen'),
     navigationBar: 'surface',
   },
-  { name: 'REFERRAL_BONUSES', navigationBar: 'surface' },
+  {
+    name: 'REFERRAL_BONUSES',
+    component: lazyScreen(referral, 'ReferralBonusesScreen'),
+    navigationBar: 'surface',
+  },
   {
     name: 'ENABLE_GA_FIRST',
     component: lazyScreen(enableGA, 'EnableGAFirstScreen'),

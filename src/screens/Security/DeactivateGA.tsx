@@ -109,7 +109,7 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
                   color="textMain"
                   onPress={() => {
                     closeAll();
-                    navigate('GA_DEACTIVATION');
+                    navigate('GA_DEACTIVATION', { signsOut: true });
                   }}
                 />,
               ]}

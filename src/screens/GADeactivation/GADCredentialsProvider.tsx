@@ -1,0 +1,94 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useState } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import type { RootStackParamList } from '#/constants/routes';
+import { useOpenClose } from '#/data/device/device';
+import { createFormContext } from '#/data/device/formContext';
+import { useAppNavigation } from '#/data/device/navigation';
+import { usePostRequest } from '#/data/lists/requests';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { usernameTypeCheck } from '#/utils/languageUtils';
+
+type GADCredentialsForm = { username: string; otp: string };
+
+export const DEFAULT_GAD_CREDENTIALS_FORM_FIELD: GADCredentialsForm = { username: '', otp: '' };
+
+type GADCredentialsState = {
+  step: 'username' | 'otp';
+  setStep: (step: 'username' | 'otp') => void;
+  usernameType: ReturnType<typeof usernameTypeCheck>;
+  /** Seconds that the last code stays valid: null before the first, 0 when it has run out. */
+  timer: number | null;
+  onTimeUp: () => void;
+  captchaVisibility: boolean;
+  openCaptcha: () => void;
+  closeCaptcha: () => void;
+  onSendOTP: (form: GADCredentialsForm, captchaToken: string) => void;
+  onValidateOtp: (form: GADCredentialsForm) => void;
+};
+
+const [GADCredentialsContext, useGADCredentialsContext] = createFormContext<
+  GADCredentialsForm,
+  GADCredentialsState
+>();
+
+export { useGADCredentialsContext };
+
+const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
+  const { navigate } = useAppNavigation();
+  const { params } = useRoute<RouteProp<RootStackParamList, 'GA_DEACTIVATION'>>();
+  const { control } = useFormContext<GADCredentialsForm>();
+  const usernameType = usernameTypeCheck(useWatch({ control, name: 'username' }));
+  const [step, setStep] = useState<GADCredentialsState['step']>('username');
+  const [timer, setTimer] = useState<number | null>(null);
+  const captcha = useOpenClose();
+
+  const { onSendPostRequest: sendOTP } = usePostRequest({
+    service: AuthChapar.sendGADeactivationOTP,
+    onAccepted: (data) => {
+      setTimer(data?.expireTime ?? 0);
+      setStep('otp');
+    },
+  });
+  const { onSendPostRequest: validateOTP } = usePostRequest({
+    service: AuthChapar.verifyGADeactivationOTP,
+    onAccepted: (data) => {
+      if (!data?.uuid) return;
+      // The code is spent: whoever comes back needs another.
+      setTimer(0);
+      navigate('GA_DEACTIVATION_INFO', { ...params, uuid: data.uuid });
+    },
+  });
+
+  return (
+    <GADCredentialsContext
+      value={{
+        step,
+        setStep,
+        usernameType,
+        timer,
+        onTimeUp: () => setTimer(0),
+        captchaVisibility: captcha.open,
+        openCaptcha: captcha.onOpen,
+        closeCaptcha: captcha.onClose,
+        onSendOTP: ({ username: info }, captchaToken) => {
+          if (usernameType) void sendOTP({ info, type: usernameType, captchaToken });
+        },
+        onValidateOtp: ({ username: info, otp: verificationCode }) => {
+          if (usernameType) void validateOTP({ info, type: usernameType, verificationCode });
+        },
+      }}
+    >
+      {children}
+    </GADCredentialsContext>
+  );
+};
+
+export const GADCredentialsProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_GAD_CREDENTIALS_FORM_FIELD });
+  return (
+    <FormProvider {...form}>
+      <GADCredentialsContextProvider>{children}</GADCredentialsContextProvider>
+    </FormProvider>
+  );
+};
