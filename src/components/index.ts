@@ -61,6 +61,7 @@ export { FilterForm } from './FilterForm/FilterForm';
 export { GAInput } from './GAInput/GAInput';
 export { GuideAccordion } from './GuideAccordion/GuideAccordion';
 export { HelpModal } from './HelpModal/HelpModal';
+export { HistoryList } from './HistoryList/HistoryList';
 export { ImageSample } from './ImageSample/ImageSample';
 export { ImageSelect, type ImageSelectItem } from './ImageSelect/ImageSelect';
 export { InfoModalText } from './InfoModalText/InfoModalText';

@@ -80,6 +80,16 @@ export type AddressInfo = {
   memo?: string;
 };
 
+export type SpotTransactionsParams = {
+  tab?: 'deposit' | 'withdraw' | 'trade';
+  /** What deposits and withdrawals begin with. */
+  currencyVariant?: 'rial' | 'cryptocurrency';
+  /** All currencies when absent. */
+  currencyId?: number;
+  /** Offered for saving. */
+  addressInfo?: AddressInfo;
+};
+
 export type LoginStepParams = {
   username: string;
   /** Not in the store yet: the second factor is still to be passed. */
@@ -122,8 +132,8 @@ export type RootStackParamList = {
   GA_DEACTIVATION_INFO: RemovalParams & { uuid: string };
   GA_DEACTIVATION_VIDEO: RemovalParams & { uuid: string; birthDate: string; nationalCode: string };
   FORGET_PASSWORD: { isAddingNewAccount?: boolean } | undefined;
-  WALLET_SPOT_ID: Loose;
-  WALLET_MARGIN_ID: Loose;
+  WALLET_SPOT_ID: { currencyId?: number } | undefined;
+  WALLET_MARGIN_ID: { currencyId?: number } | undefined;
   WITHDRAW: WithdrawParams | undefined;
   DEPOSIT: DepositParams | undefined;
   ORDERS_SPOT: OrderFilterParams | undefined;
@@ -141,12 +151,13 @@ export type RootStackParamList = {
   MARKET_SELECT: Loose;
   ORDERS_SPOT_FILTER: OrderFilterParams | undefined;
   ORDERS_ID: Loose;
-  CREDIT_CARDS: Loose;
+  CREDIT_CARDS: undefined;
   TRANSACTIONS_MARGIN: OrderFilterParams | undefined;
   TRANSACTIONS_MARGIN_FILTER: OrderFilterParams | undefined;
-  TRANSACTIONS_SPOT: Loose;
-  TRANSACTIONS_SPOT_FILTER: Loose;
-  TRANSACTIONS_SPOT_ID: Loose;
+  TRANSACTIONS_SPOT: SpotTransactionsParams | undefined;
+  TRANSACTIONS_SPOT_FILTER: Pick<SpotTransactionsParams, 'currencyId'> | undefined;
+  /** `transaction` is the plain record of a deposit or a withdrawal. */
+  TRANSACTIONS_SPOT_ID: { transaction?: object } | undefined;
   PORTFOLIO: Loose;
   SECURITY: undefined;
   NOTIFICATIONS: Loose;
@@ -156,7 +167,7 @@ export type RootStackParamList = {
   BOT_WEB_VIEW: BotParams | undefined;
   BOT_DETAILS: { type?: BotType; id?: number | string } | undefined;
   ACTIONS: Loose;
-  REFERRAL: Loose;
+  REFERRAL: undefined;
   CLUB: undefined;
   CHANGE_PASSWORD: undefined;
   CHANGE_PASSWORD_CONFIRM: undefined;
@@ -170,7 +181,7 @@ export type RootStackParamList = {
   DEFAULT_CHART: undefined;
   ORDER_CONFIRMATION: undefined;
   ORDER_CANCELLATION: undefined;
-  REFERRAL_BONUSES: Loose;
+  REFERRAL_BONUSES: undefined;
   ENABLE_GA_FIRST: undefined;
   ENABLE_GA_SECOND: undefined;
   ENABLE_GA_THIRD: undefined;

@@ -1,11 +1,10 @@
 import { useCallback } from 'react';
+import { HistoryList } from '#/components/HistoryList/HistoryList';
 import { OrderCard } from '#/components/OrderCard/OrderCard';
-import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
 import { useLatest } from '#/data/device/timing';
 import { useStillList } from '#/data/lists/useStillList';
 import type { OrderListResult } from '#/data/money/orderLists';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
-import { SvItemSeparator } from '#/kit';
 import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
 
 type OrderListProps = OrderListResult & {
@@ -17,13 +16,10 @@ type OrderListProps = OrderListResult & {
 /** A history of orders that grows as one scrolls. */
 export const OrderList = ({
   orders,
-  isLoading,
-  isError,
-  hasNextPage,
-  onFetchMore,
   refetch,
   variant = 'contained',
   onPress,
+  ...history
 }: OrderListProps) => {
   const { onCancel } = useCancelOrder();
   const whenStill = useStillList(orders);
@@ -47,20 +43,5 @@ export const OrderList = ({
     [variant, isPressable, latest],
   );
 
-  return (
-    <PaginatedList
-      noFlatList
-      withBackToTop
-      list={orders}
-      renderItem={renderItem}
-      isLoading={isLoading}
-      hasMore={hasNextPage}
-      onFetchMore={onFetchMore}
-      onRefresh={refetch}
-      onRetry={isError ? refetch : undefined}
-      ItemSeparatorComponent={SvItemSeparator}
-      // The last row can be scrolled out from under the way back to the top.
-      contentContainerStyle={{ paddingBottom: 32 }}
-    />
-  );
+  return <HistoryList {...history} list={orders} refetch={refetch} renderItem={renderItem} />;
 };

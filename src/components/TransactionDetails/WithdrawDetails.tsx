@@ -32,7 +32,12 @@ export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetai
     >
       {withdraw?.canBeCanceled ? (
         <SvView style={[GlobalStyles.w100, GlobalStyles.flexRow, GlobalStyles.gp4]}>
-          <CancelWithdrawButton withdrawId={withdraw.id} onCancel={onRefetch} />
+          <CancelWithdrawButton
+            withdrawId={withdraw.id}
+            onCancel={onRefetch}
+            // What stands here is old then: the list behind has been asked again.
+            onUnanswered={onRefetch}
+          />
           {withdraw.isExecuting() ? (
             <ContinueWithdraw withdrawId={withdraw.id} refetch={onRefetch} />
           ) : null}

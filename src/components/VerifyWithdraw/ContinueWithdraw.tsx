@@ -14,6 +14,10 @@ type ContinueWithdrawProps = {
 export const ContinueWithdraw = ({ withdrawId, refetch }: ContinueWithdrawProps) => {
   const text = useText({ namespace: 'withdraw' });
   const { open, onOpen, onClose } = useOpenClose();
+  const finish = () => {
+    onClose();
+    refetch?.();
+  };
   return (
     <>
       <SvButton2 variant="outlined" style={GlobalStyles.flex1} onPress={onOpen}>
@@ -22,10 +26,8 @@ export const ContinueWithdraw = ({ withdrawId, refetch }: ContinueWithdrawProps)
       <VerifyWithdrawModal
         open={open}
         withdrawId={withdrawId}
-        onVerify={() => {
-          onClose();
-          refetch?.();
-        }}
+        onVerify={finish}
+        onUnanswered={finish}
         onClose={onClose}
       />
     </>

@@ -8,9 +8,7 @@ export const useCancelOrder = () => {
     successMessageKey: 'messages.cancelOrder',
   });
 
-  const onCancel = async (orderId: number | string): Promise<boolean> => {
-    const { success } = await request({ orderId: Number(orderId) });
-    return success;
-  };
-  return { onCancel };
+  const cancel = (orderId: number | string) => request({ orderId: Number(orderId) });
+  const onCancel = async (orderId: number | string) => (await cancel(orderId)).success;
+  return { cancel, onCancel };
 };

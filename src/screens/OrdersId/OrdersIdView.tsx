@@ -11,17 +11,19 @@ import { GlobalStyles } from '#/theme/globalStyles';
 export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   const pair = useSearchPairById(userOrder.pairId);
   const { goBack } = useAppNavigation();
-  const { onCancel } = useCancelOrder();
+  const { cancel } = useCancelOrder();
   const isCancelling = useRef(false);
   if (!pair) return null;
 
-  const cancel = async () => {
+  const cancelAndLeave = async () => {
     if (isCancelling.current) return;
     isCancelling.current = true;
-    const isCanceled = await onCancel(userOrder.id);
-    // What has been cancelled stays so: no second press while the screen moves out.
-    isCancelling.current = isCanceled;
-    if (isCanceled) goBack();
+    const { success, mayBeDone } = await cancel(userOrder.id);
+    // The list behind has been fetched anew: there one sees how the order stands.
+    const isOver = success || Boolean(mayBeDone);
+    // No second press while the screen moves out.
+    isCancelling.current = isOver;
+    if (isOver) goBack();
   };
 
   return (
@@ -39,7 +41,7 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
         <SvView>
           <CancelOrder
             buttonProps={{ variant: 'contained', color: 'primary', size: 'md', fullWidth: true }}
-            onCancel={() => void cancel()}
+            onCancel={() => void cancelAndLeave()}
           />
         </SvView>
       ) : null}

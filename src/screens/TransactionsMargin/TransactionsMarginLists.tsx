@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
-import { OrderList, PaginatedList } from '#/components';
-import { SvItemSeparator } from '#/kit';
+import { HistoryList, OrderList } from '#/components';
 import type { AccountTransaction } from '#/models/accountTransaction';
 import type { Liquidation } from '#/models/liquidation';
 import { LiquidationCard } from './LiquidationCard';
@@ -14,9 +13,6 @@ import {
 } from './marginHistory';
 import { TransactionCard } from './TransactionCard';
 import { useTransactionsMarginContext } from './TransactionsMarginProvider';
-
-/** The last row can be scrolled out from under the way back to the top. */
-const LIST_END = { paddingBottom: 32 };
 
 export const TransactionsMarginOpenOrders = () => {
   const { onNavigateOrder } = useTransactionsMarginContext();
@@ -35,27 +31,11 @@ export const TransactionsMarginOrdersHistory = ({ type }: { type: OrdersHistoryT
 };
 
 export const TransactionsMarginHistoryList = ({ type }: { type: TransactionsType }) => {
-  const { list, isLoading, isError, hasNextPage, onFetchMore, refetch } =
-    useMarginTransactions(type);
   const renderItem = useCallback(
     ({ item }: { item: AccountTransaction }) => <TransactionCard transaction={item} type={type} />,
     [type],
   );
-  return (
-    <PaginatedList
-      noFlatList
-      withBackToTop
-      list={list}
-      renderItem={renderItem}
-      isLoading={isLoading}
-      hasMore={hasNextPage}
-      onFetchMore={onFetchMore}
-      onRefresh={refetch}
-      onRetry={isError ? refetch : undefined}
-      ItemSeparatorComponent={SvItemSeparator}
-      contentContainerStyle={LIST_END}
-    />
-  );
+  return <HistoryList {...useMarginTransactions(type)} renderItem={renderItem} />;
 };
 
 const drawLiquidation = ({ item }: { item: Liquidation }) => (
@@ -64,18 +44,6 @@ const drawLiquidation = ({ item }: { item: Liquidation }) => (
 );
 
 export const TransactionsMarginLiquidationHistory = () => {
-  const { liquidations, isLoading, isError, refetch } = useMarginLiquidationHistory();
-  return (
-    <PaginatedList
-      noFlatList
-      withBackToTop
-      list={liquidations ?? []}
-      renderItem={drawLiquidation}
-      isLoading={isLoading}
-      onRefresh={refetch}
-      onRetry={isError ? refetch : undefined}
-      ItemSeparatorComponent={SvItemSeparator}
-      contentContainerStyle={LIST_END}
-    />
-  );
+  const { liquidations = [], ...history } = useMarginLiquidationHistory();
+  return <HistoryList {...history} list={liquidations} renderItem={drawLiquidation} />;
 };

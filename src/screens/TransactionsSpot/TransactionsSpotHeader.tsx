@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { useAppNavigation } from '#/data/device/navigation';
+import { SvIconButton, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type TransactionsSpotHeaderProps = {
+  currencyId?: number;
+  /** Whether the list can be narrowed to a currency. */
+  show?: boolean;
+  children: ReactNode;
+};
+
+export const TransactionsSpotHeader = ({
+  currencyId,
+  show = true,
+  children,
+}: TransactionsSpotHeaderProps) => {
+  const { navigate } = useAppNavigation();
+  return (
+    <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.pb3]}>
+      {children}
+      {show ? (
+        <SvIconButton
+          icon="filter_alt"
+          size={20}
+          hitSlop={12}
+          onPress={() => navigate('TRANSACTIONS_SPOT_FILTER', { currencyId })}
+        />
+      ) : null}
+    </SvView>
+  );
+};

@@ -1,0 +1,120 @@
+import { useCallback, useState } from 'react';
+import { DepositCard, HistoryList, OrderList, WithdrawCard } from '#/components';
+import { MarketType } from '#/constants/enums';
+import { useText } from '#/data/device/useText';
+import { useOrderList } from '#/data/money/orderLists';
+import { useDeposits, useWithdraws } from '#/data/money/spotTransactions';
+import { SvSwitchController, SvView } from '#/kit';
+import type { Deposit, Withdraw } from '#/models/transaction';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { TransactionsSpotHeader } from './TransactionsSpotHeader';
+import { useTransactionsSpotContext } from './TransactionsSpotProvider';
+
+const VARIANTS = ['rial', 'cryptocurrency'] as const;
+const CRYPTO = VARIANTS.indexOf('cryptocurrency');
+
+/** Rials or coins; only coins can be narrowed to one of them. */
+const useVariant = () => {
+  const { currencyId, currencyVariant } = useTransactionsSpotContext();
+  const [index, setIndex] = useState(currencyVariant === 'cryptocurrency' ? CRYPTO : 0);
+  return {
+    index,
+    setIndex,
+    key: [currencyId ?? 0, index],
+    filter: {
+      currencyType: VARIANTS[index],
+      currencyId: index === CRYPTO ? currencyId : undefined,
+    },
+  };
+};
+
+type VariantHeaderProps = Pick<ReturnType<typeof useVariant>, 'index' | 'setIndex'>;
+
+const VariantHeader = ({ index, setIndex }: VariantHeaderProps) => {
+  const text = useText();
+  const { currencyId } = useTransactionsSpotContext();
+  return (
+    <TransactionsSpotHeader currencyId={currencyId} show={index === CRYPTO}>
+      <SvSwitchController
+        variant="tertiary"
+        values={[text('rial'), text('crypto')]}
+        selectedIndex={index}
+        onChange={setIndex}
+      />
+    </TransactionsSpotHeader>
+  );
+};
+
+type ListViewProps = { onPress: (transaction: object) => void };
+
+export const TransactionsSpotDepositView = ({ onPress }: ListViewProps) => {
+  const { key, filter, ...variant } = useVariant();
+  const deposits = useDeposits({ queryKey: ['transactions-deposit', ...key], filter });
+  const renderItem = useCallback(
+    ({ item }: { item: Deposit }) => (
+      <DepositCard
+        deposit={item}
+        bgColor="background"
+        onPress={() => onPress(item.getInterface())}
+      />
+    ),
+    [onPress],
+  );
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <VariantHeader {...variant} />
+      <HistoryList {...deposits} renderItem={renderItem} />
+    </SvView>
+  );
+};
+
+export const TransactionsSpotWithdrawView = ({ onPress }: ListViewProps) => {
+  const { key, filter, ...variant } = useVariant();
+  const withdraws = useWithdraws({ queryKey: ['transactions-withdraw', ...key], filter });
+  const renderItem = useCallback(
+    ({ item }: { item: Withdraw }) => (
+      <WithdrawCard
+        withdraw={item}
+        bgColor="background"
+        onPress={() => onPress(item.getInterface())}
+      />
+    ),
+    [onPress],
+  );
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <VariantHeader {...variant} />
+      <HistoryList {...withdraws} renderItem={renderItem} />
+    </SvView>
+  );
+};
+
+const SIDES = ['ALL', 'BUY', 'SELL'] as const;
+
+export const TransactionsSpotTradeView = () => {
+  const text = useText();
+  const { currencyId } = useTransactionsSpotContext();
+  const [side, setSide] = useState<(typeof SIDES)[number]>('ALL');
+  const trades = useOrderList({
+    queryKey: ['spot-trades-history', 'of-currency', currencyId ?? 0, side],
+    filter: {
+      states: ['PARTIALLY_EXECUTED', 'EXECUTED'],
+      side: side === 'ALL' ? undefined : side,
+      currencies: currencyId ? [currencyId] : undefined,
+      marketType: MarketType.SPOT,
+    },
+  });
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <TransactionsSpotHeader currencyId={currencyId}>
+        <SvSwitchController
+          variant="tertiary"
+          values={[text('all'), text('buy'), text('sell')]}
+          selectedIndex={0}
+          onChange={(index) => setSide(SIDES[index] ?? 'ALL')}
+        />
+      </TransactionsSpotHeader>
+      <OrderList {...trades} variant="traded" />
+    </SvView>
+  );
+};

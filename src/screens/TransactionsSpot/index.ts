@@ -1,0 +1,1 @@
+export { TransactionsSpotProvider, useTransactionsSpotContext } from './TransactionsSpotProvider';

@@ -1,0 +1,4 @@
+export {
+  TransactionsSpotFilterProvider,
+  useTransactionsSpotFilterContext,
+} from './TransactionsSpotFilterProvider';

@@ -1,0 +1,25 @@
+import { useMemo } from 'react';
+import { DepositDetails, WithdrawDetails } from '#/components';
+import { useAppNavigation } from '#/data/device/navigation';
+import { refetchWithdraws } from '#/data/money/spotTransactions';
+import { Deposit, Withdraw } from '#/models/transaction';
+import type { DepositRecord, WithdrawRecord } from '#/services/fund/types';
+
+type TransactionsSpotIdViewProps = { transaction: DepositRecord | WithdrawRecord };
+
+export const TransactionsSpotIdView = ({ transaction }: TransactionsSpotIdViewProps) => {
+  const { canGoBack, goBack } = useAppNavigation();
+  const record = useMemo(() => {
+    if (transaction.type === 'deposit') return new Deposit(transaction);
+    return transaction.type === 'withdraw' ? new Withdraw(transaction) : null;
+  }, [transaction]);
+
+  /** The list behind tells how the withdrawal stands now. */
+  const leave = () => {
+    void refetchWithdraws();
+    if (canGoBack()) goBack();
+  };
+
+  if (record instanceof Deposit) return <DepositDetails deposit={record} />;
+  return record && <WithdrawDetails withdraw={record} onRefetch={leave} />;
+};
