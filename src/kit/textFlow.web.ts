@@ -4,8 +4,8 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
 
 const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
-/** A Persian date within an English sentence, kept together by direction marks. */
-const ISOLATED = /\u2067[^\u2069]*\u2069/g;
+/** A Persian date or name within an English sentence, kept together by direction marks. */
+const ISOLATED = /[\u2067\u2068][^\u2069]*\u2069/g;
 
 const holdsPersian = (children: TextProps['children']): boolean =>
   typeof children === 'string'

@@ -10,6 +10,9 @@ export const appIsEn = (): boolean => handedDown.language() === 'EN';
 /** The side of the app's language; the other side never stands in for it. */
 export const textBasedOnLang = ({ en, fa }: BilingualText): string => (appIsEn() ? en : fa) || '';
 
+/** A name of one language that does not turn the sentence of the other around it. */
+export const nameInText = (name = ''): string => name && `\u2068${name}\u2069`;
+
 export const usernameTypeCheck = (username: string): 'email' | 'phone' | null => {
   if (emailValidation(username)) return 'email';
   return phoneNumberValidation(username) ? 'phone' : null;

@@ -1,6 +1,7 @@
 import { SvHint, SvShimmer, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { Currency } from '#/models/currency';
+import { nameInText } from '#/utils/languageUtils';
 
 type DepositWithdrawMinAmountHintProps = {
   type: 'withdraw' | 'deposit';
@@ -34,7 +35,7 @@ export const DepositWithdrawMinAmountHint = ({
     values: {
       symbol: isRial ? currency.nameText() : currency.symbol.toUpperCase(),
       minAmount,
-      network,
+      network: nameInText(network),
     },
   };
   return (

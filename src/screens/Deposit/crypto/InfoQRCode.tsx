@@ -45,9 +45,11 @@ export const InfoQRCode = ({
               }}
             />
           ) : null}
-          <SvText ltr variant="subtitle2-regular" color="textSecondary" style={GlobalStyles.flex1}>
-            {text}
-          </SvText>
+          <SvView style={GlobalStyles.flex1}>
+            <SvText ltr variant="subtitle2-regular" color="textSecondary">
+              {text}
+            </SvText>
+          </SvView>
         </SvCard>
       </SvView>
     </SvCard>

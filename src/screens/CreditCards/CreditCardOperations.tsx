@@ -1,0 +1,40 @@
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { SvIconButton, SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import type { CreditCard } from '#/models/creditCard';
+import { UserChapar } from '#/services/user/userChapar';
+
+type CreditCardOperationsProps = { creditCard: CreditCard; onRefresh: () => unknown };
+
+const REMOVED = { successMessageKey: 'messages.creditCardDeleted' };
+
+/** Takes the card away; while the exchange still looks at it, that is another call. */
+export const CreditCardOperations = ({
+  creditCard: { cardId, statusType },
+  onRefresh,
+}: CreditCardOperationsProps) => {
+  const text = useText({ namespace: 'cards' });
+  const { open, onOpen, onClose } = useOpenClose();
+  const hide = useService({ serviceFn: UserChapar.toggleCreditCardStatus, ...REMOVED });
+  const withdraw = useService({ serviceFn: UserChapar.deletePendingCreditCard, ...REMOVED });
+
+  const remove = async () => {
+    if (!statusType) return;
+    const { request } = statusType === 'inProgress' ? withdraw : hide;
+    await request({ id: cardId });
+    void onRefresh();
+  };
+
+  return (
+    <>
+      <SvIconButton icon="delete" size={20} edge="end" hitSlop={12} onPress={onOpen} />
+      <SvModal open={open} title={text('delete')} enableDynamicSizing onClose={onClose}>
+        <ConfirmModalLayout enableDynamicSizing onConfirm={remove} onCancel={onClose}>
+          <SvText variant="body1-medium">{text('deleteConfirmation')}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};
