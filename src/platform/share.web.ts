@@ -9,7 +9,8 @@ const wasCancelled = (error: unknown): boolean =>
 export const shareText = async ({ title, message, url }: ShareText): Promise<boolean> => {
   if (!navigator.share) return false;
   try {
-    await navigator.share({ title, text: message, url });
+    // An empty address would stand for this page's own.
+    await navigator.share({ title, text: message, url: url || undefined });
   } catch (error) {
     if (!wasCancelled(error)) throw error;
   }

@@ -5,7 +5,7 @@ import type { ChaparResult } from '#/services/chapar/types';
 import type { InviteLinkRecord, UserReferralInfo } from '#/services/user/referral';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppSelector } from '#/state/hooks';
-import { useFocusQuery } from '../device/navigation';
+import { useFocusQuery, useTransitionEnd } from '../device/navigation';
 import { answered } from '../lists/answered';
 
 /** The invite links; whoever changes one fetches them again. */
@@ -21,6 +21,20 @@ export const useFocusReferralLinks = () =>
     queryFn: UserChapar.getReferralLinks,
     select: toLinks,
   });
+
+const readLinks = ({ data }: ChaparResult<{ links: InviteLinkRecord[] }>) => data && toLinks(data);
+
+/** For the page of the links: asked for whenever it has moved in, and after each change. */
+export const useReferralLinks = () => {
+  const { data, isPending, isError, refetch } = useQuery({
+    queryKey: REFERRAL_LINKS_QUERY_KEY,
+    queryFn: () => answered(UserChapar.getReferralLinks()),
+    select: readLinks,
+    enabled: false,
+  });
+  useTransitionEnd(refetch);
+  return { data, isLoading: isPending && !isError, isError, onRefresh: refetch };
+};
 
 const toUserReferral = ({ data }: ChaparResult<{ userReferralInfo: UserReferralInfo }>) =>
   UserReferral.from(data?.userReferralInfo) ?? null;

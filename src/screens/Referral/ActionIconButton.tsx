@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
+import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { SvIconButton, SvText } from '#/kit';
+import { Popover } from '#/kit/Popover';
+import type { SvIconButtonProps } from '#/kit/SvIconButton';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** An icon that does something; a long press says what. */
+export const ActionIconButton = ({ title, ...props }: SvIconButtonProps & { title: string }) => {
+  const { colors } = useAppTheme();
+  const { open, onOpen, onClose } = useOpenClose();
+  const button = useRef<View>(null);
+  return (
+    <>
+      <SvIconButton
+        {...props}
+        ref={button}
+        size={20}
+        hitSlop={10}
+        aria-label={title}
+        onLongPress={onOpen}
+      />
+      <Popover
+        open={open}
+        onClose={onClose}
+        anchor={button}
+        role="tooltip"
+        style={[GlobalStyles.p2, { marginTop: 8, backgroundColor: colors.backgroundSecondary }]}
+      >
+        <SvText>{title}</SvText>
+      </Popover>
+    </>
+  );
+};

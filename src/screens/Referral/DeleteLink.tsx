@@ -1,0 +1,44 @@
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { UserChapar } from '#/services/user/userChapar';
+import { AppUtils } from '#/utils/appUtils';
+import { ActionIconButton } from './ActionIconButton';
+import type { LinkActionProps } from './MakeDefault';
+
+export const DeleteLink = ({ link, onRefresh }: LinkActionProps) => {
+  const text = useText({ namespace: 'referrals' });
+  const { open, onOpen, onClose } = useOpenClose();
+  const { request } = useService({ serviceFn: UserChapar.deleteInviteLink });
+
+  const remove = async () => {
+    const { success, message } = await request({ id: link.id });
+    if (!success) return;
+    AppUtils.showSnackbar({ message });
+    onRefresh();
+    onClose();
+  };
+
+  return (
+    <>
+      <ActionIconButton icon="delete" title={text('linksSection.deleteTooltip')} onPress={onOpen} />
+      <SvModal
+        open={open}
+        title={text('linksSection.delete')}
+        enableDynamicSizing
+        onClose={onClose}
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          confirmText={text('linksSection.deleteButton')}
+          confirmButtonProps={{ isSell: true }}
+          onConfirm={remove}
+        >
+          <SvText>{text('linksSection.deleteDesc', { code: link.inviteCode })}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

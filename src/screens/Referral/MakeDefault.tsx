@@ -1,0 +1,43 @@
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { useService } from '#/data/lists/useServiceRunner';
+import { SvButton2, SvModal, SvText } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import type { Referral } from '#/models/referral';
+import { UserChapar } from '#/services/user/userChapar';
+import { AppUtils } from '#/utils/appUtils';
+
+export type LinkActionProps = { link: Referral; onRefresh: () => unknown };
+
+export const MakeDefault = ({ link, onRefresh }: LinkActionProps) => {
+  const text = useText({ namespace: 'referrals' });
+  const { open, onOpen, onClose } = useOpenClose();
+  const { request } = useService({ serviceFn: UserChapar.makeInviteLinkDefault });
+
+  const makeDefault = async () => {
+    if (link.isDefault) return;
+    const { success, message } = await request({ id: link.id });
+    if (!success) return;
+    AppUtils.showSnackbar({ message });
+    onRefresh();
+    onClose();
+  };
+
+  return (
+    <>
+      <SvButton2 variant="text" size="sm" edge="start" edgeSize={8} onPress={onOpen}>
+        {text('linksSection.makeDefault')}
+      </SvButton2>
+      <SvModal
+        open={open}
+        title={text('linksSection.default')}
+        enableDynamicSizing
+        onClose={onClose}
+      >
+        <ConfirmModalLayout enableDynamicSizing onConfirm={makeDefault}>
+          <SvText>{text('linksSection.defaultDesc', { code: link.inviteCode })}</SvText>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

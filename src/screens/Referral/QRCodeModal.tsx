@@ -1,0 +1,41 @@
+import { QrCode } from '#/components/QrCode/QrCode';
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { SvModal, SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { ActionIconButton } from './ActionIconButton';
+
+const QR_SIZE = 134;
+
+export const QRCodeModal = ({ code, link }: { code: string; link: string }) => {
+  const text = useText({ namespace: 'referrals' });
+  const { open, onOpen, onClose } = useOpenClose();
+  return (
+    <>
+      <ActionIconButton
+        icon="qr_code_scanner"
+        title={text('linksSection.qrCodeButton')}
+        onPress={onOpen}
+      />
+      <SvModal
+        open={open}
+        title={text('defaultSection.scan').trim()}
+        enableDynamicSizing
+        onClose={onClose}
+      >
+        <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.px4, GlobalStyles.gp4]}>
+          <QrCode value={link} size={QR_SIZE} />
+          <SvText color="textSecondary" textAlign="center">
+            {text('defaultSection.scanDesc')}
+          </SvText>
+          <SvView style={GlobalStyles.flexColCenter}>
+            <SvText variant="subtitle2-regular" color="textSecondary">
+              {`${text('defaultSection.code')}:`}
+            </SvText>
+            <SvText ltr>{code}</SvText>
+          </SvView>
+        </SvView>
+      </SvModal>
+    </>
+  );
+};

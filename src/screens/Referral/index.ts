@@ -1,0 +1,2 @@
+export { ReferralBonusesScreen } from './ReferralBonusesScreen';
+export { ReferralScreen } from './ReferralScreen';

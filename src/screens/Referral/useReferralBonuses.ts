@@ -1,0 +1,11 @@
+import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { ReferralBonus } from '#/models/referral';
+import { FundChapar } from '#/services/fund/fundChapar';
+
+/** One list for the section and the page. */
+export const useReferralBonuses = () =>
+  useChaparPagination({
+    queryKey: ['user-referral-bonuses'],
+    queryFn: ({ pageParam }) => FundChapar.getReferralBonuses({ offset: pageParam }),
+    select: (bonus) => new ReferralBonus(bonus),
+  });
