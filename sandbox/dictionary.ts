@@ -82,7 +82,15 @@ const FIXED_PAIR_IDS: Record<string, number> = {
   [`${TESSALY}/${RIAL}`]: 614,
 };
 
-const LEVERAGE: Record<string, number> = { BTC: 10, ETH: 10, XRP: 5, SOL: 5, DOGE: 5, TRX: 3 };
+const LEVERAGE: Record<string, number> = {
+  USDT: 20,
+  BTC: 10,
+  ETH: 10,
+  XRP: 5,
+  SOL: 5,
+  DOGE: 5,
+  TRX: 3,
+};
 const CROSS_MARGIN = ['BTC', 'ETH', 'USDT', 'XRP', 'SOL', 'ADA', 'DOGE', 'TRX', 'TON', 'LTC'];
 const WITHOUT_INTERNATIONAL_CHART = ['GLD', 'SLV', 'TSL', 'QRL', 'FLOKI'];
 const WITHOUT_TETHER_MARKET = [TETHER, GOLD, SILVER, TESSALY, QUORREL];

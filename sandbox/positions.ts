@@ -51,7 +51,7 @@ export type Position = {
 };
 
 /** An account worth less than this many times its debt is liquidated. */
-export const liquidationRatio = ({ leverage }: Pair): number => (leverage >= 10 ? 1.05 : 1.1);
+export const liquidationRatio = ({ leverage }: Pair): number => (leverage >= 10 ? 1.02 : 1.1);
 
 /** In the pair's quote currency. */
 export const fundRange = ({ quote }: Pair) =>
@@ -200,13 +200,18 @@ export const riskRatio = (market: Market, { account }: Position): number => {
   return debt.gt(0) ? Number(total.div(debt).toFixed(4)) : 0;
 };
 
-/** The price at which the account covers its debt only just often enough. */
-export const liquidationPrice = ({ account, pair, side }: Position): number => {
+/**
+ * A short is liquidated when its account covers the debt only just often enough; a long already when
+ * as much is left over as that ratio leaves of the whole order.
+ */
+export const liquidationPrice = (position: Position): number => {
+  const { account, pair, side, leverage, initialFund } = position;
   const [base, quote] = [balanceOf(account, pair.base.id), balanceOf(account, pair.quote.id)];
   const ratio = liquidationRatio(pair);
+  const reserve = initialFund.times(leverage).times(ratio - 1);
   const [top, bottom] =
     side === 'buy'
-      ? [quote.debt.times(ratio).minus(quote.available), base.available]
+      ? [quote.debt.plus(reserve).minus(quote.available), base.available]
       : [quote.available, base.debt.times(ratio)];
   return bottom.gt(0) && top.gt(0) ? Number(top.div(bottom).toFixed(pair.priceDecimals)) : 0;
 };

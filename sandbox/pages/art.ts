@@ -59,8 +59,6 @@ const EMBLEMS: [start: string, glyph: string][] = [
   ['dl-ga/', 'lock_Fill'],
   ['disclaimer/', 'school_Fill'],
   ['code-push/', 'downloading'],
-  ['isolated-margin/negative-position', 'trending_down'],
-  ['isolated-margin/', 'trending_up'],
   ['authentication/', 'videocam'],
   ['tutorial/', 'school_Fill'],
 ];
@@ -110,11 +108,30 @@ export const scene = (name: string, title = '') => {
   );
 };
 
+const WAY_UP = 'M24 150l44-26 38 14 50-52 40 20 52-58 34 12';
+
+/** What stands above the figures of a shared position, and the exchange's name over it. */
+const POSITION_PICTURES: Record<string, string> = {
+  'positive-position': svg(
+    '0 0 303 192',
+    `<circle cx="152" cy="104" r="86" fill="#FFC118" fill-opacity=".14"/><path d="${WAY_UP}" fill="none" stroke="#FFC118" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`,
+  ),
+  'negative-position': svg(
+    '0 0 303 192',
+    `<circle cx="152" cy="104" r="86" fill="#DB3242" fill-opacity=".16"/><path transform="matrix(1 0 0 -1 0 200)" d="${WAY_UP}" fill="none" stroke="#DB3242" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`,
+  ),
+  logo: svg(
+    '0 0 72 24',
+    '<text x="36" y="17" fill="#FFC118" font-family="Mulish,system-ui,sans-serif" font-weight="800" font-size="17" text-anchor="middle">Sorvena</text>',
+  ),
+};
+
 /** `name` is the path below the images' folder, without its ending. */
 const picture = (name: string): string => {
   const [folder, file = ''] = name.split('/');
   if (folder === 'quick-actions') return tile(TILES[file] ?? 'circle');
   if (folder === 'banks') return coin(file.slice(0, 1).toUpperCase(), `hsl(${hue(file)} 55% 42%)`);
+  if (folder === 'isolated-margin') return POSITION_PICTURES[file] ?? scene(name);
   if (folder === 'banners') return scene(name, file);
   if (STORES[name]) return badge(STORES[name]);
   const glyph = EMBLEMS.find(([start]) => name.startsWith(start))?.[1];

@@ -70,3 +70,33 @@ export enum QuickActionEnum {
   officialChannels,
   staking,
 }
+
+/** How far the opening and the closing order of an isolated-margin position are. */
+export enum IsolatedMarginStatusEnum {
+  OPEN_INITED = 'OPEN_INITED',
+  OPEN_PENDING = 'OPEN_PENDING',
+  OPEN_COMPLETED = 'OPEN_COMPLETED',
+  OPEN_FAILED = 'OPEN_FAILED',
+  CLOSE_INITED = 'CLOSE_INITED',
+  CLOSE_PENDING = 'CLOSE_PENDING',
+  CLOSE_COMPLETED = 'CLOSE_COMPLETED',
+  CLOSE_FAILED = 'CLOSE_FAILED',
+}
+
+/** State of the position itself, which is run as a bot. */
+export enum IsolatedMarginBotStatusEnum {
+  PENDING = 'PENDING',
+  ACTIVE = 'ACTIVE',
+  INACTIVE = 'INACTIVE',
+  DELETING = 'DELETING',
+  DELETED = 'DELETED',
+}
+
+export enum IsolatedMarginClosedByEnum {
+  USER_REQUEST = 'USER_REQUEST',
+  TAKE_PROFIT = 'TAKE_PROFIT',
+  STOP_LOSS = 'STOP_LOSS',
+  LIQUIDATION = 'LIQUIDATION',
+  /** The market never came to the price at which it was to open. */
+  FAILED_USER_OPEN_ORDER = 'FAILED_USER_OPEN_ORDER',
+}

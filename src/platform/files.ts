@@ -32,3 +32,11 @@ export const openFile = async (uri: string, mime: string): Promise<void> => {
 
 export const toFileUri = (path: string): string =>
   Platform.OS !== 'android' || path.startsWith(FILE_SCHEME) ? path : FILE_SCHEME + path;
+
+/** Gives a temporary file a name of its own, over an earlier file of that name; resolves to its address. */
+export const moveToCache = async (uri: string, name: string): Promise<string> => {
+  const target = new File(Paths.cache, name);
+  if (target.exists) target.delete();
+  await new File(toFileUri(uri)).move(target);
+  return target.uri;
+};

@@ -8,3 +8,6 @@ export const openFile = async (uri: string, _mime: string): Promise<void> => {
 };
 
 export const toFileUri = (path: string): string => path;
+
+/** Browsers name a file when it is handed on. */
+export const moveToCache = async (uri: string, _name: string): Promise<string> => uri;

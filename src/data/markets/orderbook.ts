@@ -149,13 +149,18 @@ export const useOrderbook = ({
 const hasPrice = (prices: Record<Side, number>) => prices.BUY > 0 || prices.SELL > 0;
 
 /** What an order of that side would meet first; its owner is redrawn only when a best price changes. */
-export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY') => {
+export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY', pause = false) => {
   const { precision } = pair.baseCurrency;
   const select = useCallback(
     (book?: ServerOrderbook) => OrderbookFunctions.bestPrices(precision, book),
     [precision],
   );
-  const { data, refetch } = useLiveOrderbook({ pairId: pair.pairId, select, hasRows: hasPrice });
+  const { data, refetch } = useLiveOrderbook({
+    pairId: pair.pairId,
+    pause,
+    select,
+    hasRows: hasPrice,
+  });
   return { price: data?.[side] ?? 0, refetch };
 };
 

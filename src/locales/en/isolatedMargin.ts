@@ -31,6 +31,7 @@ export default {
   optionalSettingsInputsCount: 'Other Settings <0>(Selected: {{count}} of {{total}})</0>',
   margin: 'Leverage',
   marginDesc: orderValue,
+  noLeverage: 'This market has no isolated margin.',
   highMarginDesc:
     'High leverage increases your risk. Please manage your risk if you choose to use it.',
   tooHighMarginDesc:
@@ -174,6 +175,7 @@ export default {
     hint: 'Added collateral will be transferred back to your Spot account only after <0>position close</0>.',
     confirm: 'Confirm and Transfer',
     fund: 'Balance: {{symbol}} {{value}}',
+    noAccount: 'Your spot account could not be found. Please try again later.',
   },
   share: {
     inviteCode: 'Invite Code:',

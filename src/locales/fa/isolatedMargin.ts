@@ -31,6 +31,7 @@ export default {
   optionalSettingsInputsCount: 'تنظیمات دیگر <0>(انتخاب‌شده: {{count}} از {{total}})</0>',
   margin: 'ضریب اهرم',
   marginDesc: orderValue,
+  noLeverage: 'این بازار اهرم آسان ندارد.',
   highMarginDesc:
     'اهرم بالا ریسک شما را بیشتر می‌کند. اگر از آن استفاده می‌کنید، لطفاً ریسک خود را مدیریت کنید.',
   tooHighMarginDesc:
@@ -177,6 +178,7 @@ export default {
     hint: 'وثیقه اضافه‌شده فقط پس از <0>بسته شدن موقعیت</0> به حساب اسپات شما برمی‌گردد.',
     confirm: 'تایید و انتقال',
     fund: 'موجودی: {{value}} {{symbol}}',
+    noAccount: 'حساب اسپات شما پیدا نشد. لطفاً کمی بعد دوباره تلاش کنید.',
   },
   share: {
     inviteCode: 'کد دعوت:',

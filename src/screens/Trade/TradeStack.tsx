@@ -12,8 +12,8 @@ import { useSafeArea, useWindowSize } from '#/data/device/device';
 import { useLang, useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
-import { LaterScreen } from '#/layouts/LaterScreen';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
+import { TradeIsolatedMarginScreen } from '#/screens/IsolatedMargin/TradeIsolatedMarginScreen';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { TradeMarginScreen } from './TradeMarginScreen';
 import { TradeSpotScreen } from './TradeSpotScreen';
@@ -41,7 +41,7 @@ const TABS: TradeTab[] = [
     name: 'TRADE_ISOLATED_MARGIN',
     title: 'isolatedMargin',
     product: 'isolated-margin',
-    component: LaterScreen,
+    component: TradeIsolatedMarginScreen,
   },
 ];
 

@@ -35,7 +35,6 @@ export const IsolatedMarginChapar = {
         },
         strat_type: 'ISOLATED_MARGIN',
       },
-      callTimingFn: true,
       callOnFail: true,
       throwError: true,
       dto: openPositionDTO,
@@ -83,7 +82,6 @@ export const IsolatedMarginChapar = {
       ...COMMON,
       method: 'delete',
       callOnFail: true,
-      callTimingFn: true,
       throwError: true,
     }),
 

@@ -1,20 +1,15 @@
+import type {
+  IsolatedMarginBotStatusEnum,
+  IsolatedMarginClosedByEnum,
+  IsolatedMarginStatusEnum,
+} from '#/constants/enums';
 import type { ServerFundBalance, UserFundBalance } from '#/services/wallet/types';
 
 export type OrderSide = 'BUY' | 'SELL';
 
-export type PositionStatus =
-  | 'OPEN_INITED'
-  | 'OPEN_PENDING'
-  | 'OPEN_COMPLETED'
-  | 'OPEN_FAILED'
-  | 'CLOSE_INITED'
-  | 'CLOSE_PENDING'
-  | 'CLOSE_COMPLETED'
-  | 'CLOSE_FAILED';
-
-export type PositionBotStatus = 'PENDING' | 'ACTIVE' | 'INACTIVE' | 'DELETING' | 'DELETED';
-
-export type PositionClosedBy = 'USER_REQUEST' | 'TAKE_PROFIT' | 'STOP_LOSS' | 'LIQUIDATION';
+export type PositionStatus = `${IsolatedMarginStatusEnum}`;
+export type PositionBotStatus = `${IsolatedMarginBotStatusEnum}`;
+export type PositionClosedBy = `${IsolatedMarginClosedByEnum}`;
 
 type Numeric = number | string;
 

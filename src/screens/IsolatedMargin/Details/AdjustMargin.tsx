@@ -1,0 +1,204 @@
+import { useEffect } from 'react';
+import { type Control, useController, useForm } from 'react-hook-form';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import {
+  useInvalidateFund,
+  useInvalidateIsolatedMarginPositions,
+  usePostRequest,
+} from '#/data/lists/requests';
+import { useFund } from '#/data/money/funds';
+import {
+  SvCurrencyNativeTextInput,
+  SvHint,
+  SvIconButton,
+  SvModal,
+  SvText,
+  SvTextButton,
+} from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { RichText } from '#/locales/RichText';
+import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import type { UserFund } from '#/models/userFund';
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
+import { dispatch, getState } from '#/state/access';
+import { AccountSelectors } from '#/state/account';
+import { UserActions } from '#/state/userActions';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
+import { MathLib } from '#/utils/mathLib';
+import { DEFAULT_ADD_GUARANTEE_FORM_FIELD, ISOLATED_MARGIN_ERROR_MESSAGES } from '../constants';
+import { lowFundValidation } from '../Form/positionSums';
+import { useOneAtATime } from '../useOneAtATime';
+
+type AddGuaranteeForm = typeof DEFAULT_ADD_GUARANTEE_FORM_FIELD;
+
+type AddGuaranteeAmountInputProps = {
+  position: IsolatedMarginPosition;
+  loading: boolean;
+  balance?: UserFund;
+  value: string;
+  onChange: (amount: string) => void;
+  /** A key of the isolated-margin texts. */
+  fieldError?: string;
+};
+
+const AddGuaranteeAmountInput = ({
+  position,
+  loading,
+  balance,
+  value,
+  onChange,
+  fieldError,
+}: AddGuaranteeAmountInputProps) => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { quoteCurrency, pair } = position;
+  return (
+    <SvCurrencyNativeTextInput
+      showLabel
+      showPlaceholder={false}
+      noActions
+      center={false}
+      label={text('adjustMargin.amount')}
+      titleEndSlot={
+        <SvTextButton
+          variant="textMain"
+          disabled={loading}
+          label={text('adjustMargin.fund', {
+            symbol: quoteCurrency.symbol.toUpperCase(),
+            value: balance?.availableStr() ?? EMPTY_STRING,
+          })}
+          onPress={() => {
+            if (balance)
+              onChange(MathLib.applyPrecision(balance.available, quoteCurrency.precision));
+          }}
+        />
+      }
+      precision={quoteCurrency.precision}
+      endText={pair.quoteCurrencyName()}
+      error={Boolean(fieldError)}
+      helperText={fieldError && text(fieldError)}
+      testID="guarantee-amount"
+      value={value}
+      onChange={onChange}
+    />
+  );
+};
+
+type AddGuaranteeAmountFormProps = {
+  position: IsolatedMarginPosition;
+  control: Control<AddGuaranteeForm>;
+};
+
+const AddGuaranteeAmountForm = ({ position, control }: AddGuaranteeAmountFormProps) => {
+  const { data: fund, isLoading, refetch } = useFund(position.quoteCurrency.currencyId);
+  const balance = fund || undefined;
+  useEffect(() => void refetch(), [refetch]);
+
+  const { field, fieldState } = useController({
+    control,
+    name: 'amount',
+    rules: {
+      validate: (amount) =>
+        Number(amount) > 0
+          ? balance && lowFundValidation(amount, balance.available)
+          : ISOLATED_MARGIN_ERROR_MESSAGES.REQUIRED,
+    },
+  });
+  return (
+    <AddGuaranteeAmountInput
+      position={position}
+      loading={isLoading}
+      balance={balance}
+      value={field.value}
+      onChange={field.onChange}
+      fieldError={fieldState.error?.message}
+    />
+  );
+};
+
+/** Moves more of the quote currency from the spot wallet into the position. */
+export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition }) => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { goBack } = useAppNavigation();
+  const { open, onOpen, onClose } = useOpenClose();
+  const { control, handleSubmit } = useForm({
+    defaultValues: DEFAULT_ADD_GUARANTEE_FORM_FIELD,
+    mode: 'onSubmit',
+    shouldFocusError: false,
+  });
+  const { invalidateKey: refreshFund } = useInvalidateFund();
+  const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
+  const { currencyId } = position.quoteCurrency;
+
+  const { onSendPostRequest } = usePostRequest({
+    service: IsolatedMarginChapar.addGuarantee,
+    successMessage: 'messages.transferSuccessfully',
+    onAccepted: () => {
+      refreshFund(currencyId);
+      refreshPositions();
+      onClose();
+      goBack();
+    },
+  });
+
+  const submit = useOneAtATime(async ({ amount }: AddGuaranteeForm) => {
+    const hasAccount = () => Boolean(AccountSelectors.mainAccountIdSelector(getState()));
+    if (!hasAccount()) await dispatch(UserActions.getAccountsAction());
+    if (!hasAccount()) {
+      AppUtils.showSnackbar({
+        variant: 'warning',
+        nsKey: 'ISOLATED_MARGIN',
+        messageKey: 'adjustMargin.noAccount',
+      });
+      return;
+    }
+    const request = { id: position.botId, amount: Number(amount), currencyId };
+    const { mayBeDone } = await onSendPostRequest(request);
+    // The guarantee on the screen behind the sheet tells whether it has grown.
+    if (mayBeDone) onClose();
+  });
+
+  return (
+    <>
+      <SvIconButton
+        icon="add_circle_Fill"
+        size={16}
+        iconColor="main2"
+        aria-label={text('adjustMargin.title')}
+        testID="add-guarantee"
+        hitSlop={10}
+        onPress={onOpen}
+      />
+      <SvModal
+        isOnModal
+        enableDynamicSizing
+        title={text('adjustMargin.title')}
+        open={open}
+        onClose={onClose}
+      >
+        <ConfirmModalLayout
+          enableDynamicSizing
+          closeOnConfirm={false}
+          contentStyle={GlobalStyles.gp4}
+          confirmText={text('adjustMargin.confirm')}
+          onCancel={onClose}
+          onConfirm={handleSubmit(submit)}
+        >
+          <AddGuaranteeAmountForm position={position} control={control} />
+          <SvHint variant="warning">
+            <SvText variant="body2-regular">
+              <RichText
+                ns="isolatedMargin"
+                i18nKey="adjustMargin.hint"
+                components={[<SvText key="end" variant="body2-bold" />]}
+              />
+            </SvText>
+          </SvHint>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

@@ -1,0 +1,188 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { createContext, type PropsWithChildren, use, useCallback, useEffect, useMemo } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useCurrency } from '#/data/markets/currencies';
+import { useOrderbookPrice } from '#/data/markets/orderbook';
+import { useLeveragePairConfig } from '#/data/markets/pairs';
+import { useFund } from '#/data/money/funds';
+import type { Currency } from '#/models/currency';
+import type { Pair } from '#/models/pair';
+import type { UserFund } from '#/models/userFund';
+import { useCommissionFee } from '#/screens/Trade/OrderForm/orderFormData';
+import type { OrderSide } from '#/services/isolatedMargin/types';
+import { AppUtils } from '#/utils/appUtils';
+import { DEFAULT_ISOLATED_MARGIN_FORM_FIELD, type IsolatedMarginFormField } from '../constants';
+import { useOneAtATime } from '../useOneAtATime';
+import { useOpenPosition, usePositionLimits } from './positionFormData';
+import { activePrice, limitedPrice, openRequest, positionFigures } from './positionSums';
+
+type IsolatedMarginFormContextValue = ReturnType<typeof positionFigures> & {
+  pair: Pair;
+  baseCurrency: Currency;
+  quoteCurrency: Currency;
+  orderSide: OrderSide;
+  /** What the position opens at: no worse than the person's own limit. */
+  price: number;
+  /** Without the book's price there is no amount, no commission and no liquidation price either. */
+  isPriceKnown: boolean;
+  /** In the main account; nothing before it is known. */
+  quoteFund?: UserFund;
+  quoteFundLoading: boolean;
+  leverage: number;
+  minInvest: number;
+  maxPositionSize: number;
+  openConfirm: boolean;
+  onOpenConfirm: () => void;
+  onCloseConfirm: () => void;
+  onSubmit: (values: IsolatedMarginFormField) => Promise<void>;
+};
+
+const IsolatedMarginFormContext = createContext<IsolatedMarginFormContextValue | null>(null);
+
+export const useIsolatedMarginFormContext = () => {
+  const form = useFormContext<IsolatedMarginFormField>();
+  const value = use(IsolatedMarginFormContext);
+  if (!value) {
+    throw new Error('useIsolatedMarginFormContext must be used within IsolatedMarginFormContext');
+  }
+  return { ...form, ...value };
+};
+
+type IsolatedMarginFormProviderProps = PropsWithChildren<{
+  pair: Pair;
+  orderSide: OrderSide;
+  /** Runs once a position was opened. */
+  onSuccessSubmit: () => void;
+}>;
+
+/** What the person can put up, asked for whenever the form comes in front or turns to another currency. */
+const useQuoteFund = (currencyId: number) => {
+  const isLoggedIn = useIsLoggedIn();
+  const { data, isLoading, refetch } = useFund(currencyId);
+  useFocusEffect(
+    useCallback(() => {
+      if (isLoggedIn && currencyId) void refetch();
+    }, [isLoggedIn, currencyId, refetch]),
+  );
+  return { quoteFund: data || undefined, quoteFundLoading: isLoading, refetchFund: refetch };
+};
+
+const IsolatedMarginFormContextProvider = ({
+  pair,
+  orderSide,
+  onSuccessSubmit,
+  children,
+}: IsolatedMarginFormProviderProps) => {
+  const { pairId } = pair;
+  const { control, reset } = useFormContext<IsolatedMarginFormField>();
+  const [guarantee, margin, optionals] = useWatch({
+    control,
+    name: ['guarantee', 'margin', 'optionals'],
+  });
+  const baseCurrency = useCurrency(pair.baseCurrency.currencyId);
+  const quoteCurrency = useCurrency(pair.quoteCurrency.currencyId);
+  const { price: bookPrice } = useOrderbookPrice(pair, orderSide, !useIsFocused());
+  const { averageFee } = useCommissionFee(pairId, orderSide, 'ISOLATED_MARGIN');
+  const { liquidationRatio, minInvest = 0, maxPositionSize = 0 } = usePositionLimits(pairId);
+  const { maxLeverage } = useLeveragePairConfig(pairId);
+  const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
+  const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to one market
+  useEffect(() => reset(), [pairId, reset]);
+
+  // Some markets allow less than what the form starts with.
+  const leverage = Math.min(Number(margin), maxLeverage || Number.POSITIVE_INFINITY);
+
+  const { onSendPostRequest } = useOpenPosition(() => {
+    reset();
+    void refetchFund();
+    onCloseConfirm();
+    AppUtils.showSnackbar({
+      variant: 'success',
+      nsKey: 'ISOLATED_MARGIN',
+      messageKey: 'messages.openSuccessfully',
+    });
+    onSuccessSubmit();
+  });
+
+  const onSubmit = useOneAtATime(async (values: IsolatedMarginFormField) => {
+    const quoteCurrencyId = pair.quoteCurrency.currencyId;
+    if (!pairId || !quoteCurrencyId) return;
+    const order = { pairId, quoteCurrencyId, side: orderSide, leverage };
+    const { mayBeDone } = await onSendPostRequest(openRequest(order, values));
+    // The list behind the sheet tells whether there is a new position.
+    if (mayBeDone) onCloseConfirm();
+  });
+
+  const limit = activePrice(optionals.constraintPrice);
+  const value = useMemo(
+    () => ({
+      ...positionFigures({
+        side: orderSide,
+        guarantee,
+        leverage,
+        price: bookPrice,
+        fee: averageFee,
+        liquidationRatio,
+        precision: {
+          base: baseCurrency.precision,
+          quote: quoteCurrency.precision,
+          price: pair.quoteCurrency.precision,
+        },
+      }),
+      price: limitedPrice(orderSide, bookPrice, limit),
+      isPriceKnown: bookPrice > 0,
+      pair,
+      baseCurrency,
+      quoteCurrency,
+      orderSide,
+      quoteFund,
+      quoteFundLoading,
+      leverage,
+      minInvest,
+      maxPositionSize,
+      openConfirm,
+      onOpenConfirm,
+      onCloseConfirm,
+      onSubmit,
+    }),
+    [
+      pair,
+      baseCurrency,
+      quoteCurrency,
+      orderSide,
+      guarantee,
+      leverage,
+      limit,
+      bookPrice,
+      averageFee,
+      liquidationRatio,
+      minInvest,
+      maxPositionSize,
+      quoteFund,
+      quoteFundLoading,
+      openConfirm,
+      onOpenConfirm,
+      onCloseConfirm,
+      onSubmit,
+    ],
+  );
+  return <IsolatedMarginFormContext value={value}>{children}</IsolatedMarginFormContext>;
+};
+
+/** The form of one market; its values stay when only the side changes. */
+export const IsolatedMarginFormProvider = (props: IsolatedMarginFormProviderProps) => {
+  const form = useForm({
+    defaultValues: DEFAULT_ISOLATED_MARGIN_FORM_FIELD,
+    mode: 'onBlur',
+    // The message stands under its field; a keyboard must not come up over it.
+    shouldFocusError: false,
+  });
+  return (
+    <FormProvider {...form}>
+      <IsolatedMarginFormContextProvider {...props} />
+    </FormProvider>
+  );
+};

@@ -1,0 +1,174 @@
+import { useFormState } from 'react-hook-form';
+import { KeyValue, PairAvatar, TitleLine, ValueSymbolText } from '#/components';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { SvHint, SvModal, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { addComma } from '#/utils/numberUtils';
+import { PositionSide } from '../PositionSide';
+import { useIsolatedMarginFormContext } from './IsolatedMarginFormProvider';
+import { usePriceLabel } from './IsolatedMarginSubmitCard';
+import { activePrice } from './positionSums';
+
+type RowProps = {
+  label: string;
+  value: string;
+  symbol: string;
+  isApproximate?: boolean;
+  info?: string;
+};
+
+const Row = ({ label, value, symbol, isApproximate, info }: RowProps) => (
+  <KeyValue
+    label={`${label}:`}
+    info={info}
+    valueComponent={
+      <ValueSymbolText value={value} symbol={symbol} withApproximateIcon={isApproximate} />
+    }
+  />
+);
+
+const OptionalRows = () => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { pair, orderSide, getValues } = useIsolatedMarginFormContext();
+  const { takeProfit, stopLoss, constraintPrice } = getValues('optionals');
+  const isLong = orderSide === 'BUY';
+  const settings = [
+    { label: text('tp'), info: text('takeProfitInfo'), price: activePrice(takeProfit) },
+    { label: text('sl'), info: text('stopLossInfo'), price: activePrice(stopLoss) },
+    {
+      label: text(isLong ? 'maxBuyPrice' : 'minSellPrice'),
+      info: text(isLong ? 'maxPriceInfo' : 'minPriceInfo'),
+      price: activePrice(constraintPrice),
+    },
+  ];
+  const rows = settings.filter(({ price }) => price !== undefined);
+  if (!rows.length) return null;
+  return (
+    <>
+      <TitleLine title={text('optionalSettings')} />
+      {rows.map(({ price, ...row }) => (
+        <Row
+          key={row.label}
+          {...row}
+          value={addComma(price, { precision: pair.quoteCurrency.precision })}
+          symbol={pair.quoteSymbol()}
+        />
+      ))}
+      {activePrice(constraintPrice) === undefined ? null : (
+        <SvHint textProps={{ variant: 'body2-regular' }}>{text('constraintHint')}</SvHint>
+      )}
+    </>
+  );
+};
+
+/** A check may fail only now, when the market or the balance has moved under the open sheet. */
+const LateError = () => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { control, minInvest, maxPositionSize, pair } = useIsolatedMarginFormContext();
+  const { errors } = useFormState({ control });
+  const error = errors.guarantee?.message ?? errors.optionals?.message;
+  if (!error) return null;
+  return (
+    <SvHint variant="error" textProps={{ variant: 'body2-regular' }}>
+      {text(error, {
+        min: addComma(minInvest, { precision: 0 }),
+        max: addComma(maxPositionSize, { precision: 0 }),
+        symbol: pair.quoteCurrencyName(),
+      })}
+    </SvHint>
+  );
+};
+
+const OrderSummary = () => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const {
+    pair,
+    baseCurrency,
+    quoteCurrency,
+    orderSide,
+    leverage,
+    price,
+    isPriceKnown,
+    commission,
+    totalOrderValue,
+    totalOrderAmount,
+    liquidPrice,
+    getValues,
+    handleSubmit,
+    onSubmit,
+  } = useIsolatedMarginFormContext();
+  const priceLabel = usePriceLabel();
+  const isLong = orderSide === 'BUY';
+  const [baseSymbol, quoteSymbol] = [pair.baseSymbol(), pair.quoteSymbol()];
+  const known = (value: string) => (isPriceKnown ? value : EMPTY_STRING);
+
+  return (
+    <ConfirmModalLayout
+      enableDynamicSizing
+      closeOnConfirm={false}
+      contentStyle={GlobalStyles.gp3}
+      confirmText={text(isLong ? 'openLong' : 'openShort')}
+      confirmButtonProps={{ isBuy: isLong, isSell: !isLong }}
+      // Nobody borrows without having seen at which price all is lost.
+      confirmDisable={!isPriceKnown}
+      onConfirm={handleSubmit(onSubmit)}
+    >
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.mb1]}>
+        <PairAvatar pair={pair} variant="tertiary" disableLeverage disableVolume />
+        <PositionSide orderSide={orderSide} leverage={leverage} />
+      </SvView>
+      <Row isApproximate label={priceLabel} value={known(addComma(price))} symbol={quoteSymbol} />
+      <Row
+        label={text('guarantee')}
+        info={text('guaranteeDesc')}
+        value={addComma(getValues('guarantee'))}
+        symbol={quoteSymbol}
+      />
+      <Row
+        isApproximate
+        label={text('commission')}
+        value={known(addComma(commission))}
+        symbol={isLong ? baseSymbol : quoteSymbol}
+      />
+      <Row
+        isApproximate
+        label={text('totalOrderValue')}
+        info={text('totalOrderValueDesc', { symbol: quoteSymbol })}
+        value={addComma(totalOrderValue, { precision: quoteCurrency.precision })}
+        symbol={quoteSymbol}
+      />
+      <Row
+        isApproximate
+        label={text('totalOrderAmount')}
+        value={known(addComma(totalOrderAmount, { precision: baseCurrency.precision }))}
+        symbol={baseSymbol}
+      />
+      <Row
+        isApproximate
+        label={text('liquidPrice')}
+        value={known(addComma(liquidPrice))}
+        symbol={quoteSymbol}
+      />
+      <OptionalRows />
+      <LateError />
+    </ConfirmModalLayout>
+  );
+};
+
+/** The last look at a position before money is borrowed for it; the figures follow the market. */
+export const IsolatedMarginOrderConfirmation = () => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { openConfirm, onCloseConfirm } = useIsolatedMarginFormContext();
+  return (
+    <SvModal
+      enableDynamicSizing
+      title={text('orderConfirm')}
+      open={openConfirm}
+      onClose={onCloseConfirm}
+    >
+      <OrderSummary />
+    </SvModal>
+  );
+};

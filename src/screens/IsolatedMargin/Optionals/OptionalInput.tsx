@@ -1,0 +1,53 @@
+import type { ComponentProps, ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ActivateInput, DashLine } from '#/components';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { SvView } from '#/kit';
+import type { Pair } from '#/models/pair';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { convertNumberToText } from '#/utils/numberUtils';
+
+type OptionalInputProps = ComponentProps<typeof ActivateInput> & {
+  pair: Pair;
+  noBorder?: boolean;
+  error?: boolean;
+  /** A key of the isolated-margin texts. */
+  helperText?: string;
+  wrapperStyle?: StyleProp<ViewStyle>;
+  /** Shown while the field is not empty. */
+  children?: ReactNode;
+};
+
+/** A price that can be switched off. */
+export const OptionalInput = ({
+  pair,
+  noBorder,
+  error,
+  helperText,
+  wrapperStyle,
+  children,
+  CurrencyInputProps,
+  value,
+  ...inputProps
+}: OptionalInputProps) => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { colors } = useAppTheme();
+  const price = value?.value;
+  const inWords = price && pair.isRialMarket() ? convertNumberToText(price, text) : undefined;
+  return (
+    <SvView style={[GlobalStyles.gp4, wrapperStyle]}>
+      <ActivateInput
+        {...inputProps}
+        value={value}
+        CurrencyInputProps={{
+          ...CurrencyInputProps,
+          error,
+          helperText: helperText ? text(helperText) : inWords,
+        }}
+      />
+      {price ? children : null}
+      {noBorder ? null : <DashLine dashColor={colors.border} />}
+    </SvView>
+  );
+};

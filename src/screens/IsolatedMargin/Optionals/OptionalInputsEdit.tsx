@@ -1,0 +1,82 @@
+import { useOpenClose } from '#/data/device/device';
+import { useText } from '#/data/device/useText';
+import { useInvalidateIsolatedMarginPositions } from '#/data/lists/requests';
+import { SvButton2 } from '#/kit';
+import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import { AppUtils } from '#/utils/appUtils';
+import { toPlainText } from '#/utils/mathLib';
+import type { PositionOptionals } from '../constants';
+import { activePrice } from '../Form/positionSums';
+import { useSetOptionalParameters } from '../positionsData';
+import { useOneAtATime } from '../useOneAtATime';
+import { IsolatedMarginOptionalInputsModal } from './OptionalInputsModal';
+
+const seed = (price?: number | null) => ({
+  active: Boolean(Number(price)),
+  value: Number(price) ? toPlainText(Number(price)) : '',
+});
+
+/** What is off is cleared on the server. */
+const priceOrNull = (setting?: PositionOptionals['constraintPrice']) =>
+  activePrice(setting) ?? null;
+
+const OPPOSITE = { BUY: 'SELL', SELL: 'BUY' } as const;
+
+/** The prices that a stop loss and a take profit are compared with. */
+const pricesOf = (position: IsolatedMarginPosition) => ({
+  // Before there is an entry, the price it waits for is the nearest to one.
+  price: position.openPrice || Number(position.userEntryPrice) || 0,
+  // While there is none, a short may go as high as it likes.
+  liquidPrice:
+    position.liquidPrice || (position.orderSide === 'SELL' ? Number.POSITIVE_INFINITY : 0),
+});
+
+/** Changes the optional prices of a position that exists. */
+export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosition }) => {
+  const text = useText();
+  const { open, onOpen, onClose } = useOpenClose();
+  const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
+  const { onSendPostRequest } = useSetOptionalParameters(() => {
+    AppUtils.showSnackbar({
+      variant: 'success',
+      nsKey: 'ISOLATED_MARGIN',
+      messageKey: 'messages.optionalSetSuccessfully',
+    });
+    refreshPositions();
+  });
+
+  const isOpening = position.isOpening();
+  const send = useOneAtATime((optionals: PositionOptionals) =>
+    onSendPostRequest({
+      id: position.botId,
+      stopLoss: priceOrNull(optionals.stopLoss),
+      takeProfit: priceOrNull(optionals.takeProfit),
+      [isOpening ? 'userEntryPrice' : 'userClosePrice']: priceOrNull(optionals.constraintPrice),
+    }),
+  );
+
+  return (
+    <>
+      <SvButton2 variant="outlined" color="secondary" size="xsm" withPaddingX onPress={onOpen}>
+        {text('buttons.edit')}
+      </SvButton2>
+      <IsolatedMarginOptionalInputsModal
+        {...pricesOf(position)}
+        pair={position.pair}
+        orderSide={position.orderSide}
+        constraintOrderSide={
+          position.isClosing() ? OPPOSITE[position.orderSide] : position.orderSide
+        }
+        withConstraintPrice={isOpening || position.isClosing()}
+        value={{
+          stopLoss: seed(position.stopLossPrice),
+          takeProfit: seed(position.takeProfitPrice),
+          constraintPrice: seed(isOpening ? position.userEntryPrice : position.userClosePrice),
+        }}
+        open={open}
+        onClose={onClose}
+        onChange={(optionals) => void send(optionals)}
+      />
+    </>
+  );
+};

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvIconButton, SvModal } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '../useOneAtATime';
+import { SharePositionMainView } from './SharePositionMainView';
+import { sharePicture } from './sharePicture';
+
+/** As high as the button beside it. */
+const SQUARE = { width: 32, height: 32, borderWidth: 1 };
+
+/** Shows a picture of the position and hands it on. */
+export const SharePosition = ({ position }: { position: IsolatedMarginPosition }) => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { colors } = useAppTheme();
+  const { open, onOpen, onClose } = useOpenClose();
+  const picture = useRef<View>(null);
+  const share = useOneAtATime(() => sharePicture(picture, position.pair.name.en));
+
+  // A picture must not tell of a loss or a profit that nobody knows.
+  if (position.pnl === null) return null;
+  return (
+    <>
+      {position.isClosed() ? (
+        <SvButton2
+          fullWidth
+          variant="outlined"
+          color="secondary"
+          size="sm"
+          endIcon="share"
+          onPress={onOpen}
+        >
+          {text('share.share')}
+        </SvButton2>
+      ) : (
+        <SvIconButton
+          icon="share"
+          variant="outlined"
+          style={[SQUARE, { borderColor: colors.textPrimary }]}
+          onPress={onOpen}
+        />
+      )}
+      <SvModal noHeader enableDynamicSizing open={open} onClose={onClose}>
+        <ConfirmModalLayout
+          enableDynamicSizing
+          style={GlobalStyles.pt4}
+          contentStyle={GlobalStyles.alignItemsCenter}
+          confirmSlot={
+            <SvButton2
+              fullWidth
+              variant="outlined"
+              color="secondary"
+              endIcon="share"
+              style={GlobalStyles.flexShrink}
+              onPress={() => void share()}
+            >
+              {text('share.shareImage')}
+            </SvButton2>
+          }
+        >
+          <View ref={picture} collapsable={false}>
+            <SharePositionMainView position={position} />
+          </View>
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};

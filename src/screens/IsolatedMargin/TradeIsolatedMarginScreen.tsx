@@ -1,0 +1,51 @@
+import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
+import { AccountType } from '#/constants/enums';
+import type { TradeTabParamList } from '#/constants/routes';
+import { useIsLoggedIn } from '#/data/device/device';
+import { SvScrollView, SvView } from '#/kit';
+import { TabScreenLayout } from '#/layouts';
+import { TradeLayoutChartView } from '#/screens/Trade/TradeLayout/TradeLayoutChartView';
+import { TradeLayoutProvider } from '#/screens/Trade/TradeLayout/TradeLayoutContext';
+import { GlobalStyles } from '#/theme/globalStyles';
+import {
+  IsolatedMarginProvider,
+  useIsolatedMarginContext,
+} from './Positions/IsolatedMarginContext';
+import { IsolatedMarginListHeader } from './Positions/IsolatedMarginListHeader';
+import { IsolatedMarginListView } from './Positions/IsolatedMarginListView';
+
+const TradeIsolatedMarginView = () => {
+  const { positionsData } = useIsolatedMarginContext();
+  if (!useIsLoggedIn()) {
+    return (
+      <SvScrollView fullscreen keyboardShouldPersistTaps="handled">
+        <IsolatedMarginListHeader />
+      </SvScrollView>
+    );
+  }
+  return (
+    <SvView style={GlobalStyles.flex1}>
+      <IsolatedMarginListView Header={IsolatedMarginListHeader} {...positionsData} />
+    </SvView>
+  );
+};
+
+type TradeIsolatedMarginScreenProps = MaterialTopTabScreenProps<
+  TradeTabParamList,
+  'TRADE_ISOLATED_MARGIN'
+>;
+
+/** Leveraged positions: a form that opens one, and the list of them. */
+export const TradeIsolatedMarginScreen = ({ route }: TradeIsolatedMarginScreenProps) => {
+  const { side, pairId } = route.params ?? {};
+  return (
+    <TabScreenLayout>
+      <TradeLayoutProvider side={side} pairId={pairId} accountType={AccountType.ISOLATED_MARGIN}>
+        <IsolatedMarginProvider pairId={pairId}>
+          <TradeIsolatedMarginView />
+          <TradeLayoutChartView side="down" />
+        </IsolatedMarginProvider>
+      </TradeLayoutProvider>
+    </TabScreenLayout>
+  );
+};

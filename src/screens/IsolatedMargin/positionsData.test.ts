@@ -1,0 +1,47 @@
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
+import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { renderHook } from '#/testing/renderHook';
+import { useGetPositions } from './positionsData';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+
+const POSITION = { botId: 1, accountId: 5, balances: [] } as unknown as IsolatedMarginPosition;
+const BALANCES = [{ currencyId: 2, total: 7 }] as never;
+const ACCOUNT = { id: 5, name: '', accountType: 'ISOLATED_MARGIN', balances: BALANCES } as never;
+
+test('a failed refresh leaves every position where it was', async () => {
+  store.dispatch(UserSlice.setUserToken({ token: 'x', refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus({} as never));
+  const page = {
+    positions: [POSITION, { ...POSITION, botId: 2, accountId: 6 }],
+    count: 2,
+    next: null,
+  };
+  const positions = jest.spyOn(IsolatedMarginChapar, 'getOpenPositions');
+  jest
+    .spyOn(WalletChapar, 'getUserFundsDetails')
+    .mockResolvedValue({ success: true, data: { funds: [ACCOUNT] } });
+  const onList = jest.fn();
+  const owner = renderHook(() => useGetPositions(true, onList, 11));
+
+  positions.mockResolvedValue({ success: false });
+  await owner.draw();
+  // Nobody has said that there are none.
+  expect(owner.current()).toMatchObject({ data: [], isError: true });
+  expect(onList).not.toHaveBeenCalled();
+
+  positions.mockResolvedValue({ success: true, data: page });
+  await owner.run(() => owner.current().onRefresh());
+  const balances = owner.current().data.map((position) => position.balances);
+  expect(balances).toEqual([BALANCES, []]);
+
+  positions.mockResolvedValue({ success: false });
+  await owner.run(() => owner.current().onRefresh());
+  expect(owner.current().data).toHaveLength(2);
+  expect(onList).toHaveBeenCalledTimes(1);
+  expect(positions).toHaveBeenLastCalledWith({ open: true, pairId: 11, page: 0 });
+  await owner.unmount();
+});

@@ -1,0 +1,107 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo } from 'react';
+import { AccountType } from '#/constants/enums';
+import { ISOLATED_MARGIN_OPEN_POSITIONS_INTERVAL, TRADES_INTERVAL } from '#/constants/env';
+import {
+  ISOLATED_MARGIN_POSITION_QUERY_KEY,
+  ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
+} from '#/constants/keys';
+import { useIsLoggedIn } from '#/data/device/device';
+import { useLatest } from '#/data/device/timing';
+import { answered } from '#/data/lists/answered';
+import { usePostRequest } from '#/data/lists/requests';
+import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
+import type {
+  PositionFilter,
+  IsolatedMarginPosition as PositionRecord,
+} from '#/services/isolatedMargin/types';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+
+/** One page, each position with the balances of its account; without them when they can't be read. */
+export const getPositionsList = async (
+  filter: PositionFilter,
+): Promise<ChaparResult<PagedList<PositionRecord>>> => {
+  const [page, wallet] = await Promise.all([
+    IsolatedMarginChapar.getOpenPositions(filter),
+    WalletChapar.getUserFundsDetails({ accountType: AccountType.ISOLATED_MARGIN }),
+  ]);
+  if (!page.success || !page.data) return { success: false };
+
+  const balances = new Map(wallet.data?.funds.map((account) => [account.id, account.balances]));
+  const dataList = page.data.positions.map((position) => ({
+    ...position,
+    balances: balances.get(position.accountId) ?? position.balances,
+  }));
+  return { success: true, data: { dataList, pagination: { count: page.data.count } } };
+};
+
+const NO_POSITIONS: PositionRecord[] = [];
+
+/** Open positions are asked for again and again while they are looked at; closed ones stay as they are. */
+export const useGetPositions = (
+  open: boolean,
+  onList: (positions: PositionRecord[]) => void,
+  pairId?: number,
+) => {
+  const isFocused = useIsFocused();
+  const isLoggedIn = useIsLoggedIn();
+  const { data, list, hasNextPage, isLoading, isRefetching, isError, refetch, onFetchMore } =
+    useChaparPagination<PositionRecord>({
+      queryKey: [ISOLATED_MARGIN_POSITIONS_QUERY_KEY, pairId ?? 0, open ? 'open' : 'close'],
+      queryFn: ({ pageParam }) => getPositionsList({ open, pairId, page: pageParam }),
+      enabled: isFocused && isLoggedIn,
+      refetchInterval: isFocused && open ? ISOLATED_MARGIN_OPEN_POSITIONS_INTERVAL : undefined,
+    });
+
+  const isKnown = data !== undefined;
+  const positions = isKnown ? list : NO_POSITIONS;
+  const latestOnList = useLatest(onList);
+  useEffect(() => {
+    if (isKnown) latestOnList.current(positions);
+  }, [isKnown, positions, latestOnList]);
+
+  return {
+    data: positions,
+    /** Nobody has answered yet, so an empty list says nothing. */
+    isLoading: isLoading || !(isKnown || isError),
+    isRefetching,
+    isError,
+    hasNextPage,
+    refetch,
+    onFetchMore,
+    onRefresh: refetch,
+  };
+};
+
+/** Null when there is no such position. */
+export const getPosition = async (
+  botId: number,
+  accountId: number,
+): Promise<PositionRecord | null> => {
+  const [position, wallet] = await Promise.all([
+    answered(IsolatedMarginChapar.getPosition({ botId })),
+    WalletChapar.getUserAccountFundsDetails({ accountId }),
+  ]);
+  return position.data ? { ...position.data, balances: wallet.data ?? [] } : null;
+};
+
+export const useGetPosition = (botId: number, accountId: number, enabled: boolean) => {
+  const { data: record } = useQuery({
+    queryKey: [ISOLATED_MARGIN_POSITION_QUERY_KEY, { botId }],
+    queryFn: () => getPosition(botId, accountId),
+    enabled,
+    refetchInterval: TRADES_INTERVAL * 1000,
+  });
+  const data = useMemo(() => record && new IsolatedMarginPosition(record), [record]);
+  return { data };
+};
+
+export const useClosePosition = (onAccepted?: () => unknown) =>
+  usePostRequest({ service: IsolatedMarginChapar.closePosition, onAccepted });
+
+export const useSetOptionalParameters = (onAccepted?: () => unknown) =>
+  usePostRequest({ service: IsolatedMarginChapar.setPositionOptionalParameters, onAccepted });
