@@ -54,6 +54,9 @@ const botHeader = lazyHeader(
 export const ROUTES: RouteRecord[] = [
   { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
   {
+const walletMarginId = () => import('#/screens/Wallet/MarginId/WalletMarginIdScreen');
+const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
+
     name: 'LOCK',
     component: lazyScreen(() => import('#/screens/Lock/LockScreen'), 'LockScreen'),
     options: {
@@ -157,12 +160,20 @@ export const ROUTES: RouteRecord[] = [
     options: { animation: 'fade', presentation: 'card' },
     statusBar: 'background',
   },
-  { name: 'WALLET_SPOT_ID', options: { animation: 'fade_from_bottom' }, navigationBar: 'surface' },
+  {
+    name: 'WALLET_SPOT_ID',
+    component: lazyScreen(walletSpotId, 'WalletSpotIdScreen'),
+    header: lazyHeader(walletSpotId, 'generateWalletSpotIdHeader'),
+    options: { animation: 'fade_from_bottom' },
+    navigationBar: 'surface',
+  },
   {
     name: 'WALLET_MARGIN_ID',
     options: { animation: 'fade_from_bottom' },
     navigationBar: 'surface',
   },
+    component: lazyScreen(walletMarginId, 'WalletMarginIdScreen'),
+    header: lazyHeader(walletMarginId, 'generateWalletMarginIdHeader'),
   {
     name: 'WITHDRAW',
     component: lazyScreen(withdraw, 'WithdrawStack'),

@@ -15,6 +15,7 @@ import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/layou
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
+import { WalletMarginScreen } from './Margin/WalletMarginScreen';
 import { WalletScreen } from './Overview/WalletScreen';
 import { WalletSpotScreen } from './Spot/WalletSpotScreen';
 
@@ -41,7 +42,7 @@ const TABS: WalletTab[] = [
   {
     name: 'WALLET_MARGIN',
     title: 'cross_margin',
-    component: LaterScreen,
+    component: WalletMarginScreen,
     isFor: isMarginUserSelector,
   },
   { name: 'WALLET_BOT', title: 'bot', component: LaterScreen, isFor: isSubAccountUserSelector },

@@ -1,0 +1,57 @@
+import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { useToggleShowDebtsPrefs, useToggleSmallFundsPrefs } from '#/data/device/preferences';
+import { useFocusFundsJob } from '#/jobs/fundJobs';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
+import { UserFund } from '#/models/userFund';
+import { useAppSelector } from '#/state/hooks';
+
+type WalletMarginContextValue = {
+  funds: UserFund[];
+  fundsIsError: boolean;
+  fundsIsLoading: boolean;
+  showDebts: boolean;
+  onToggleShowDebts: () => void;
+  hideSmallFunds: boolean;
+  onToggleHideSmallFunds: () => void;
+  refreshWallet: () => void;
+};
+
+const WalletMarginContext = createContext<WalletMarginContextValue | null>(null);
+
+export const useWalletMarginContext = () => {
+  const value = use(WalletMarginContext);
+  if (!value) throw new Error('useWalletMarginContext must be used within WalletMarginContext');
+  return { ...value };
+};
+
+export const WalletMarginContextProvider = ({ children }: PropsWithChildren) => {
+  const { data, isPending, isError, service } = useFocusFundsJob({ accountType: 'CROSS_MARGIN' });
+  const { pref: showDebts, togglePref: onToggleShowDebts } = useToggleShowDebtsPrefs();
+  const { pref: hideSmallFunds, togglePref: onToggleHideSmallFunds } = useToggleSmallFundsPrefs();
+  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new balances make every row read the last prices again
+  const funds = useMemo(
+    () => data.flatMap(({ balances }) => balances.map((fund) => new UserFund(fund))),
+    [data, prices],
+  );
+  return (
+    <WalletMarginContext
+      value={{
+        funds,
+        fundsIsError: isError,
+        fundsIsLoading: isPending,
+        showDebts,
+        onToggleShowDebts,
+        hideSmallFunds,
+        onToggleHideSmallFunds,
+        refreshWallet: service,
+      }}
+    >
+      {children}
+    </WalletMarginContext>
+  );
+};
+
+export const WalletMarginProvider = ({ children }: PropsWithChildren) => (
+  <WalletMarginContextProvider>{children}</WalletMarginContextProvider>
+);

@@ -1,0 +1,94 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useMemo, useRef } from 'react';
+import { RefreshControl } from 'react-native';
+import { BackToTopButton, PaginatedListFailed } from '#/components';
+import { useBackToTopButton } from '#/data/device/device';
+import { useFocusScrollTop } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useInvalidateFunds } from '#/data/lists/requests';
+import { SvActivityIndicator, SvText, SvView } from '#/kit';
+import { useRefreshLook } from '#/kit/SvScrollView';
+import { EmptyList } from '#/layouts';
+import { SortingFunctions } from '#/models/sorting';
+import type { UserFund } from '#/models/userFund';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { WalletItem } from './WalletItem';
+import { WalletMarginActionBarView } from './WalletMarginActionBarView';
+import { useWalletMarginContext } from './WalletMarginContext';
+import { WalletMarginHeader } from './WalletMarginHeader';
+
+type Row = 'actionBar' | 'emptyList' | UserFund;
+
+const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
+const typeOf = (row: Row) => (typeof row === 'string' ? row : 'fund');
+
+/** Nothing found is one thing, nobody asked yet or nobody answered are others. */
+const NoFunds = () => {
+  const { funds, fundsIsLoading, fundsIsError } = useWalletMarginContext();
+  const { invalidateKey } = useInvalidateFunds('CROSS_MARGIN');
+  if (fundsIsError && funds.length === 0) return <PaginatedListFailed onRetry={invalidateKey} />;
+  return fundsIsLoading ? (
+    <SvView style={GlobalStyles.py10}>
+      <SvActivityIndicator />
+    </SvView>
+  ) : (
+    <EmptyList />
+  );
+};
+
+const WalletMarginFooterView = () => (
+  <SvText
+    variant="subtitle2-regular"
+    color="textDisabled"
+    textAlign="center"
+    style={GlobalStyles.p4}
+  >
+    {useText({ namespace: 'margin' })('wallet.table.noMoreRecords')}
+  </SvText>
+);
+
+const drawRow = ({ item }: { item: Row }) => {
+  if (item === 'actionBar') return <WalletMarginActionBarView />;
+  return item === 'emptyList' ? <NoFunds /> : <WalletItem fund={item} />;
+};
+
+export const WalletMarginView = () => {
+  const refreshLook = useRefreshLook();
+  const { funds, hideSmallFunds, showDebts, refreshWallet } = useWalletMarginContext();
+  const list = useRef<FlashListRef<Row>>(null);
+  const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(list);
+  useFocusScrollTop(list);
+
+  const shown = useMemo(
+    () =>
+      SortingFunctions.sortWallet(funds, { hideSmallFunds, showRialCurrencyFirst: false }).filter(
+        ({ debt }) => !showDebts || debt > 0,
+      ),
+    [funds, hideSmallFunds, showDebts],
+  );
+  const isEmpty = shown.length === 0;
+  const rows = useMemo(
+    (): Row[] => ['actionBar', ...(isEmpty ? (['emptyList'] as const) : shown)],
+    [shown, isEmpty],
+  );
+
+  return (
+    <>
+      <FlashList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        renderItem={drawRow}
+        ListHeaderComponent={<WalletMarginHeader />}
+        ListFooterComponent={isEmpty ? null : <WalletMarginFooterView />}
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl {...refreshLook} refreshing={false} onRefresh={refreshWallet} />
+        }
+        onScroll={handleScroll}
+      />
+      <BackToTopButton visible={fadeAnim} onPress={scrollToTop} />
+    </>
+  );
+};

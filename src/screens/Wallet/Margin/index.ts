@@ -1,0 +1,1 @@
+export { useWalletMarginContext, WalletMarginProvider } from './WalletMarginContext';

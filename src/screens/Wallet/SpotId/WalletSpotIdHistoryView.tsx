@@ -1,0 +1,131 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { DepositCard, DepositDetails, WithdrawCard, WithdrawDetails } from '#/components';
+import { MarketType } from '#/constants/enums';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useAppNavigation, useTransitionEnd } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { useOrderList } from '#/data/money/orderLists';
+import { refetchWithdraws, useDeposits, useWithdraws } from '#/data/money/spotTransactions';
+import { SvCard, SvModal, SvTabView } from '#/kit';
+import type { Deposit, Withdraw } from '#/models/transaction';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { HistoryTitle } from '../currencyPage/HistoryTitle';
+import { RecentList } from '../currencyPage/RecentList';
+import { RecentTrades } from '../currencyPage/RecentTrades';
+
+type CurrencyProps = { currencyId: number };
+
+type DetailsModalProps = { open: boolean; onClose: () => void; children: ReactNode };
+
+const DetailsModal = ({ children, ...modalProps }: DetailsModalProps) => (
+  <SvModal
+    {...modalProps}
+    title={useText()('transactionDetails')}
+    enableDynamicSizing
+    withNoticeButton
+    containerStyle={[GlobalStyles.px4, GlobalStyles.gp4]}
+  >
+    {children}
+  </SvModal>
+);
+
+type WalletSpotIdDepositsViewProps = { deposits: ReturnType<typeof useDeposits> };
+
+const WalletSpotIdDepositsView = ({ deposits }: WalletSpotIdDepositsViewProps) => {
+  const [deposit, setDeposit] = useState<Deposit>();
+  return (
+    <>
+      <RecentList {...deposits} isLoading={deposits.isPending}>
+        {(item) => <DepositCard variant="list" deposit={item} onPress={() => setDeposit(item)} />}
+      </RecentList>
+      <DetailsModal open={deposit !== undefined} onClose={() => setDeposit(undefined)}>
+        <DepositDetails deposit={deposit} />
+      </DetailsModal>
+    </>
+  );
+};
+
+const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
+  const [withdraw, setWithdraw] = useState<Withdraw>();
+  const withdraws = useWithdraws({
+    queryKey: ['wallet-id-withdraws', currencyId],
+    filter: { currencyId },
+  });
+  const close = () => setWithdraw(undefined);
+  const showAnew = () => {
+    close();
+    void refetchWithdraws();
+  };
+  return (
+    <>
+      <RecentList {...withdraws}>
+        {(item) => (
+          <WithdrawCard variant="list" withdraw={item} onPress={() => setWithdraw(item)} />
+        )}
+      </RecentList>
+      <DetailsModal open={withdraw !== undefined} onClose={close}>
+        <WithdrawDetails withdraw={withdraw} onRefetch={showAnew} />
+      </DetailsModal>
+    </>
+  );
+};
+
+const WalletSpotIdTradesView = ({ currencyId }: CurrencyProps) => (
+  <RecentTrades
+    {...useOrderList({
+      queryKey: ['wallet-id-trades', currencyId],
+      filter: { states: ['EXECUTED'], currencies: [currencyId], marketType: MarketType.SPOT },
+    })}
+  />
+);
+
+/** Room for some rows, so that the page does not jump from tab to tab. */
+const CONTENT = [GlobalStyles.pt4, { minHeight: 680 }];
+
+export const WalletSpotIdHistoryView = ({ currencyId }: CurrencyProps) => {
+  const text = useText({ namespace: 'wallet' });
+  const { navigate } = useAppNavigation();
+  // Fetched once the page has moved in, and not again for each look at the tab.
+  const deposits = useDeposits({
+    queryKey: ['wallet-id-deposit', currencyId],
+    filter: { currencyId },
+    enabled: false,
+  });
+  useTransitionEnd(() => void deposits.refetch());
+
+  const tabs = useMemo(
+    () => [
+      {
+        path: 'deposit',
+        title: text('detailsTable.deposits'),
+        component: <WalletSpotIdDepositsView deposits={deposits} />,
+      },
+      {
+        path: 'withdrawal',
+        title: text('detailsTable.withdraws'),
+        component: <WalletSpotIdWithdrawsView currencyId={currencyId} />,
+      },
+      ...(currencyId === RIAL_CURRENCY_ID
+        ? []
+        : [
+            {
+              path: 'trade',
+              title: text('detailsTable.trades'),
+              component: <WalletSpotIdTradesView currencyId={currencyId} />,
+            },
+          ]),
+    ],
+    [text, currencyId, deposits],
+  );
+  return (
+    <SvCard disablePadding style={GlobalStyles.py4}>
+      <HistoryTitle onMore={() => navigate('TRANSACTIONS_SPOT', {})} />
+      <SvTabView
+        isV2
+        tabs={tabs}
+        tabsContainerStyle={GlobalStyles.px4}
+        contentContainerStyle={CONTENT}
+      />
+    </SvCard>
+  );
+};

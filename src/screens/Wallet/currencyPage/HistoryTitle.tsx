@@ -1,0 +1,17 @@
+import { ArrowButton } from '#/components';
+import { useText } from '#/data/device/useText';
+import { SvText, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** Over the latest records; the others are one press away. */
+export const HistoryTitle = ({ onMore }: { onMore: () => void }) => {
+  const text = useText();
+  return (
+    <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4]}>
+      <SvText role="heading" variant="h6-medium" color="textTitle">
+        {text('history')}
+      </SvText>
+      <ArrowButton onPress={onMore}>{text('buttons.more')}</ArrowButton>
+    </SvView>
+  );
+};

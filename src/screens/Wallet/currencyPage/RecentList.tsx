@@ -1,0 +1,34 @@
+import { Fragment, type ReactNode } from 'react';
+import { PaginatedListFailed } from '#/components';
+import { SvView } from '#/kit';
+import { ListLayout } from '#/layouts';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type RecentListProps<Item> = {
+  list: readonly Item[];
+  isLoading: boolean;
+  isError: boolean;
+  refetch: () => unknown;
+  children: (item: Item) => ReactNode;
+};
+
+/** The first page of a history, as long as it is, inside a page that scrolls. */
+export const RecentList = <Item extends { id: number }>({
+  list,
+  isLoading,
+  isError,
+  refetch,
+  children,
+}: RecentListProps<Item>) => {
+  const isEmpty = list.length === 0;
+  if (isError && isEmpty) return <PaginatedListFailed onRetry={refetch} />;
+  return (
+    <ListLayout isLoading={isLoading} isEmpty={isEmpty}>
+      <SvView style={[GlobalStyles.gp4, GlobalStyles.px4]}>
+        {list.map((item) => (
+          <Fragment key={item.id}>{children(item)}</Fragment>
+        ))}
+      </SvView>
+    </ListLayout>
+  );
+};

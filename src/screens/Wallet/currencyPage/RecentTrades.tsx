@@ -1,0 +1,18 @@
+import { useState } from 'react';
+import { OrderCard, TradeDetails } from '#/components';
+import type { OrderListResult } from '#/data/money/orderLists';
+import type { UserOrder } from '#/models/userOrder';
+import { RecentList } from './RecentList';
+
+/** A press on one opens its details over the page. */
+export const RecentTrades = ({ orders, ...history }: OrderListResult) => {
+  const [order, setOrder] = useState<UserOrder | null>(null);
+  return (
+    <>
+      <RecentList {...history} list={orders}>
+        {(trade) => <OrderCard variant="list" order={trade} onPress={() => setOrder(trade)} />}
+      </RecentList>
+      <TradeDetails open={order !== null} order={order} onClose={() => setOrder(null)} />
+    </>
+  );
+};
