@@ -53,14 +53,14 @@ export const useFocusFundJob = (
 };
 
 export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOptions) => {
-  const { data: fund, isError, isLoading, service, refetch } = useFocusFundJob(currencyId, options);
-  const text = isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING);
+  const { data: fund, isLoading, service, refetch } = useFocusFundJob(currencyId, options);
   return {
     fundService: service,
     /** Asks at once, however short ago the last time was. */
     fundRefetch: refetch,
-    availableFund: fund?.available ?? 0,
-    availableFundStr: isError ? EMPTY_STRING : text,
+    /** Undefined while nobody knows. */
+    availableFund: fund?.available,
+    availableFundStr: isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING),
   };
 };
 
@@ -88,9 +88,10 @@ export const useFocusAvailablePairFundJob = ({
   const base = useFocusFundJob(baseCurrencyId, options);
   const quote = useFocusFundJob(quoteCurrencyId, options);
   return {
-    baseFund: base.data?.available ?? 0,
+    /** Undefined while nobody knows. */
+    baseFund: base.data?.available,
     baseFundStr: base.data?.availableStr() ?? '',
-    quoteFund: quote.data?.available ?? 0,
+    quoteFund: quote.data?.available,
     quoteFundStr: quote.data?.availableStr() ?? '',
     baseService: base.service,
     quoteService: quote.service,

@@ -19,16 +19,16 @@ export const MoneyField = ({ ref, value, precision, onChangeAmount, ...rest }: M
   // A point that still waits for its digits is shown, but is no part of the amount.
   const [typed, setTyped] = useState('');
   const amount = amountText(value);
-  const shown = toAmount(typed) === amount ? typed : amount;
+  const shownText = formatCurrencyTextInputValue(toAmount(typed) === amount ? typed : amount);
 
   return (
     <TextInput
       {...rest}
       ref={field}
-      value={formatCurrencyTextInputValue(shown)}
+      value={shownText}
       onChangeText={(text) => {
         keepCaret();
-        const next = readTypedAmount(text, precision);
+        const next = readTypedAmount(text, precision, shownText);
         setTyped(next);
         onChangeAmount(toAmount(next));
       }}

@@ -22,6 +22,11 @@ test.each([
   expect(readTypedAmount(typed, precision)).toBe(amount);
 });
 
+test('a comma is a point only when it was just typed', () => {
+  expect(readTypedAmount('3,', 2, '3,385')).toBe('3');
+  expect(readTypedAmount('3,385,', 2, '3,385')).toBe('3385.');
+});
+
 test('a point that waits for its digits is no part of the amount', () => {
   expect(toAmount('12.')).toBe('12');
 });

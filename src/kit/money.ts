@@ -11,16 +11,23 @@ export const formatCurrencyTextInputValue = (text?: string | null): string => {
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 };
 
-/** Points of Persian keyboards, and the comma that some decimal pads offer instead of a point. */
-const withPoints = (text: string): string => toEnNumber(text).replace(/[٫]|,$/g, '.');
+/**
+ * Points of Persian keyboards, and the comma that some decimal pads offer instead of a point. A comma
+ * that was left at the end when digits were deleted is none.
+ */
+const withPoints = (text: string, before: string): string =>
+  toEnNumber(text).replace(text.length > before.length ? /[٫]|,$/g : /٫/g, '.');
 
 /** "1e-7", as spreadsheets and scripts write small amounts, in plain digits. */
 const spellOut = (text: string): string =>
   text.replace(/\d+(\.\d+)?e[+-]?\d+/gi, (number) => toPlainText(Number(number)));
 
-/** What an amount becomes while it is typed: Latin digits and at most one point, within its limits. */
-export const readTypedAmount = (text: string, precision: number): string => {
-  const [integer = '', ...fractions] = spellOut(withPoints(text))
+/**
+ * What an amount becomes while it is typed: Latin digits and at most one point, within its limits.
+ * `before` is what the field showed.
+ */
+export const readTypedAmount = (text: string, precision: number, before = ''): string => {
+  const [integer = '', ...fractions] = spellOut(withPoints(text, before))
     .replace(/[^\d.]/g, '')
     .split('.');
   const digits = integer.replace(/^0+(?=\d)/, '').slice(0, INTEGER_DIGITS);

@@ -9,7 +9,7 @@ import type {
 } from '#/services/core/types';
 import type { OrderRecord } from '#/services/user/types';
 import { MathLib } from '#/utils/mathLib';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, priceText } from '#/utils/numberUtils';
 import { SearchingFunctions } from './currencyLookup';
 
 const NOTHING_CUMULATED: OrderbookRow['cumulative'] = { amount: 0, avePrice: 0, percent: 0 };
@@ -27,7 +27,7 @@ export const OrderbookExtension = {
   amountStr: ({ amount }: Pick<OrderbookRow, 'amount'>, precision?: number): string =>
     addComma(amount, { precision }),
   priceStr: ({ price }: Pick<OrderbookRow, 'price'>, precision?: number): string =>
-    addComma(price, { precision }),
+    priceText(price, precision),
   primaryColor: (row: Pick<OrderbookRow, 'orderSide'>) =>
     OrderbookExtension.isBuy(row) ? 'textSuccess' : 'textError',
 } as const;

@@ -3,7 +3,7 @@ import type { OrderRecord } from '#/services/user/types';
 import { formatDate } from '#/utils/dateUtils';
 import type { BilingualText } from '#/utils/languageUtils';
 import { MathLib } from '#/utils/mathLib';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, priceText } from '#/utils/numberUtils';
 import { TextLang } from './textLang';
 
 const NONE = '--';
@@ -12,7 +12,7 @@ const NONE = '--';
 export type UserOrderRecord = OrderRecord & { reason?: BilingualText };
 
 const optionalPrice = (price: number | null | undefined, precision?: number): string =>
-  price === null || price === undefined ? NONE : addComma(price, { precision });
+  price === null || price === undefined ? NONE : priceText(price, precision);
 
 /** One of the user's orders. The texts are cut to the decimals that the caller names. */
 export class UserOrder implements OrderRecord {
@@ -64,11 +64,11 @@ export class UserOrder implements OrderRecord {
   }
 
   priceStr(precision?: number) {
-    return addComma(this.price, { precision });
+    return priceText(this.price, precision);
   }
 
   averagePriceStr(precision?: number) {
-    return addComma(this.executedPrice, { precision });
+    return priceText(this.executedPrice, precision);
   }
 
   amountStr(precision?: number) {

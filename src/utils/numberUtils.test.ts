@@ -3,6 +3,7 @@ import {
   abstractValue,
   addComma,
   convertNumberToText,
+  priceText,
   toEnNumber,
 } from './numberUtils';
 
@@ -46,6 +47,11 @@ it.each([
   [123e14, 'Equals 1230000 Billions Toman'],
 ])('tells %p rials as "%s"', (rials, words) => {
   expect(convertNumberToText(rials, (key) => WORDS[key] ?? key)).toBe(words);
+});
+
+it('shows prices that are too little to be an amount', () => {
+  const prices = [0.00000042, 0, 1234.567, null, undefined].map((price) => priceText(price, 8));
+  expect(prices).toEqual(['0.00000042', '0.00000000', '1,234.56700000', '-', '-']);
 });
 
 it('reads digits of any script', () => {

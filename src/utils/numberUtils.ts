@@ -41,6 +41,12 @@ export const addComma = (
   return postFixChar ? `${signed} ${postFixChar}` : signed;
 };
 
+/** A price with its market's decimals. What is too little to be an amount can still be a price. */
+export const priceText = (price: Amount, precision?: number): string =>
+  price || price === 0
+    ? addComma(precision === undefined ? price : toPlainText(Number(price), precision))
+    : addComma(price);
+
 /** Thousands, millions, billions; greater amounts are counted in billions. */
 const HIGHEST_SCALE = 3;
 

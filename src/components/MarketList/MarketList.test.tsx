@@ -40,7 +40,7 @@ test('a new price redraws its own row, a new order moves the rows', async () => 
   expect(names()).toBe('(C1)(C2)(C3)');
   expect(page.querySelector('[role="switch"]')).toBeNull();
 
-  const written = jest.spyOn(numbers, 'addComma');
+  const written = jest.spyOn(numbers, 'priceText');
   await act(async () => setPrices([300, 250, 100]));
   expect(written.mock.calls.map(([value]) => value)).toEqual([250]);
   expect(page.textContent).toContain('250');

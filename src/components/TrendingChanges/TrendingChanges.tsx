@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { usePairChangePercent } from '#/data/markets/pairs';
 import { SvIcon, SvText, SvView } from '#/kit';
@@ -46,11 +47,11 @@ export const TrendingChanges = memo(
     textStyle,
     style,
     wrapperStyle,
-  }: PillProps & { changes: number }) => {
+  }: PillProps & { changes?: number }) => {
     const { colors } = useAppTheme();
-    const direction = directionOf(changes);
+    const direction = directionOf(changes ?? 0);
     const look = LOOKS[direction];
-    const percent = `${toPlainText(Math.abs(changes))}%`;
+    const percent = changes === undefined ? EMPTY_STRING : `${toPlainText(Math.abs(changes))}%`;
     const background = highlight ? look.pale : look.full;
     return (
       <SvView

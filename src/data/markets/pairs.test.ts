@@ -108,7 +108,7 @@ test('names of a market in both languages', async () => {
   await owner.unmount();
 });
 
-test('values in tether are divided as decimals, and are zero without a price', async () => {
+test('values in tether are divided as decimals, and are unknown without a price', async () => {
   const owner = renderHook(() => [
     useTetherPrice(0.3),
     useTetherPrice(-0.3, false, true),
@@ -116,9 +116,9 @@ test('values in tether are divided as decimals, and are zero without a price', a
     useTetherPairPrice(UNKNOWN, false),
   ]);
   await owner.draw();
-  expect(owner.current()).toEqual(['3.00 USDT', '(3.00)', '30.00 USDT', '0.00']);
+  expect(owner.current()).toEqual(['3.00 USDT', '(3.00)', '30.00 USDT', '--']);
   await owner.run(() => store.dispatch(DictionarySlice.setLastTrades({})));
-  expect(owner.current()).toEqual(['0.00 USDT', '0.00', '0.00 USDT', '0.00']);
+  expect(owner.current()).toEqual(['--', '--', '--', '--']);
   await owner.unmount();
 });
 

@@ -1,5 +1,10 @@
 import { useMemo } from 'react';
-import { NO_PAIR_PAIR_ID, TETHER_CURRENCY_ID, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import {
+  EMPTY_STRING,
+  NO_PAIR_PAIR_ID,
+  TETHER_CURRENCY_ID,
+  TETHER_RIAL_PAIR_ID,
+} from '#/constants/identifiers';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, Pair } from '#/models/pair';
@@ -9,7 +14,7 @@ import type { LastTradeRecord, PairFinancial, PairRecord } from '#/services/core
 import { useAppSelector } from '#/state/hooks';
 import { textBasedOnLang } from '#/utils/languageUtils';
 import { MathLib } from '#/utils/mathLib';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, priceText } from '#/utils/numberUtils';
 import { useCurrencyPrecision } from './currencies';
 
 type Id = number | null | undefined;
@@ -146,27 +151,32 @@ export const usePairFullName = (pairId: Id) =>
 
 // Prices and statistics
 
-export const usePairChangePercent = (pairId: Id) =>
-  usePurePairOHLCSelector(pairId, 'changePercent');
+/** One figure of the last day; undefined until the statistics have come, which is not 0. */
+const useDayFigure = (pairId: Id, field: keyof PairFinancial): number | undefined =>
+  useStatisticsFigure(pairId, (day) => (day.highest ? day[field] : undefined));
+
+const textOr = (value: number | undefined, write: (value: number) => string): string =>
+  value ? write(value) : EMPTY_STRING;
+
+export const usePairChangePercent = (pairId: Id) => useDayFigure(pairId, 'changePercent');
 
 export const usePairQuoteValueStr = (pairId: Id, withPrecision = true): string => {
   const quotePrecision = usePairQuoteCurrencyPrecision(pairId);
-  return addComma(usePurePairOHLCSelector(pairId, 'quoteVolume'), {
-    precision: withPrecision ? quotePrecision : 0,
-  });
+  return textOr(useDayFigure(pairId, 'quoteVolume'), (volume) =>
+    addComma(volume, { precision: withPrecision ? quotePrecision : 0 }),
+  );
 };
 
-export const usePairLowestStr = (pairId: Id) => addComma(usePurePairOHLCSelector(pairId, 'lowest'));
+export const usePairLowestStr = (pairId: Id) => textOr(useDayFigure(pairId, 'lowest'), addComma);
 
-export const usePairHighestStr = (pairId: Id) =>
-  addComma(usePurePairOHLCSelector(pairId, 'highest'));
+export const usePairHighestStr = (pairId: Id) => textOr(useDayFigure(pairId, 'highest'), addComma);
 
 export const usePairLastTradePrice = (pairId?: Id): number =>
   usePurePairLastTradeSelector(pairId || NO_PAIR_PAIR_ID, 'price');
 
 export const usePairLastTradePriceStr = (pairId?: Id): string => {
   const precision = usePairQuoteCurrencyPrecision(pairId);
-  return addComma(usePairLastTradePrice(pairId) || 0, { precision });
+  return textOr(usePairLastTradePrice(pairId), (price) => priceText(price, precision));
 };
 
 export const usePairLastTradePriceWithType = (pairId: Id) => ({
@@ -193,7 +203,8 @@ export const useLeveragePairConfig = (pairId?: number | string | null) => {
 
 export const useTetherRialPairPrice = (): number => usePairLastTradePrice(TETHER_RIAL_PAIR_ID);
 
-const withUnit = (text: string, withSymbol: boolean) => (withSymbol ? `${text} USDT` : text);
+const withUnit = (text: string, withSymbol: boolean) =>
+  withSymbol && text !== EMPTY_STRING ? `${text} USDT` : text;
 
 export const useTetherPrice = (
   rialValue: number,
@@ -203,8 +214,10 @@ export const useTetherPrice = (
 ): string => {
   const tetherPrice = useTetherRialPairPrice();
   const precision = useCurrencyPrecision(TETHER_CURRENCY_ID);
-  const value = tetherPrice ? MathLib.div(rialValue, tetherPrice) : 0;
-  return withUnit(addComma(value, { precision, negativeStandard, skipLeadingZeros }), withSymbol);
+  const text = textOr(tetherPrice, (price) =>
+    addComma(MathLib.div(rialValue, price), { precision, negativeStandard, skipLeadingZeros }),
+  );
+  return withUnit(text, withSymbol);
 };
 
 /** A market's last price, which is in rials, in tether. */
@@ -212,6 +225,9 @@ export const useTetherPairPrice = (pairId: Id, withSymbol = true): string => {
   const tetherPrice = useTetherRialPairPrice();
   const price = usePairLastTradePrice(pairId);
   const precision = usePairBaseCurrencyPrecision(TETHER_RIAL_PAIR_ID);
-  const value = tetherPrice && price ? MathLib.div(price, tetherPrice) : 0;
-  return withUnit(addComma(value, { precision, skipLeadingZeros: true }), withSymbol);
+  const value = tetherPrice ? MathLib.div(price, tetherPrice) : 0;
+  return withUnit(
+    textOr(value, () => addComma(value, { precision, skipLeadingZeros: true })),
+    withSymbol,
+  );
 };

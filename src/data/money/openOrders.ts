@@ -34,7 +34,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   const market = hideOthers ? pairId : undefined;
   const latest = useLatest({ market, isLoggedIn });
 
-  const { list, isLoading, refetch } = useChaparPagination({
+  const { list, isPending, isLoading, isError, refetch } = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
     queryFn: () =>
       UserChapar.getOrders({
@@ -57,7 +57,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
     if (latest.current.isLoggedIn) void refetch();
   }, [market, latest, refetch]);
 
-  return { orders: list, isLoading, refetch };
+  return { orders: list, isKnown: !isPending && !isError, isLoading, isError, refetch };
 };
 
 interface OrdersAndFundOptions {

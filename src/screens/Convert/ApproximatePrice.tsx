@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
+import { SvText } from '#/kit';
 import { ConversionRateValue } from './ConversionRateValue';
 import type { ConvertType } from './ConvertProvider';
 import { INITIAL_QUOTE_AMOUNT } from './convertRules';
@@ -12,7 +14,7 @@ type ApproximatePriceProps = {
   quoteSymbol: string;
   baseSymbol: string;
   convertType: ConvertType;
-  defaultConversionRate: { base: string };
+  defaultConversionRate: { base: string | null };
   defaultConversionRateLoading: boolean;
 };
 
@@ -35,15 +37,19 @@ export const ApproximatePrice = memo(
         InfoTooltipProps={{ title: text('convert.approximatePrice') }}
         loading={defaultConversionRateLoading}
         valueComponent={
-          <ConversionRateValue
-            isApproximate
-            baseAmount={quoteCurrencyId ? String(INITIAL_QUOTE_AMOUNT(quoteCurrencyId)) : '0'}
-            baseSymbol={quoteSymbol}
-            quoteAmount={defaultConversionRate.base}
-            quoteSymbol={baseSymbol}
-            valueTypographyProps={TYPOGRAPHY}
-            labelTypographyProps={TYPOGRAPHY}
-          />
+          defaultConversionRate.base && quoteCurrencyId ? (
+            <ConversionRateValue
+              isApproximate
+              baseAmount={String(INITIAL_QUOTE_AMOUNT(quoteCurrencyId))}
+              baseSymbol={quoteSymbol}
+              quoteAmount={defaultConversionRate.base}
+              quoteSymbol={baseSymbol}
+              valueTypographyProps={TYPOGRAPHY}
+              labelTypographyProps={TYPOGRAPHY}
+            />
+          ) : (
+            <SvText {...TYPOGRAPHY}>{EMPTY_STRING}</SvText>
+          )
         }
       />
     );

@@ -46,20 +46,21 @@ const QuoteDetails = ({ onVerify }: { onVerify: () => void }) => {
   const text = useText({ namespace: 'convert' });
   const { colors } = useAppTheme();
   const {
-    base,
-    quote,
+    quoted: { base, quote, orderSide },
     conversionRate,
     conversionRateBaseOnAmount,
     createConvertExpireTime,
     handleSubmit,
     onSubmit,
   } = useConvertContext();
-  const { label, buttonProps } = useSideLook(text('convert.convert'));
+  const { label, buttonProps } = useSideLook(text('convert.convert'), orderSide);
   const remaining = useSecondsLeft(createConvertExpireTime);
   const isExpired = remaining === null;
 
   return (
     <ConfirmModalLayout
+      // The press that asks for a new price must not accept it too.
+      key={String(isExpired)}
       enableDynamicSizing
       closeOnConfirm={false}
       confirmText={isExpired ? text('convert.refresh') : `${label} (${countText(remaining)})`}

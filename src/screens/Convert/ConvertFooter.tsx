@@ -1,3 +1,4 @@
+import { useWatch } from 'react-hook-form';
 import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
@@ -18,23 +19,29 @@ export const ConvertFooter = () => {
   const {
     convertType,
     conversionId,
-    base,
-    quote,
+    control,
+    quoted,
     change,
     createConvertReset,
     handleSubmit,
     onSubmit,
     reset,
   } = useConvertContext();
-  const { onSendPostRequest, isLoading } = useVerifyConvert(base.currencyId, quote.currencyId);
-  const { label, buttonProps } = useSideLook(text('convert.submitOrder'));
+  const { onSendPostRequest, isLoading } = useVerifyConvert(
+    quoted.base.currencyId,
+    quoted.quote.currencyId,
+  );
+  const { label, buttonProps } = useSideLook(
+    text('convert.submitOrder'),
+    useWatch({ control, name: 'orderSide' }),
+  );
 
   const onVerify = async () => {
     if (!conversionId || isLoading) return;
-    const result = await onSendPostRequest(conversionId).catch(() => null);
-    if (!result?.success) return;
-    success.onOpen();
-    change({ type: 'quoteLeft' });
+    const { success: isDone, mayBeDone } = await onSendPostRequest(conversionId);
+    if (isDone) success.onOpen();
+    // The balances and the history beneath the sheet tell whether it was carried out.
+    if (isDone || mayBeDone) change({ type: 'quoteLeft' });
   };
 
   return (

@@ -34,6 +34,7 @@ import {
   type ConvertForm,
   DEFAULT_CONVERT_FORM_FIELD,
   type Fill,
+  isSameTrade,
   nextConvertState,
   sidesOf,
 } from './convertForm';
@@ -66,8 +67,10 @@ type ConvertContextValue = {
   activateInput: { base: boolean; quote: boolean };
   baseMaxLimit: MaxLimit;
   quoteMaxLimit: MaxLimit;
-  defaultConversionRate: { base: string };
+  defaultConversionRate: { base: string | null };
   defaultConversionRateLoading: boolean;
+  /** What the current quote is for; the form may have moved on. */
+  quoted: { base: Currency; quote: Currency; orderSide: ConvertForm['orderSide'] };
   conversionId: number | null;
   conversionRate: SideAmounts;
   conversionRateBaseOnAmount: SideAmounts;
@@ -88,18 +91,23 @@ const NO_HIGHLIGHT = { base: false, quote: false };
 const nothing = () => {};
 
 /** For views outside the screen; the dictionary is there only when they are drawn. */
+const defaultSides = () => ({
+  base: SearchingFunctions.findCurrencyById(RIAL_CURRENCY_ID),
+  quote: SearchingFunctions.findCurrencyById(TETHER_CURRENCY_ID),
+});
+
 const withoutProvider = (): ConvertContextValue => ({
   convertType: 'convert',
   isEasyTrade: false,
   fund: { base: NO_FUND, quote: NO_FUND },
-  base: SearchingFunctions.findCurrencyById(RIAL_CURRENCY_ID),
-  quote: SearchingFunctions.findCurrencyById(TETHER_CURRENCY_ID),
+  ...defaultSides(),
+  quoted: { ...defaultSides(), orderSide: 'BUY' },
   availableCurrencies: [],
   ordersData: { orders: [], hasNextPage: false, isLoading: false, onFetchMore: nothing },
   activateInput: NO_HIGHLIGHT,
   baseMaxLimit: NO_LIMIT,
   quoteMaxLimit: NO_LIMIT,
-  defaultConversionRate: { base: '0' },
+  defaultConversionRate: { base: null },
   defaultConversionRateLoading: false,
   conversionId: null,
   conversionRate: NO_AMOUNTS,
@@ -214,6 +222,7 @@ const useCurrencyOf = (side: 'base' | 'quote') => {
 const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'CONVERT'>>();
   const convertType = params.type;
+  const { control, getValues } = useFormContext<ConvertForm>();
   const isLoggedIn = useIsLoggedIn();
   const base = useCurrencyOf('base');
   const quote = useCurrencyOf('quote');
@@ -233,7 +242,13 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
     onSendPostRequest: createConvert,
     reset: createConvertReset,
     ...currentQuote
-  } = useCreateConvert({ base, quote }, () => change({ type: 'quoteMade' }));
+  } = useCreateConvert(
+    { base, quote, orderSide: useWatch({ control, name: 'orderSide' }) },
+    {
+      isWanted: (asked) => isSameTrade(asked, getValues()),
+      onSuccess: () => change({ type: 'quoteMade' }),
+    },
+  );
 
   const reset = useCallback((full: boolean) => change({ type: 'reset', full }), [change]);
 
@@ -264,11 +279,7 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
         change,
         onSubmit: async (values) => {
           change({ type: 'quoteRequested' });
-          await createConvert({
-            baseId: values.base.currencyId,
-            quoteId: values.quote.currencyId,
-            fromAmount: values.base.amount,
-          });
+          await createConvert(values);
         },
         reset,
         createConvertReset,

@@ -1,4 +1,3 @@
-import { useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
 import { useAppTheme } from '#/data/device/useAppTheme';
@@ -24,9 +23,8 @@ export const ConvertVerificationModal = ({
 }: ConvertVerificationModalProps) => {
   const text = useText({ namespace: 'convert' });
   const { colors } = useAppTheme();
-  const { control, convertType, base, quote, conversionRate, conversionRateBaseOnAmount } =
-    useConvertContext();
-  const orderSide = useWatch({ control, name: 'orderSide' });
+  const { convertType, quoted, conversionRate, conversionRateBaseOnAmount } = useConvertContext();
+  const { base, quote, orderSide } = quoted;
   const received = (
     <SvView ltr style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
       <SvText ltr variant="subtitle1-bold">

@@ -1,15 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { useLatest } from '#/data/device/timing';
+import { answered } from '#/data/lists/answered';
 import { useInvalidateFund, usePostRequest } from '#/data/lists/requests';
 import { useChaparPagination } from '#/data/lists/useChaparPagination';
 import { useCurrencies } from '#/data/markets/currencies';
 import type { Currency } from '#/models/currency';
+import { SearchingFunctions } from '#/models/currencyLookup';
 import { ConvertChapar } from '#/services/convert/convertChapar';
 import type { ConvertLimit, CreatedConvert } from '#/services/convert/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { MathLib, toPlainText } from '#/utils/mathLib';
-import type { AmountType } from './convertForm';
+import type { AmountType, ConvertForm } from './convertForm';
 import { Convert } from './convertOrder';
 import { INITIAL_QUOTE_AMOUNT, type MaxLimit, quoteFigures } from './convertRules';
 
@@ -23,7 +25,7 @@ export const useConvertAvailableCurrencies = () => {
   const currencies = useCurrencies();
   const { data } = useQuery({
     queryKey: [CONVERT_CURRENCIES_QUERY_KEY],
-    queryFn: ConvertChapar.getConvertAvailableCurrencies,
+    queryFn: () => answered(ConvertChapar.getConvertAvailableCurrencies()),
   });
   const offered = data?.data;
   const availableCurrencies = useMemo(
@@ -72,16 +74,21 @@ export const useDefaultConversionRate = ({
   const { data, isLoading } = useQuery({
     queryKey: [DEFAULT_CONVERSION_RATE_QUERY_KEY, { baseId, quoteId, basePrecision }],
     queryFn: () =>
-      ConvertChapar.getConversionRate({
-        baseId,
-        quoteId,
-        toAmount: String(INITIAL_QUOTE_AMOUNT(quoteId)),
-      }),
+      answered(
+        ConvertChapar.getConversionRate({
+          baseId,
+          quoteId,
+          toAmount: String(INITIAL_QUOTE_AMOUNT(quoteId)),
+        }),
+      ),
     refetchInterval: RATE_INTERVAL,
   });
   const rate = data?.data;
   return {
-    defaultConversionRate: { base: MathLib.applyPrecision(rate?.fromAmount ?? 0, basePrecision) },
+    /** Null while the exchange has named no price. */
+    defaultConversionRate: {
+      base: rate?.fromAmount ? MathLib.applyPrecision(rate.fromAmount, basePrecision) : null,
+    },
     baseMaxLimit: limitOf(rate?.baseMaxLimit),
     quoteMaxLimit: limitOf(rate?.quoteMaxLimit),
     defaultConversionRateLoading: isLoading,
@@ -102,10 +109,14 @@ export const getConversionRate = async ({
   return success && data ? toPlainText(isPaid ? data.toAmount : data.fromAmount) : '';
 };
 
+/** What was asked for stays with its price, whatever the form holds by now. */
 type Quote = Pick<CreatedConvert, 'fromAmount' | 'toAmount'> & {
   /** Null once the quote no longer counts. */
   id: number | null;
   expiresAt: number | null;
+  base: Currency;
+  quote: Currency;
+  orderSide: ConvertForm['orderSide'];
 };
 
 /** The figures stay: a sheet that is closing, or waits for the next quote, still shows them. */
@@ -114,26 +125,38 @@ const withdrawn = (quote: Quote | null): Quote | null =>
 
 /** A price that the exchange holds for a short time. */
 export const useCreateConvert = (
-  { base, quote }: { base: Currency; quote: Currency },
-  onSuccess: () => void,
+  form: { base: Currency; quote: Currency; orderSide: ConvertForm['orderSide'] },
+  { isWanted, onSuccess }: { isWanted: (asked: ConvertForm) => boolean; onSuccess: () => void },
 ) => {
   const [current, setCurrent] = useState<Quote | null>(null);
   const { onSendPostRequest } = usePostRequest({
-    service: ConvertChapar.createConvert,
-    onAccepted: (data) => {
-      if (!data) return;
-      setCurrent(data);
+    service: ({ base, quote }: ConvertForm) =>
+      ConvertChapar.createConvert({
+        baseId: base.currencyId,
+        quoteId: quote.currencyId,
+        fromAmount: base.amount,
+      }),
+    onAccepted: (data, asked) => {
+      if (!data || !isWanted(asked)) return;
+      setCurrent({
+        ...data,
+        base: SearchingFunctions.findCurrencyById(asked.base.currencyId),
+        quote: SearchingFunctions.findCurrencyById(asked.quote.currencyId),
+        orderSide: asked.orderSide,
+      });
       onSuccess();
     },
   });
 
+  const { base, quote, orderSide } = current ?? form;
   return {
     ...quoteFigures(current, base, quote),
+    quoted: { base, quote, orderSide },
     conversionId: current?.id ?? null,
     createConvertExpireTime: current?.expiresAt ?? null,
-    onSendPostRequest: async (request: Sides & { fromAmount: string }) => {
+    onSendPostRequest: async (asked: ConvertForm) => {
       setCurrent(withdrawn);
-      await onSendPostRequest(request);
+      await onSendPostRequest(asked);
     },
     reset: useCallback(() => setCurrent(withdrawn), []),
   };

@@ -103,6 +103,12 @@ export const nextConvertState = (state: ConvertState, event: ConvertEvent): Conv
   }
 };
 
+/** The received amount only follows, so it makes no other trade. */
+export const isSameTrade = (one: ConvertForm, other: ConvertForm): boolean =>
+  one.base.currencyId === other.base.currencyId &&
+  one.quote.currencyId === other.quote.currencyId &&
+  one.base.amount === other.base.amount;
+
 const FIAT_CURRENCIES = [RIAL_CURRENCY_ID, TETHER_CURRENCY_ID];
 
 /** In easy trade one side is money: what a purchase pays with, or what a sale brings. */

@@ -37,8 +37,8 @@ test.each([
   expect(validate('10.01', 10)).toMatch(/^convert\./);
 });
 
-test('a limit that is not set does not hold, a balance that is not known does', () => {
+test('a limit that is not set and a balance that is not known hold nobody back', () => {
   expect(maxAmountPerConvertValidation('10', '')).toBeUndefined();
   expect(maxAmountPerDayValidation('10', 0)).toBeUndefined();
-  expect(maxAmountBaseOnFundValidation('10', undefined)).toBe('convert.fundLimit');
+  expect(maxAmountBaseOnFundValidation('10', undefined)).toBeUndefined();
 });

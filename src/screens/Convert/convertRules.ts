@@ -61,9 +61,11 @@ const isAbove = (amount: string, limit: Amount) =>
 export const requiredAmountValidation = (amount: string) =>
   amount ? undefined : CONVERT_ERROR_MESSAGES.REQUIRED;
 
-/** A balance that has not come yet counts as none. */
-export const maxAmountBaseOnFundValidation = (amount: string, fund = 0) =>
-  Number(amount) > fund ? CONVERT_ERROR_MESSAGES.MAXIMUM_BASE_ON_FUND : undefined;
+/** While the balance is not known, the exchange is the one to judge. */
+export const maxAmountBaseOnFundValidation = (amount: string, fund?: number) =>
+  fund !== undefined && Number(amount) > fund
+    ? CONVERT_ERROR_MESSAGES.MAXIMUM_BASE_ON_FUND
+    : undefined;
 
 export const maxAmountPerConvertValidation = (amount: string, limit: Amount) =>
   isAbove(amount, limit) ? CONVERT_ERROR_MESSAGES.MAXIMUM_PER_CONVERT : undefined;

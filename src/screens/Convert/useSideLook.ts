@@ -1,12 +1,11 @@
-import { useWatch } from 'react-hook-form';
 import { useText } from '#/data/device/useText';
+import type { Side } from '#/services/core/types';
 import { useConvertContext } from './ConvertProvider';
 
 /** How the buttons that trade look: in easy trade they carry the side's name and colour. */
-export const useSideLook = (conversionLabel: string) => {
+export const useSideLook = (conversionLabel: string, orderSide: Side) => {
   const text = useText();
-  const { control, isEasyTrade } = useConvertContext();
-  const orderSide = useWatch({ control, name: 'orderSide' });
+  const { isEasyTrade } = useConvertContext();
   if (!isEasyTrade) return { label: conversionLabel, buttonProps: {} };
   const isBuy = orderSide === 'BUY';
   return { label: text(isBuy ? 'buy' : 'sell'), buttonProps: { isBuy, isSell: !isBuy } };

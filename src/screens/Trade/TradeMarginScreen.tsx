@@ -8,6 +8,6 @@ type TradeMarginScreenProps = MaterialTopTabScreenProps<TradeTabParamList, 'TRAD
 
 export const TradeMarginScreen = ({ route }: TradeMarginScreenProps) => (
   <TabScreenLayout>
-    <TradeLayout {...route.params} accountType={AccountType.CROSS_MARGIN} />
+    <TradeLayout {...route.params} arrival={route.params} accountType={AccountType.CROSS_MARGIN} />
   </TabScreenLayout>
 );

@@ -1,6 +1,6 @@
 import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { AccountType } from '#/constants/enums';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
@@ -16,13 +16,15 @@ type TradeSpotScreenProps = MaterialTopTabScreenProps<TradeTabParamList, 'TRADE_
 const useWayBack = ({ navigation, route }: TradeSpotScreenProps) => {
   const { navigate } = useAppNavigation();
   const params = useLatest(route.params);
+  const leftWith = useRef<typeof route.params>(undefined);
 
   useFocusEffect(
     useCallback(
       () =>
         onBackPress(() => {
-          if (!params.current?.backToMarketScreen) return false;
-          navigate('MARKET', { pairId: params.current.pairId ?? TETHER_RIAL_PAIR_ID });
+          const { current } = params;
+          if (!current?.backToMarketScreen || current === leftWith.current) return false;
+          navigate('MARKET', { pairId: current.pairId ?? TETHER_RIAL_PAIR_ID });
           return true;
         }),
       [navigate, params],
@@ -31,7 +33,7 @@ const useWayBack = ({ navigation, route }: TradeSpotScreenProps) => {
   useEffect(
     () =>
       navigation.addListener('blur', () => {
-        if (params.current?.backToMarketScreen) navigation.setParams({ backToMarketScreen: false });
+        leftWith.current = params.current;
       }),
     [navigation, params],
   );
@@ -41,7 +43,11 @@ export const TradeSpotScreen = (props: TradeSpotScreenProps) => {
   useWayBack(props);
   return (
     <TabScreenLayout>
-      <TradeLayout {...props.route.params} accountType={AccountType.MAIN} />
+      <TradeLayout
+        {...props.route.params}
+        arrival={props.route.params}
+        accountType={AccountType.MAIN}
+      />
     </TabScreenLayout>
   );
 };

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { FlatList } from 'react-native';
 import { CancelAllOrders, OrderCard } from '#/components';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType } from '#/constants/enums';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useLatest } from '#/data/device/timing';
@@ -27,6 +28,8 @@ type InfoOpenOrdersTabProps = {
   hideOther: boolean;
   /** The first list is on its way. */
   isRefetching: boolean;
+  /** The list could not be had. */
+  isFailed: boolean;
   onChange: () => void;
 };
 
@@ -55,7 +58,7 @@ const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
 };
 
 export const InfoOpenOrdersTab = memo(
-  ({ pair, orders, hideOther, isRefetching, onChange }: InfoOpenOrdersTabProps) => {
+  ({ pair, orders, hideOther, isRefetching, isFailed, onChange }: InfoOpenOrdersTabProps) => {
     const text = useText({ namespace: 'trade' });
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
@@ -84,7 +87,9 @@ export const InfoOpenOrdersTab = memo(
         <ListLayout
           isLoading={isRefetching}
           isEmpty={!orders.length}
-          emptyComponent={<EmptyOrders pair={pair} />}
+          emptyComponent={
+            isFailed ? <PaginatedListFailed onRetry={refetchOrders} /> : <EmptyOrders pair={pair} />
+          }
         >
           <FlatList
             data={orders}
@@ -106,7 +111,7 @@ export const InfoOpenOrdersTab = memo(
   },
   (before, after) =>
     before.pair.pairId === after.pair.pairId &&
-    (['orders', 'hideOther', 'isRefetching'] as const).every(
+    (['orders', 'hideOther', 'isRefetching', 'isFailed'] as const).every(
       (name) => before[name] === after[name],
     ),
 );

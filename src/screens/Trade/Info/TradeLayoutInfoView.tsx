@@ -24,7 +24,11 @@ export const TradeLayoutInfoView = memo(
     const isFocused = useIsFocused();
     const { open: hideOthers, onToggle } = useOpenClose(true);
     const { pairId } = pair;
-    const { orders, isLoading, refetch } = useTradeOpenOrders({ hideOthers, accountType, pairId });
+    const { orders, isKnown, isLoading, isError, refetch } = useTradeOpenOrders({
+      hideOthers,
+      accountType,
+      pairId,
+    });
 
     const shown = useRef({ pairId, isFocused });
     useEffect(() => {
@@ -40,12 +44,15 @@ export const TradeLayoutInfoView = memo(
         orders={orders}
         hideOther={hideOthers}
         isRefetching={isLoading}
+        isFailed={isError}
         onChange={onToggle}
       />
     ) : (
       <SvView style={{ height: 100 }} />
     );
-    const openOrdersTitle = text('openOrdersCount', { count: String(orders.length) });
+    const openOrdersTitle = isKnown
+      ? text('openOrdersCount', { count: String(orders.length) })
+      : text('openOrders');
     const tabs = [
       { path: 'openOrders', title: openOrdersTitle, component: openOrders },
       { path: 'assets', title: text('assets'), component: <InfoAssetsTab /> },

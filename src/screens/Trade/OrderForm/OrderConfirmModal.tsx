@@ -10,7 +10,7 @@ import { PrefsSelectors, PrefsSlice } from '#/state/prefs';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 import { Order } from './order';
-import { newCredit, spendsQuoteAmount } from './orderSums';
+import { newCreditStr, spendsQuoteAmount } from './orderSums';
 import { useTradeContext } from './TradeContext';
 
 type ConfirmRowProps = { label: string; value: string; symbol?: string };
@@ -27,7 +27,7 @@ type ConfirmValuesProps = {
   order: Order;
   accountType: AccountType;
   market: Pair;
-  availableFund: number;
+  availableFund?: number;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -66,9 +66,11 @@ export const ConfirmValues = ({
           <SvDivider />
           <ConfirmRow
             label={text('trading.newCredit')}
-            value={addComma(newCredit(isBuy ? order.total() : order.amount, availableFund), {
-              precision: spent.precision,
-            })}
+            value={newCreditStr(
+              isBuy ? order.total() : order.amount,
+              availableFund,
+              spent.precision,
+            )}
             symbol={isBuy ? quoteSymbol : baseSymbol}
           />
         </>

@@ -1,19 +1,20 @@
 import { memo } from 'react';
 import { KeyValue, LoginChecker, ValueSymbolText } from '#/components';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 import { DepositModal } from './DepositModal';
 import { useCommissionFee } from './orderFormData';
 import {
   commissionAmount,
   commissionText,
-  newCredit,
+  newCreditStr,
   type OrderSide,
   type OrderType,
   orderValue,
+  spendable,
 } from './orderSums';
 
 /** The rows under the inputs of an order form. */
@@ -64,8 +65,8 @@ export const OrderFormFundInfo = memo(
 type CreditInfoProps = Symbols &
   Precisions & {
     side: OrderSide;
-    availableFund: number;
-    maxAllowedDebt: number;
+    availableFund?: number;
+    maxAllowedDebt?: number;
     maxAllowedDebtLoading: boolean;
   };
 
@@ -83,6 +84,7 @@ export const OrderFormCreditInfo = memo(
     const text = useText({ namespace: 'margin' });
     const isBuy = side === 'BUY';
     const precision = isBuy ? quoteCurrencyPrecision : baseCurrencyPrecision;
+    const credit = spendable({ availableFund, maxAllowedDebt, isCreditEnable: true });
     return (
       <SvView>
         <SvText {...SMALL} color="textSecondary">
@@ -91,11 +93,12 @@ export const OrderFormCreditInfo = memo(
         <KeyValue
           label={isBuy ? quoteCurrencySymbol : baseCurrencySymbol}
           labelProps={SMALL}
-          value={addComma(MathLib.add(maxAllowedDebt, availableFund), {
-            precision,
-            // Whole rials have no fraction to look for digits in.
-            skipLeadingZeros: precision > 0,
-          })}
+          value={
+            credit === undefined
+              ? EMPTY_STRING
+              : // Whole rials have no fraction to look for digits in.
+                addComma(credit, { precision, skipLeadingZeros: precision > 0 })
+          }
           valueProps={{ ...SMALL, ltr: true }}
           loading={maxAllowedDebtLoading}
         />
@@ -134,7 +137,7 @@ type CommissionInfoProps = Symbols &
     price: number;
     amount: string;
     total: string;
-    availableFund: number;
+    availableFund?: number;
     isCreditEnable: boolean;
   };
 
@@ -169,9 +172,7 @@ export const OrderFormCommissionInfo = memo(
         {isCreditEnable ? (
           <ApproximateRow
             label={text('trading.newCredit')}
-            value={addComma(newCredit(orderValue(order), availableFund), {
-              precision: spent.precision,
-            })}
+            value={newCreditStr(orderValue(order), availableFund, spent.precision)}
             symbol={spent.symbol}
           />
         ) : null}

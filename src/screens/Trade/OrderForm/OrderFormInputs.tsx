@@ -89,8 +89,8 @@ type AmountInputProps = InputProps & {
   side: OrderSide;
   price: string;
   pairPrice?: number;
-  availableFund: number;
-  maxAllowedDebt: number;
+  availableFund?: number;
+  maxAllowedDebt?: number;
   isCreditEnable: boolean;
   isDollarMarket: boolean;
   symbol: string;

@@ -49,20 +49,20 @@ const Reader = () => {
 const press = (price: number) =>
   act(async () => last.emitter.emit(ON_ORDER_BOOK_PRESS_EVENT_NAME(AccountType.MAIN), price));
 
-type Options = { pair?: Pair; type?: 'LIMIT' | 'MARKET' };
+type Options = { pair?: Pair; type?: 'LIMIT' | 'MARKET'; side?: 'BUY' | 'SELL' };
 
 const openForm = () => {
   const root = createRoot(document.createElement('div'));
   const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
   return {
-    draw: async ({ pair = COIN, type = 'LIMIT' }: Options = {}) => {
+    draw: async ({ pair = COIN, type = 'LIMIT', side }: Options = {}) => {
       await act(async () => {
         root.render(
           <Provider store={store}>
             <QueryProvider>
               <NavigationContext.Provider value={navigation as never}>
                 <TradeFormProvider>
-                  <TradeContextProvider pair={pair} type={type}>
+                  <TradeContextProvider pair={pair} type={type} side={side}>
                     <Reader />
                   </TradeContextProvider>
                 </TradeFormProvider>
@@ -135,6 +135,35 @@ test('a market order always has the price of its own market', async () => {
   await form.draw({ type: 'MARKET' });
   await form.draw({ type: 'MARKET', pair: OTHER_COIN });
   expect(form.values()[0]).toBe('');
+  await form.close();
+});
+
+test('what was to be spent at market price is not what is sold', async () => {
+  const form = openForm();
+  await form.draw({ type: 'MARKET' });
+  await form.type('amount', '200');
+  await form.draw({ type: 'MARKET', side: 'SELL' });
+  expect(form.values()).toEqual(['2450', '', '']);
+  await form.draw({ side: 'SELL' });
+  await form.type('price', '3');
+  await form.type('amount', '200');
+  await form.draw({ side: 'BUY' });
+  expect(form.values()).toEqual(['3', '200', '600']);
+  await form.close();
+});
+
+test('on a slow line the second press counts from the answer', async () => {
+  const form = openForm();
+  await form.draw();
+  await form.type('price', '3');
+  await form.type('amount', '200');
+  submitOrder.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1200));
+    return { success: true, data: { order: { orderId: 1 } } };
+  });
+  await form.submit();
+  await form.submit();
+  expect(submitOrder).toHaveBeenCalledTimes(1);
   await form.close();
 });
 

@@ -35,11 +35,11 @@ export type TradeContextProps = {
 };
 
 type TradeContextValue = Required<TradeContextProps> & {
-  /** Of the currency that the order spends. */
-  availableFund: number;
+  /** Of the currency that the order spends; undefined while nobody knows. */
+  availableFund?: number;
   availableFundStr: string;
   /** Of the same currency; it counts only while credit is on. */
-  maxAllowedDebt: number;
+  maxAllowedDebt?: number;
   maxAllowedDebtLoading: boolean;
   /** Of the last trade. */
   pairPrice?: number;
@@ -62,9 +62,7 @@ const TradeContext = createContext<TradeContextValue>({
   type: 'LIMIT',
   accountType: AccountType.MAIN,
   isCreditEnable: false,
-  availableFund: 0,
   availableFundStr: EMPTY_STRING,
-  maxAllowedDebt: 0,
   maxAllowedDebtLoading: false,
   marketPrice: 0,
   refetchMarketPrice: nothing,
@@ -82,11 +80,11 @@ export const useTradeContext = () => ({
   ...useFormContext<TradeFormField>(),
 });
 
-/** The same order this soon after is a second press, not a second order. */
+/** The same order this soon after the last one has been answered is a second press, not a second order. */
 const DOUBLE_PRESS = 1000;
 
 /** Runs the effect when the key changes, not for the first one. */
-const useChangeEffect = (effect: () => void, key: string | number) => {
+const useChangeEffect = (effect: () => void, key?: string | number) => {
   const latest = useLatest(effect);
   const known = useRef(key);
   useEffect(() => {
@@ -101,7 +99,7 @@ const pairKeyOf = ({ baseCurrency, quoteCurrency }: Pair) =>
 
 /** The fields follow each other, the book and the market price. */
 const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
-  const { pair, type, accountType } = props;
+  const { pair, side, type, accountType } = props;
   const { getValues, setValue, clearErrors, getFieldState, trigger } =
     useFormContext<TradeFormField>();
   const { on, off } = useEventEmitter();
@@ -136,14 +134,18 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
 
   const pairKey = pairKeyOf(pair);
   const shownPair = useRef(pairKey);
-  useChangeEffect(() => {
-    const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
-    // A market order keeps the price until there is an estimate, but never that of another market.
-    if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
-    for (const field of outdated) setValue(field, '');
-    clearErrors(outdated);
-    shownPair.current = pairKey;
-  }, `${pairKey} ${type}`);
+  useChangeEffect(
+    () => {
+      const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
+      // A market order keeps the price until there is an estimate, but never that of another market.
+      if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
+      for (const field of outdated) setValue(field, '');
+      clearErrors(outdated);
+      shownPair.current = pairKey;
+      // A purchase at market price names what is spent, a sale what is sold: no amount means both.
+    },
+    `${pairKey} ${type} ${type === 'MARKET' && side}`,
+  );
 
   // The same estimate may come back with another pair or type, when the field is empty.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
@@ -239,7 +241,7 @@ export const TradeContextProvider = ({
       });
       return;
     }
-    lastSubmission.current = { order, at: Date.now(), isUnderWay: true };
+    lastSubmission.current = { order, at: 0, isUnderWay: true };
     await submitOrder({
       price: Number(values.price),
       amount: Number(values.amount),
@@ -249,7 +251,7 @@ export const TradeContextProvider = ({
       type,
       side,
     });
-    lastSubmission.current.isUnderWay = false;
+    lastSubmission.current = { order, at: Date.now(), isUnderWay: false };
   };
   const latestSubmit = useLatest(submit);
 

@@ -50,7 +50,8 @@ export const useMaxAllowedDebt = ({
     enabled,
   });
   return {
-    maxAllowedDebt: (!isError && Number(data?.data?.amount)) || 0,
+    /** Undefined while nobody knows. */
+    maxAllowedDebt: data && !isError ? Number(data.data?.amount ?? 0) : undefined,
     maxAllowedDebtLoading: isLoading,
     refetchMaxAllowedDebt: () => {
       if (enabled) void refetch();

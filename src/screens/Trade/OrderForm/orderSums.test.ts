@@ -7,7 +7,7 @@ import {
   commissionText,
   isThinMarket,
   lowFundValidation,
-  newCredit,
+  newCreditStr,
   orderValue,
 } from './orderSums';
 
@@ -37,8 +37,10 @@ test.each([
   ['BUY', '100.01', 100, true, 0, false],
   ['SELL', '0.3', 0.1, true, 0.2, true],
   ['SELL', '1', 0, false, 0, false],
+  ['SELL', '1', undefined, false, 0, true],
+  ['BUY', '101', 100, true, undefined, true],
 ] as const)(
-  '%s of %s with %d, credit %s of %d',
+  '%s of %s with %s, credit %s of %s',
   (side, value, availableFund, isCreditEnable, maxAllowedDebt, isEnough) => {
     const other = '999999';
     const spent =
@@ -127,11 +129,12 @@ test.each([
 );
 
 test.each([
-  ['LIMIT', 'BUY', '3', '150', 50],
-  ['LIMIT', 'BUY', '300', '80', 0],
-  ['MARKET', 'BUY', '150', '9999', 50],
-  ['LIMIT', 'SELL', '150', '9999', 50],
-  ['LIMIT', 'BUY', '', '', 0],
-] as const)('new credit: %s %s', (type, side, typed, sum, wanted) =>
-  expect(newCredit(orderValue({ type, side, amount: typed, total: sum }), 100)).toBe(wanted),
+  ['LIMIT', 'BUY', '3', '150', 100, '50.0'],
+  ['LIMIT', 'BUY', '300', '80', 100, '0.0'],
+  ['MARKET', 'BUY', '150', '9999', 100, '50.0'],
+  ['LIMIT', 'SELL', '150', '9999', 100, '50.0'],
+  ['LIMIT', 'BUY', '', '', 100, '0.0'],
+  ['LIMIT', 'BUY', '3', '150', undefined, '--'],
+] as const)('new credit: %s %s', (type, side, typed, sum, fund, wanted) =>
+  expect(newCreditStr(orderValue({ type, side, amount: typed, total: sum }), fund, 1)).toBe(wanted),
 );

@@ -1,4 +1,4 @@
-import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { CommissionFees, FeePair } from '#/services/user/types';
 import { MathLib } from '#/utils/mathLib';
 import { addComma, toFixed } from '#/utils/numberUtils';
@@ -42,26 +42,34 @@ export const CalculatingFunctions = {
     fieldText(Number(price) ? MathLib.div(total, price) : 0, precision),
 };
 
+/** Undefined is not known, which is not nothing. */
 type Fund = {
-  availableFund: number;
+  availableFund?: number;
   /** Counts only while credit is on. */
-  maxAllowedDebt: number;
+  maxAllowedDebt?: number;
   isCreditEnable: boolean;
 };
 
-export const spendable = ({ availableFund, maxAllowedDebt, isCreditEnable }: Fund): number =>
-  isCreditEnable && maxAllowedDebt ? MathLib.add(availableFund, maxAllowedDebt) : availableFund;
+export const spendable = ({
+  availableFund,
+  maxAllowedDebt,
+  isCreditEnable,
+}: Fund): number | undefined => {
+  if (!isCreditEnable || availableFund === undefined) return availableFund;
+  return maxAllowedDebt === undefined ? undefined : MathLib.add(availableFund, maxAllowedDebt);
+};
 
-/** `totalValue` is what a purchase costs. */
+/** `totalValue` is what a purchase costs. While the balance is not known, the exchange is the judge. */
 export const lowFundValidation = ({
   side,
   amount,
   totalValue,
   ...fund
-}: Fund & { side: OrderSide; amount: Amount; totalValue: Amount }) =>
-  maxValidation(side === 'SELL' ? amount : totalValue, spendable(fund))
-    ? undefined
-    : TRADE_ERRORS.LOW_FUND;
+}: Fund & { side: OrderSide; amount: Amount; totalValue: Amount }) => {
+  const most = spendable(fund);
+  const isEnough = most === undefined || maxValidation(side === 'SELL' ? amount : totalValue, most);
+  return isEnough ? undefined : TRADE_ERRORS.LOW_FUND;
+};
 
 /** What an order takes out of the account, in the currency that it spends. */
 export const orderValue = ({
@@ -72,8 +80,14 @@ export const orderValue = ({
 }: Kind & { amount: Amount; total: Amount }): Amount =>
   side === 'BUY' && type === 'LIMIT' ? total : amount;
 
-export const newCredit = (value: Amount, availableFund: number): number =>
-  Math.max(MathLib.sub(value || 0, availableFund), 0);
+export const newCreditStr = (
+  value: Amount,
+  availableFund: number | undefined,
+  precision: number,
+): string =>
+  availableFund === undefined
+    ? EMPTY_STRING
+    : addComma(Math.max(MathLib.sub(value || 0, availableFund), 0), { precision });
 
 type AmountStart = Kind & {
   amount: string;

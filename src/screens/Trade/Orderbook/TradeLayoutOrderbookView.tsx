@@ -48,6 +48,8 @@ export const TradeLayoutOrderbookView = memo(
         )}
         <OrderbookHeader pair={pair} dualForm={dualForm} disableDivider={view === 'buy'} />
         <OrderbookData
+          // Not for a moment may a price of the last market be pressed.
+          key={pair.pairId}
           {...props}
           isAll={isAll}
           showBuy={isAll || view === 'buy'}

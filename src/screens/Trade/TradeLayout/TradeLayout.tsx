@@ -13,14 +13,21 @@ import { TradeLayoutView, type TradeLayoutViewProps } from './TradeLayoutView';
 type TradeLayoutProps = TradeLayoutProviderProps & Omit<TradeLayoutViewProps, 'upChart'>;
 
 /** The page on which one market is traded with one account. */
-export const TradeLayout = ({ pairId, side, accountType, ...viewProps }: TradeLayoutProps) => {
+export const TradeLayout = ({
+  pairId,
+  side,
+  arrival,
+  accountType,
+  ...viewProps
+}: TradeLayoutProps) => {
   const page = useRef<ScrollView>(null);
   useFocusScrollTop(page);
 
   return (
     <TradeLayoutProvider
       pairId={pairId || DEFAULT_TRADE_LAYOUT_PARAMS.pairId}
-      side={side || DEFAULT_TRADE_LAYOUT_PARAMS.side}
+      side={side}
+      arrival={arrival}
       accountType={accountType}
     >
       <SvScrollView

@@ -41,5 +41,11 @@ test('the side is that of the caller until another is chosen by hand or named', 
   expect(await come({ pairId: 11 })).toBe('SELL');
   expect(await come({ pairId: 11, side: 'SELL' })).toBe('SELL');
   expect(await come({ pairId: 11 })).toBe('BUY');
+
+  const [first, second] = [{}, {}];
+  expect(await come({ side: 'SELL', arrival: first })).toBe('SELL');
+  await act(async () => last.page.onChangeOrderSide('BUY'));
+  expect(await come({ side: 'SELL', arrival: first })).toBe('BUY');
+  expect(await come({ side: 'SELL', arrival: second })).toBe('SELL');
   await act(async () => root.unmount());
 });

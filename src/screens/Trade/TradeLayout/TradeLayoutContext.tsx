@@ -39,12 +39,14 @@ const TradeLayoutContext = createContext<TradeLayoutContextValue>({
 
 export const useTradeLayoutContext = () => ({ ...use(TradeLayoutContext) });
 
-/** A side chosen by hand stays until the caller names another one. */
-const useOrderSide = (side: Side) => {
-  const [state, setState] = useState({ given: side, orderSide: side });
-  if (state.given !== side) setState({ given: side, orderSide: side });
+/** A side chosen by hand stays until a caller names one, be it the same as the last time. */
+const useOrderSide = (named?: Side, arrival?: object) => {
+  const given = named ?? DEFAULT_TRADE_LAYOUT_PARAMS.side;
+  const [state, setState] = useState({ given, arrival, orderSide: given });
+  const isNamedAgain = named !== undefined && state.arrival !== arrival;
+  if (state.given !== given || isNamedAgain) setState({ given, arrival, orderSide: given });
   const onChangeOrderSide = (orderSide?: Side) => {
-    if (orderSide) setState({ given: side, orderSide });
+    if (orderSide) setState({ given, arrival, orderSide });
   };
   return { orderSide: state.orderSide, onChangeOrderSide };
 };
@@ -53,18 +55,21 @@ export type TradeLayoutProviderProps = PropsWithChildren<{
   /** Links bring it as text. */
   pairId?: number | string;
   side?: Side;
+  /** The route's parameters as they came: each arrival brings an object of its own. */
+  arrival?: object;
   accountType?: AccountType;
 }>;
 
 export const TradeLayoutProvider = ({
   pairId = DEFAULT_TRADE_LAYOUT_PARAMS.pairId,
-  side = DEFAULT_TRADE_LAYOUT_PARAMS.side,
+  side,
+  arrival,
   accountType = AccountType.MAIN,
   children,
 }: TradeLayoutProviderProps) => {
   const defaultPair = useUnSafeSearchPairById(DEFAULT_TRADE_LAYOUT_PARAMS.pairId);
   const pair = useSearchPairById(Number(pairId)) ?? defaultPair;
-  const { orderSide, onChangeOrderSide } = useOrderSide(side);
+  const { orderSide, onChangeOrderSide } = useOrderSide(side, arrival);
   const { open: chartIsOpen, onToggle: toggleChartIsOpen } = useOpenClose();
   const { open: isCreditEnable, onToggle: toggleIsCreditEnable } = useOpenClose();
   const { emit } = useEventEmitter();
@@ -82,7 +87,7 @@ export const TradeLayoutProvider = ({
       toggleChartIsOpen,
       toggleIsCreditEnable,
     }),
-    [pair, side, orderSide, accountType, chartIsOpen, isCreditEnable],
+    [pair, side, arrival, orderSide, accountType, chartIsOpen, isCreditEnable],
   );
   return <TradeLayoutContext value={value}>{children}</TradeLayoutContext>;
 };
