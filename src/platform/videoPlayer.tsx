@@ -7,7 +7,13 @@ export type VideoPlayerHandle = {
   pause(): void;
   /** Ends playing and returns to the start. */
   stop(): void;
+  /** Goes on from this second. */
+  seek(time: number): void;
+  /** There the player brings its own buttons and bars. */
+  enterFullscreen(): void;
 };
+
+export type VideoProgress = { time: number; duration: number };
 
 export type VideoPlayerProps = {
   ref?: Ref<VideoPlayerHandle>;
@@ -17,12 +23,25 @@ export type VideoPlayerProps = {
   /** The player's own buttons and bars. */
   controls?: boolean;
   contentFit?: 'contain' | 'cover';
+  /** How the screen is held for a video that fills it. */
+  fullscreenOrientation?: 'landscape' | 'portrait';
   /** Speed of playing, 1 being the video's own. */
   rate?: number;
   muted?: boolean;
+  /** The video began or ceased to play, by whatever means. */
+  onPlayingChange?: (playing: boolean) => void;
+  /** In seconds, some times a second. */
+  onProgress?: (progress: VideoProgress) => void;
   onEnd?: () => void;
   onError?: () => void;
 };
+
+const PROGRESS_INTERVAL = 0.25;
+
+const FULLSCREEN = {
+  landscape: { enable: true, orientation: 'landscape' },
+  portrait: { enable: true, orientation: 'portraitUp' },
+} as const;
 
 export const VideoPlayer = ({
   ref,
@@ -31,27 +50,39 @@ export const VideoPlayer = ({
   autoPlay = false,
   controls = false,
   contentFit = 'contain',
+  fullscreenOrientation,
   rate = 1,
   muted = false,
+  onPlayingChange,
+  onProgress,
   onEnd,
   onError,
 }: VideoPlayerProps) => {
+  const view = useRef<VideoView>(null);
   const player = useVideoPlayer(source.uri, (fresh) => {
     fresh.playbackRate = rate;
     fresh.muted = muted;
+    if (onProgress) fresh.timeUpdateEventInterval = PROGRESS_INTERVAL;
     if (autoPlay) fresh.play();
   });
-  const latest = useRef({ onEnd, onError });
-  latest.current = { onEnd, onError };
+  const latest = useRef({ onPlayingChange, onProgress, onEnd, onError });
+  latest.current = { onPlayingChange, onProgress, onEnd, onError };
 
   useEffect(() => {
-    const end = player.addListener('playToEnd', () => latest.current.onEnd?.());
-    const status = player.addListener('statusChange', (change) => {
-      if (change.status === 'error') latest.current.onError?.();
-    });
+    const listeners = [
+      player.addListener('playToEnd', () => latest.current.onEnd?.()),
+      player.addListener('statusChange', (change) => {
+        if (change.status === 'error') latest.current.onError?.();
+      }),
+      player.addListener('playingChange', ({ isPlaying }) =>
+        latest.current.onPlayingChange?.(isPlaying),
+      ),
+      player.addListener('timeUpdate', ({ currentTime }) =>
+        latest.current.onProgress?.({ time: currentTime, duration: player.duration }),
+      ),
+    ];
     return () => {
-      end.remove();
-      status.remove();
+      for (const listener of listeners) listener.remove();
     };
   }, [player]);
 
@@ -64,11 +95,26 @@ export const VideoPlayer = ({
         player.pause();
         player.currentTime = 0;
       },
+      seek: (time) => {
+        player.currentTime = time;
+      },
+      enterFullscreen: () => {
+        view.current?.enterFullscreen().catch(() => {
+          // The video goes on in its frame.
+        });
+      },
     }),
     [player],
   );
 
   return (
-    <VideoView player={player} style={style} nativeControls={controls} contentFit={contentFit} />
+    <VideoView
+      ref={view}
+      player={player}
+      style={style}
+      nativeControls={controls}
+      contentFit={contentFit}
+      fullscreenOptions={fullscreenOrientation && FULLSCREEN[fullscreenOrientation]}
+    />
   );
 };

@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { VideoPlayerProps } from './videoPlayer';
 
-export type { VideoPlayerHandle, VideoPlayerProps } from './videoPlayer';
+export type { VideoPlayerHandle, VideoPlayerProps, VideoProgress } from './videoPlayer';
 
 /** Browsers refuse to start a video with sound unasked; without sound they let it play. */
 const start = (video: HTMLVideoElement | null): void => {
@@ -12,6 +12,17 @@ const start = (video: HTMLVideoElement | null): void => {
   });
 };
 
+type PhoneVideo = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
+type TurnableScreen = ScreenOrientation & { lock?: (to: string) => Promise<void> };
+
+/** Some phones fill the screen with videos only, and few browsers let a page turn it. */
+const fillScreen = async (video: PhoneVideo, orientation: string): Promise<void> => {
+  if (!video.requestFullscreen) return video.webkitEnterFullscreen?.();
+  await video.requestFullscreen();
+  video.controls = true;
+  await (screen.orientation as TurnableScreen).lock?.(orientation);
+};
+
 export const VideoPlayer = ({
   ref,
   source,
@@ -19,8 +30,11 @@ export const VideoPlayer = ({
   autoPlay = false,
   controls = false,
   contentFit = 'contain',
+  fullscreenOrientation = 'portrait',
   rate = 1,
   muted = false,
+  onPlayingChange,
+  onProgress,
   onEnd,
   onError,
 }: VideoPlayerProps) => {
@@ -34,6 +48,15 @@ export const VideoPlayer = ({
     if (autoPlay) start(video.current);
   }, [autoPlay, rate, source.uri]);
 
+  useEffect(() => {
+    const player = video.current;
+    const leaveFullscreen = () => {
+      if (player && document.fullscreenElement !== player) player.controls = controls;
+    };
+    player?.addEventListener('fullscreenchange', leaveFullscreen);
+    return () => player?.removeEventListener('fullscreenchange', leaveFullscreen);
+  }, [controls]);
+
   useImperativeHandle(
     ref,
     () => ({
@@ -44,8 +67,17 @@ export const VideoPlayer = ({
         video.current.pause();
         video.current.currentTime = 0;
       },
+      seek: (time) => {
+        if (video.current) video.current.currentTime = time;
+      },
+      enterFullscreen: () => {
+        if (!video.current) return;
+        fillScreen(video.current, fullscreenOrientation).catch(() => {
+          // The browser keeps the screen as it is.
+        });
+      },
     }),
-    [],
+    [fullscreenOrientation],
   );
 
   return (
@@ -56,6 +88,11 @@ export const VideoPlayer = ({
         controls={controls}
         muted={muted}
         playsInline
+        onPlay={() => onPlayingChange?.(true)}
+        onPause={() => onPlayingChange?.(false)}
+        onTimeUpdate={({ currentTarget: { currentTime, duration } }) =>
+          onProgress?.({ time: currentTime, duration })
+        }
         onEnded={onEnd}
         onError={onError}
         style={{ width: '100%', height: '100%', objectFit: contentFit }}

@@ -38,12 +38,15 @@ const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
 const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
+const notifications = () => import('#/screens/Notifications/NotificationsScreen');
 const referral = () => import('#/screens/Referral');
 const settings = () => import('#/screens/Settings');
 const changePassword = () => import('#/screens/ChangePassword/ChangePasswordScreen');
 
+const createAddress = () => import('#/screens/CreateAddress/CreateAddressScreen');
 const deposit = () => import('#/screens/Deposit/DepositStack');
 const withdraw = () => import('#/screens/Withdraw/WithdrawStack');
+const tutorial = () => import('#/screens/Tutorial/TutorialStack');
 const marketPage = () => import('#/screens/Market/MarketScreen');
 
 const botHeader = lazyHeader(
@@ -51,12 +54,12 @@ const botHeader = lazyHeader(
   'generateBotStackHeader',
 );
 
-export const ROUTES: RouteRecord[] = [
-  { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
-  {
 const walletMarginId = () => import('#/screens/Wallet/MarginId/WalletMarginIdScreen');
 const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
 
+export const ROUTES: RouteRecord[] = [
+  { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
+  {
     name: 'LOCK',
     component: lazyScreen(() => import('#/screens/Lock/LockScreen'), 'LockScreen'),
     options: {
@@ -169,11 +172,11 @@ const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
   },
   {
     name: 'WALLET_MARGIN_ID',
+    component: lazyScreen(walletMarginId, 'WalletMarginIdScreen'),
+    header: lazyHeader(walletMarginId, 'generateWalletMarginIdHeader'),
     options: { animation: 'fade_from_bottom' },
     navigationBar: 'surface',
   },
-    component: lazyScreen(walletMarginId, 'WalletMarginIdScreen'),
-    header: lazyHeader(walletMarginId, 'generateWalletMarginIdHeader'),
   {
     name: 'WITHDRAW',
     component: lazyScreen(withdraw, 'WithdrawStack'),
@@ -341,8 +344,20 @@ const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
     name: 'SECURITY',
     component: lazyScreen(() => import('#/screens/Security/SecurityScreen'), 'SecurityScreen'),
   },
-  { name: 'NOTIFICATIONS', navigationBar: 'surface' },
-  { name: 'NOTIFICATIONS_SETTING', navigationBar: 'surface' },
+  {
+    name: 'NOTIFICATIONS',
+    component: lazyScreen(notifications, 'NotificationsScreen'),
+    header: lazyHeader(notifications, 'generateNotificationHeader'),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'NOTIFICATIONS_SETTING',
+    component: lazyScreen(
+      () => import('#/screens/Notifications/NotificationsSettingScreen'),
+      'NotificationsSettingScreen',
+    ),
+    navigationBar: 'surface',
+  },
   {
     name: 'BOTS',
     component: lazyScreen(() => import('#/screens/Bots/BotsScreen'), 'BotsScreen'),
@@ -409,8 +424,20 @@ const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
     options: { animation: 'slide_from_bottom' },
     navigationBar: 'surface',
   },
-  { name: 'ADDRESS_MANAGEMENT', navigationBar: 'surface' },
-  { name: 'CREATE_ADDRESS', navigationBar: 'surface' },
+  {
+    name: 'ADDRESS_MANAGEMENT',
+    component: lazyScreen(
+      () => import('#/screens/AddressManagement/AddressManagementScreen'),
+      'AddressManagementScreen',
+    ),
+    navigationBar: 'surface',
+  },
+  {
+    name: 'CREATE_ADDRESS',
+    component: lazyScreen(createAddress, 'CreateAddressScreen'),
+    header: lazyHeader(createAddress, 'generateCreateAddressHeader'),
+    navigationBar: 'surface',
+  },
   {
     name: 'LOGIN_HISTORY',
     component: lazyScreen(
@@ -492,6 +519,8 @@ const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
   },
   {
     name: 'TUTORIAL',
+    component: lazyScreen(tutorial, 'TutorialStack'),
+    header: lazyHeader(tutorial, 'generateTutorialStackHeader'),
     options: { animation: 'slide_from_bottom', presentation: FULL_SCREEN_MODAL },
     navigationBar: 'surface',
     statusBar: 'surface',

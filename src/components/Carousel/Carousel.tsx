@@ -30,6 +30,7 @@ type CarouselProps<Item> = {
   defaultIndex?: number;
   /** False takes the swipes away. */
   enabled?: boolean;
+  onSwipeStart?: () => void;
   /** Follows the position in slides, for the dots. */
   progress?: SharedValue<number>;
 };
@@ -84,6 +85,7 @@ export const Carousel = <Item,>({
   scrollAnimationDuration = 500,
   defaultIndex = 0,
   enabled = true,
+  onSwipeStart,
   progress,
 }: CarouselProps<Item>) => {
   const own = useSharedValue(defaultIndex);
@@ -114,6 +116,7 @@ export const Carousel = <Item,>({
     .runOnJS(true)
     .onStart(() => {
       isSwiped.current = true;
+      onSwipeStart?.();
       grabbedAt.set(position.get());
     })
     .onUpdate(({ translationX, translationY }) => {

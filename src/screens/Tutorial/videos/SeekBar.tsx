@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { isRightToLeft } from '#/platform/layoutDirection';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+type SeekBarProps = {
+  /** How much of the video has been played, from 0 to 1. */
+  share: number;
+  onSeek: (share: number) => void;
+};
+
+const TOUCH_HEIGHT = 44;
+const TRACK = 4;
+const KNOB = 12;
+
+/** Progress runs from right to left, whatever the language. */
+export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
+  const { colors } = useAppTheme();
+  const [width, setWidth] = useState(0);
+  const fromRight = (distance: number) =>
+    isRightToLeft() ? { start: distance } : { end: distance };
+
+  const seek = ({ x }: { x: number }) => {
+    if (width > 0) onSeek(Math.min(1, Math.max(0, 1 - x / width)));
+  };
+  const drag = Gesture.Pan().minDistance(0).runOnJS(true).onBegin(seek).onUpdate(seek);
+
+  const middle = (size: number) => (TOUCH_HEIGHT - size) / 2;
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        role="slider"
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(share * 100)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[GlobalStyles.flex, { height: TOUCH_HEIGHT }]}
+      >
+        <View
+          style={{
+            position: 'absolute',
+            top: middle(TRACK),
+            start: 0,
+            end: 0,
+            height: TRACK,
+            borderRadius: TRACK / 2,
+            backgroundColor: colors.primary400,
+          }}
+        />
+        <View
+          style={{
+            position: 'absolute',
+            top: middle(TRACK),
+            ...fromRight(0),
+            width: share * width,
+            height: TRACK,
+            borderRadius: TRACK / 2,
+            backgroundColor: colors.primary,
+          }}
+        />
+        <View
+          style={{
+            position: 'absolute',
+            top: middle(KNOB),
+            ...fromRight(share * width - KNOB / 2),
+            width: KNOB,
+            height: KNOB,
+            borderRadius: KNOB / 2,
+            backgroundColor: colors.primary,
+          }}
+        />
+      </View>
+    </GestureDetector>
+  );
+};
