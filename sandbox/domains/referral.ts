@@ -1,4 +1,4 @@
-import type Big from 'big.js';
+import Big from 'big.js';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { BITCOIN, RIAL, TETHER } from '../coins';
 import { auth, fields, ok, refuse } from '../envelope';
@@ -90,7 +90,7 @@ export default function register(app: FastifyInstance) {
   app.get(`${MAIN}/users/me/referral_info`, async (request) => {
     const person = auth(request);
     const { id } = accountOf(state, person);
-    const income = new Map<number, Big>();
+    const income = new Map([RIAL, TETHER].map((currencyId) => [currencyId, new Big(0)]));
     for (const { accountId, kind, currencyId, total } of state.ledger) {
       if (accountId !== id || kind !== 'BONUS') continue;
       income.set(currencyId, total.plus(income.get(currencyId) ?? 0));

@@ -160,7 +160,7 @@ export type RootStackParamList = {
   TRANSACTIONS_SPOT_ID: { transaction?: object } | undefined;
   PORTFOLIO: Loose;
   SECURITY: undefined;
-  NOTIFICATIONS: Loose;
+  NOTIFICATIONS: undefined;
   NOTIFICATIONS_SETTING: undefined;
   BOTS: { tab?: Exclude<BotType, 'ai'> } | undefined;
   BOT: (BotParams & { screen?: keyof BotTabParamList }) | undefined;

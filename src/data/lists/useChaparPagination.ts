@@ -3,16 +3,20 @@ import { useMemo } from 'react';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 
 interface PageContext {
-  /** Index of the page, 0 first. */
+  /** Index of the page, 0 first, unless `nextPageParam` counts otherwise. */
   pageParam: number;
 }
 
+type Page<TRow> = ChaparResult<PagedList<TRow>>;
+
 interface PaginationOptions<TRow, TItem> {
   queryKey: QueryKey;
-  queryFn: (context: PageContext) => Promise<ChaparResult<PagedList<TRow>>>;
+  queryFn: (context: PageContext) => Promise<Page<TRow>>;
   /** Turns each row into what the list shows, often its model. */
   select?: (row: TRow) => TItem;
   /** When false the list waits for `refetch`. */
+  /** Where the next page begins, for lists that rows leave while they are read. */
+  nextPageParam?: (pages: Page<TRow>[]) => number;
   enabled?: boolean;
   staleTime?: number;
   /** Seconds. */
@@ -24,6 +28,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   queryKey,
   queryFn,
   select,
+  nextPageParam = (pages) => pages.length,
   enabled,
   staleTime,
   refetchInterval,
@@ -37,7 +42,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
       return page;
     },
     initialPageParam: 0,
-    getNextPageParam: (_, pages) => pages.length,
+    getNextPageParam: (_, pages) => nextPageParam(pages),
     enabled,
     staleTime,
     refetchInterval: refetchInterval ? refetchInterval * 1000 : undefined,

@@ -56,14 +56,19 @@ export const getNotificationsDTO = (
 });
 
 export const userNotificationOperations = {
-  /** Without a `limit` the server's own page size applies. */
-  getNotifications: ({ offset, unread, limit }: PageArgs & { unread?: boolean }) =>
+  /** Without a `limit` the server's own page size applies. `skip` counts messages, not pages. */
+  getNotifications: ({
+    offset,
+    unread,
+    limit,
+    skip = setPaginationQueries({ offset, limit }).offset,
+  }: PageArgs & { unread?: boolean; skip?: number }) =>
     chapar.sendChapar(
       {
         url: GET_NOTIFICATIONS_EP,
         queries: {
           is_seen: unread ? '0' : undefined,
-          offset: setPaginationQueries({ offset, limit }).offset,
+          offset: skip,
           limit,
         },
       },

@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useLang } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { SvAccordion, SvCard, SvIcon, SvText, SvView } from '#/kit';
+import type { Notification } from '#/models/notification';
+import { UserChapar } from '#/services/user/userChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { markSeen } from './useNotifications';
+
+/** Opening a message reads it. */
+export const NotificationsBox = ({ notification }: { notification: Notification }) => {
+  const { colors } = useAppTheme();
+  const { isEn } = useLang();
+  const { id, isSeen } = notification;
+  const isTelling = useRef(false);
+  const { onSendPostRequest } = usePostRequest({
+    service: UserChapar.seenNotification,
+    disableLoading: true,
+    onAccepted: () => markSeen(id),
+  });
+
+  const read = async () => {
+    if (isSeen || isTelling.current) return;
+    isTelling.current = true;
+    await onSendPostRequest({ id });
+    isTelling.current = false;
+  };
+
+  return (
+    <SvCard bgColor="backgroundPaper" topRounded bottomRounded>
+      <SvAccordion
+        wrapperStyle={[GlobalStyles.w100, GlobalStyles.gp1]}
+        onPress={() => void read()}
+        headerSlot={
+          <SvView style={[GlobalStyles.flex, GlobalStyles.gp1]}>
+            <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
+              {isSeen ? null : <SvIcon name="circle_Fill" size={8} color={colors.error} />}
+              <SvText color="textSecondary" style={GlobalStyles.flexShrink}>
+                {notification.titleStr()}
+              </SvText>
+            </SvView>
+            <SvText variant="caption-regular" style={{ color: colors.iconSecondary }}>
+              {notification.textStr()}
+            </SvText>
+            <SvText
+              ltr
+              variant="caption-regular"
+              textAlign={isEn ? 'left' : 'right'}
+              style={{ color: colors.iconSecondary }}
+            >
+              {notification.date()}
+            </SvText>
+          </SvView>
+        }
+      >
+        <SvText color="textSecondary">{notification.plainTextStr()}</SvText>
+        {notification.detailsStr().map(({ key, value }) => (
+          <SvText key={key} color="textSecondary">{`${key}: ${value}`}</SvText>
+        ))}
+      </SvAccordion>
+    </SvCard>
+  );
+};

@@ -1,0 +1,28 @@
+import { useText } from '#/data/device/useText';
+import { SvAccordion, SvCard, SvText } from '#/kit';
+import { ScreenWrapper } from '#/layouts';
+
+/** A place for what is to come; no page leads here. */
+const NotificationSettingList = () => (
+  <SvCard fullscreen>
+    <SvAccordion headerSlot={<SvText>hi</SvText>}>
+      <SvText>hi</SvText>
+    </SvAccordion>
+  </SvCard>
+);
+
+const NotificationsSettingView = () => {
+  const text = useText({ namespace: 'notifications' });
+  return (
+    <SvCard fullscreen>
+      <SvText>{text('setting.title')}</SvText>
+      <NotificationSettingList />
+    </SvCard>
+  );
+};
+
+export const NotificationsSettingScreen = () => (
+  <ScreenWrapper fullScreen>
+    <NotificationsSettingView />
+  </ScreenWrapper>
+);

@@ -1,0 +1,43 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import { NOTIFICATIONS_QUERY_KEY } from '#/constants/keys';
+import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { Notification } from '#/models/notification';
+import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import type { NotificationRecord } from '#/services/user/notifications';
+import { UserChapar } from '#/services/user/userChapar';
+import { queryClient } from '#/state/queryClient';
+
+type Page = ChaparResult<PagedList<NotificationRecord>>;
+
+const rowsOf = (pages: Page[]) => pages.flatMap(({ data }) => data?.dataList ?? []);
+
+export const notificationsKey = (unread: boolean) => [
+  NOTIFICATIONS_QUERY_KEY,
+  unread ? 'unread' : 'all',
+];
+
+export const useNotifications = (unread: boolean) =>
+  useChaparPagination({
+    queryKey: notificationsKey(unread),
+    queryFn: ({ pageParam }) => UserChapar.getNotifications({ skip: pageParam, unread }),
+    // What has been read here is no longer among the server's unread ones: they have moved up.
+    nextPageParam: (pages) => rowsOf(pages).filter(({ isSeen }) => !(unread && isSeen)).length,
+    select: (message) => new Notification(message),
+  });
+
+/** Marks a message in the lists as they stand, so that it keeps its place until they are loaded anew. */
+export const markSeen = (id: number) => {
+  const mark = (row: NotificationRecord) => (row.id === id ? { ...row, isSeen: true } : row);
+  queryClient.setQueriesData<InfiniteData<Page>>(
+    { queryKey: [NOTIFICATIONS_QUERY_KEY] },
+    (held) =>
+      held && {
+        ...held,
+        pages: held.pages.map((page) =>
+          page.data
+            ? { ...page, data: { ...page.data, dataList: page.data.dataList.map(mark) } }
+            : page,
+        ),
+      },
+  );
+};
