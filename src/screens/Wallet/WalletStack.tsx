@@ -10,11 +10,11 @@ import { useWindowSize } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
-import { LaterScreen } from '#/layouts/LaterScreen';
 import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
+import { WalletBotScreen } from './Bot/WalletBotScreen';
 import { WalletMarginScreen } from './Margin/WalletMarginScreen';
 import { WalletScreen } from './Overview/WalletScreen';
 import { WalletSpotScreen } from './Spot/WalletSpotScreen';
@@ -45,7 +45,7 @@ const TABS: WalletTab[] = [
     component: WalletMarginScreen,
     isFor: isMarginUserSelector,
   },
-  { name: 'WALLET_BOT', title: 'bot', component: LaterScreen, isFor: isSubAccountUserSelector },
+  { name: 'WALLET_BOT', title: 'bot', component: WalletBotScreen, isFor: isSubAccountUserSelector },
 ];
 
 const HELP_PLACE = { position: 'absolute', zIndex: 1000, bottom: 14, end: 16 } as const;

@@ -1,0 +1,90 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { useLatest } from '#/data/device/timing';
+import { useUserBotsFocusJob } from '#/jobs/botJobs';
+import { useFocusFundsJob } from '#/jobs/fundJobs';
+import { DictionarySelectors } from '#/models/dictionarySelectors';
+import type { UserFund } from '#/models/userFund';
+import { useAppSelector } from '#/state/hooks';
+import { balancesOf, botFundsOf, type UserFundBot, type WalletBotType } from './userFundBot';
+
+type WalletBotContextValue = {
+  /** Of all bots. */
+  funds: UserFund[];
+  fundsIsError: boolean;
+  fundsIsLoading: boolean;
+  /** Of the chosen kind. */
+  botFunds: UserFundBot[];
+  botsLoading: boolean;
+  bot: WalletBotType;
+  setBot: (bot: WalletBotType) => void;
+  refreshWallet: () => void;
+};
+
+const WalletBotContext = createContext<WalletBotContextValue | null>(null);
+
+export const useWalletBotContext = () => {
+  const value = use(WalletBotContext);
+  if (!value) throw new Error('useWalletBotContext must be used within WalletBotContext');
+  return { ...value };
+};
+
+/** Bots trade all the time. */
+const BOTS_INTERVAL = { interval: 5, autoRefetch: true };
+
+export const WalletBotContextProvider = ({ children }: PropsWithChildren) => {
+  const [bot, setBot] = useState<WalletBotType>('spot-grid');
+  const accounts = useFocusFundsJob({ accountType: 'BOT' });
+  const bots = useUserBotsFocusJob({ bot, type: 'active', cacheInterval: BOTS_INTERVAL });
+  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+
+  const latestBots = useLatest(bots);
+  const fetchedKind = useRef(bot);
+  useEffect(() => {
+    if (fetchedKind.current === bot) return;
+    fetchedKind.current = bot;
+    void latestBots.current.refetch();
+  }, [bot, latestBots]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the accounts are worth is reckoned at the last prices
+  const botFunds = useMemo(
+    () => botFundsOf(accounts.data, bot, bots.data),
+    [accounts.data, bot, bots.data, prices],
+  );
+  const funds = useMemo(() => balancesOf(accounts.data), [accounts.data]);
+  const { service: refreshFunds } = accounts;
+  const { service: refreshBots } = bots;
+  const refreshWallet = useCallback(() => {
+    refreshFunds();
+    refreshBots();
+  }, [refreshFunds, refreshBots]);
+
+  return (
+    <WalletBotContext
+      value={{
+        funds,
+        fundsIsError: accounts.isError,
+        fundsIsLoading: accounts.isPending,
+        botFunds,
+        botsLoading: bots.isLoading,
+        bot,
+        setBot,
+        refreshWallet,
+      }}
+    >
+      {children}
+    </WalletBotContext>
+  );
+};
+
+export const WalletBotProvider = ({ children }: PropsWithChildren) => (
+  <WalletBotContextProvider>{children}</WalletBotContextProvider>
+);

@@ -1,0 +1,1 @@
+export { useWalletBotContext, WalletBotProvider } from './WalletBotContext';

@@ -1,0 +1,58 @@
+import type { BotType } from '#/constants/sharedSettings';
+import type { UserFund } from '#/models/userFund';
+import { UserFundDetail } from '#/models/userFundDetail';
+import { toFixed } from '#/utils/numberUtils';
+
+export type WalletBotType = Exclude<BotType, 'ai'>;
+
+/** What the list of running bots tells of one. */
+type RunningBot = {
+  id: number | string;
+  profit?: number | string | null;
+  profitPercent?: number | string | null;
+};
+
+/** The account in which one bot trades. */
+export class UserFundBot extends UserFundDetail {
+  readonly botId: string;
+  readonly profit: number;
+  readonly profitPercent: number;
+
+  constructor(account: UserFundDetail, bot?: RunningBot) {
+    super({ ...account, name: account.metadata?.type ?? '' });
+    this.botId = String(account.metadata?.id ?? '');
+    this.profit = Number(bot?.profit) || 0;
+    this.profitPercent = Number(bot?.profitPercent) || 0;
+  }
+
+  /** Long ids are told apart by their first part. */
+  shortId() {
+    return this.botId.split('-')[0]?.toUpperCase() ?? '';
+  }
+
+  profitColor() {
+    if (this.profit === 0) return undefined;
+    return this.profit > 0 ? 'success' : 'error';
+  }
+
+  profitPercentStr() {
+    return `${toFixed(this.profitPercent, 2).toFixed(2)}%`;
+  }
+}
+
+/** The accounts of one kind of bots that hold or owe something, the greatest first. */
+export const botFundsOf = (
+  accounts: readonly UserFundDetail[],
+  type: WalletBotType,
+  bots: readonly RunningBot[],
+): UserFundBot[] =>
+  accounts
+    .filter(({ total, metadata }) => total !== 0 && metadata?.type === type)
+    .map((account) => {
+      const bot = bots.find(({ id }) => String(id) === String(account.metadata?.id));
+      return new UserFundBot(account, bot);
+    })
+    .sort((a, b) => b.total - a.total);
+
+export const balancesOf = (accounts: readonly UserFundDetail[]): UserFund[] =>
+  accounts.flatMap(({ balances }) => balances);
