@@ -80,7 +80,8 @@ addEventListener('message', ({ data, origin }) => {
 });
 const bridge = window.ReactNativeWebView ?? (parent !== window && { postMessage: (text) => parent.postMessage(text, location.origin) });
 const back = document.getElementById('back');
-back.hidden = !bridge;
+// The pages of the web app are left by the bar above them.
+back.hidden = !bridge || new URLSearchParams(location.search).has('rn');
 back.onclick = () => bridge.postMessage('goBack');
 </script>`;
 

@@ -123,7 +123,7 @@ export type RootStackParamList = {
   MAIN_TAB: NavigatorScreenParams<MainTabParamList> | undefined;
   MARKET: ({ pairId: number | string } & Record<string, unknown>) | undefined;
   CHART: { pairId: number; url: string };
-  SUPPORT: Loose;
+  SUPPORT: undefined;
   SETTINGS: undefined;
   LOGIN_SIGNUP: ({ isAddingNewAccount?: boolean } & Record<string, unknown>) | undefined;
   LOGIN_SIGNUP_OTP: LoginStepParams;
@@ -139,14 +139,14 @@ export type RootStackParamList = {
   ORDERS_SPOT: OrderFilterParams | undefined;
   /** `position` is the record as the list has it. */
   TRADE_ISOLATED_MARGIN_POSITION: { position: object };
-  COMMISSIONS: Loose;
+  COMMISSIONS: undefined;
   AUTHENTICATION: { state?: FinishedStep | null } | undefined;
   AUTHENTICATION_BASE: Loose;
   AUTHENTICATION_PRO: { editPhoneNumberView?: boolean } | undefined;
   AUTHENTICATION_LEGAL: undefined;
   CONVERT: { type: 'convert' | 'easy' };
-  STAKING: Loose;
-  SMALL_FUNDS: Loose;
+  STAKING: undefined;
+  SMALL_FUNDS: undefined;
   MARKET_SEARCH: Loose;
   MARKET_SELECT: Loose;
   ORDERS_SPOT_FILTER: OrderFilterParams | undefined;
@@ -158,7 +158,8 @@ export type RootStackParamList = {
   TRANSACTIONS_SPOT_FILTER: Pick<SpotTransactionsParams, 'currencyId'> | undefined;
   /** `transaction` is the plain record of a deposit or a withdrawal. */
   TRANSACTIONS_SPOT_ID: { transaction?: object } | undefined;
-  PORTFOLIO: Loose;
+  /** What its page opens on. */
+  PORTFOLIO: { account: string; tab: string } | undefined;
   SECURITY: undefined;
   NOTIFICATIONS: undefined;
   NOTIFICATIONS_SETTING: undefined;

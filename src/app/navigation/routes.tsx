@@ -38,6 +38,8 @@ const loginHeader = lazyHeader(appbars, 'generateLoginHeader');
 const changePasswordHeader = lazyHeader(appbars, 'generateChangePasswordHeader');
 
 const enableGA = () => import('#/screens/EnableGA/EnableGAScreens');
+const webAppPages = () => import('#/screens/WebPages/webAppScreens');
+const outsidePages = () => import('#/screens/WebPages/outsideScreens');
 const notifications = () => import('#/screens/Notifications/NotificationsScreen');
 const referral = () => import('#/screens/Referral');
 const settings = () => import('#/screens/Settings');
@@ -90,7 +92,11 @@ export const ROUTES: RouteRecord[] = [
       ...(osName === 'android' && { statusBarHidden: true, navigationBarHidden: true }),
     },
   },
-  { name: 'SUPPORT', options: { animation: 'fade_from_bottom', presentation: 'card' } },
+  {
+    name: 'SUPPORT',
+    component: lazyScreen(outsidePages, 'SupportScreen'),
+    options: { animation: 'fade_from_bottom', presentation: 'card' },
+  },
   {
     name: 'SETTINGS',
     component: lazyScreen(settings, 'SettingsScreen'),
@@ -212,7 +218,11 @@ export const ROUTES: RouteRecord[] = [
     options: { animation: 'fade_from_bottom', presentation: FULL_SCREEN_MODAL },
     navigationBar: 'surface',
   },
-  { name: 'COMMISSIONS', navigationBar: 'surface' },
+  {
+    name: 'COMMISSIONS',
+    component: lazyScreen(webAppPages, 'CommissionsScreen'),
+    navigationBar: 'surface',
+  },
   {
     name: 'AUTHENTICATION',
     component: lazyScreen(
@@ -251,8 +261,14 @@ export const ROUTES: RouteRecord[] = [
     header: lazyHeader(convert, 'generateConvertHeader'),
     navigationBar: 'surface',
   },
-  { name: 'STAKING' },
-  { name: 'SMALL_FUNDS' },
+  {
+    name: 'STAKING',
+    component: lazyScreen(webAppPages, 'StakingScreen'),
+  },
+  {
+    name: 'SMALL_FUNDS',
+    component: lazyScreen(webAppPages, 'SmallFundsScreen'),
+  },
   {
     name: 'MARKET_SEARCH',
     component: lazyScreen(
@@ -337,6 +353,7 @@ export const ROUTES: RouteRecord[] = [
   },
   {
     name: 'PORTFOLIO',
+    component: lazyScreen(webAppPages, 'PortfolioScreen'),
     navigationBar: 'surface',
     initialParams: { account: 'overview', tab: 'pnl' },
   },
@@ -402,7 +419,10 @@ export const ROUTES: RouteRecord[] = [
     component: lazyScreen(referral, 'ReferralScreen'),
     navigationBar: 'surface',
   },
-  { name: 'CLUB' },
+  {
+    name: 'CLUB',
+    component: lazyScreen(outsidePages, 'ClubScreen'),
+  },
   {
     name: 'CHANGE_PASSWORD',
     component: lazyScreen(changePassword, 'ChangePasswordScreen'),
@@ -542,5 +562,9 @@ export const ROUTES: RouteRecord[] = [
     options: { headerShown: false },
     navigationBar: 'surface',
   },
-  { name: 'API_MANAGEMENT', navigationBar: 'surface' },
+  {
+    name: 'API_MANAGEMENT',
+    component: lazyScreen(webAppPages, 'APIManagementScreen'),
+    navigationBar: 'surface',
+  },
 ];
