@@ -69,6 +69,8 @@ export const REDUCERS_NAMES = {
 /** Keys of the key-value store on the device. */
 export const LOCAL_STORAGE_KEYS = {
   APP_LANG: LANGUAGE_KEY,
+  /** Deleted with the app, unlike its secure records. */
+  INSTALL_MARK: 'INSTALL_MARK',
   USER_SID: 'USER_SID',
   APP_BANNER: 'APP_BANNER',
   TUTORIAL: 'TUTORIAL',

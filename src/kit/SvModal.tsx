@@ -223,12 +223,14 @@ export const SvModal = ({
           />
         )}
         <ModalWrapper containerStyle={[fill, containerStyle]}>
-          <InSheet value>{children}</InSheet>
-          {withNoticeButton ? (
-            <SvButton2 onPress={() => onClose?.()} {...noticeButtonProps}>
-              {t('buttons.gotIt', { isCommon: true })}
-            </SvButton2>
-          ) : null}
+          <InSheet value>
+            {children}
+            {withNoticeButton ? (
+              <SvButton2 onPress={() => onClose?.()} {...noticeButtonProps}>
+                {t('buttons.gotIt', { isCommon: true })}
+              </SvButton2>
+            ) : null}
+          </InSheet>
         </ModalWrapper>
       </SvView>
     </SheetHost>

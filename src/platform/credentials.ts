@@ -18,4 +18,5 @@ export const CredentialManager = {
   async save({ username, password }: Credentials): Promise<void> {
     await SecureStore.setItemAsync(KEY, JSON.stringify({ username, password }), OPTIONS);
   },
+  remove: (): Promise<void> => SecureStore.deleteItemAsync(KEY, OPTIONS),
 };

@@ -9,4 +9,5 @@ export const CredentialManager = {
   save: async (_credentials: Credentials): Promise<void> => {
     throw new Error('There is no credential store in browsers');
   },
+  remove: async (): Promise<void> => {},
 };

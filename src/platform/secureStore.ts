@@ -10,6 +10,9 @@ export type SecureStoreAccess = {
   deleteItem(key: string, names: SecureNames): Promise<void>;
 };
 
+/** A phone's secure entries may stay when the app is deleted, and wait for whoever installs it next. */
+export const OUTLIVES_APP: boolean = true;
+
 const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
   keychainService: Platform.OS === 'ios' ? keychainName : sharedPreferencesName,
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,

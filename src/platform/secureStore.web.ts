@@ -6,6 +6,8 @@ export type { SecureNames, SecureStoreAccess } from './secureStore';
  * Browsers have no secure store. Entries lie enciphered in a database, under a key that the browser
  * keeps and hands out to nobody, not even to this page.
  */
+export const OUTLIVES_APP = false;
+
 const DATABASE = 'secure-store';
 const KEYS = 'keys';
 const ENTRIES = 'entries';

@@ -1,6 +1,6 @@
 import { HOST_NAME } from '#/constants/env';
 import { handedDown } from './handedDown';
-import { addComma } from './numberUtils';
+import { addComma, toEnNumber } from './numberUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export type BilingualText = { en?: string | null; fa?: string | null };
@@ -16,6 +16,12 @@ export const nameInText = (name = ''): string => name && `\u2068${name}\u2069`;
 export const usernameTypeCheck = (username: string): 'email' | 'phone' | null => {
   if (emailValidation(username)) return 'email';
   return phoneNumberValidation(username) ? 'phone' : null;
+};
+
+/** The same phone number or e-mail address in any digits, spacing and capitals. */
+export const isSameIdentifier = (one: string, other: string): boolean => {
+  const plain = (identifier: string) => toEnNumber(identifier).replace(/\s/g, '').toLowerCase();
+  return plain(one) !== '' && plain(one) === plain(other);
 };
 
 /** A sign-in identifier as the member of a request that it belongs to. */

@@ -22,18 +22,22 @@ test.each([
   expect(print.mock.calls[0]?.[0]).toContain('fileName: -,');
 });
 
-test('a report names the user and holds no password, code or token', () => {
+test('a report names the user and holds neither secrets nor identities', () => {
   store.dispatch(
     UserSlice.setUser({ sId: 's', name: 'n', cellNumber: '', email: 'a@b.c' } as never),
   );
-  const body = { cell_number: '0912', password: 'p4ss', steps: [{ token: 't0ken' }] };
+  const body = {
+    cell_number: '0912',
+    password: 'p4ss',
+    steps: [{ ga_token: 't0ken', national_code: '001', card_number: '6037', amount: 5 }],
+  };
   Logger.log({ fileName: 'signIn', log: new Error('refused'), status: 400, body });
   Logger.log({ fileName: 'signIn', log: 'refused', status: 400, body: JSON.stringify(body) });
   for (const [report] of capture.mock.calls) {
     expect(report.user).toEqual({ id: 's', username: 'n', email: 'a@b.c' });
     expect(report.tags).toMatchObject({ 'log.type': 'signIn', 'request.status': '400' });
     expect(report.extras?.['Request Body']).toBe(
-      '{"cell_number":"0912","password":"***","steps":[{"token":"***"}]}',
+      '{"cell_number":"0912","password":"***","steps":[{"ga_token":"***","national_code":"***","card_number":"***","amount":5}]}',
     );
   }
   expect(capture).toHaveBeenCalledTimes(2);

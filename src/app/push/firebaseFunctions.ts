@@ -1,4 +1,5 @@
 import { type PushMessage, push } from '#/platform/push';
+import { getState } from '#/state/access';
 import { UserSIdStorage } from '#/state/userRecords';
 
 const CHANNEL = 'default';
@@ -17,9 +18,14 @@ export const FirebaseFunctions = {
   deleteFirebaseToken: () => push.deleteToken(),
   requestUserPermission: () => push.requestPermission(),
 
-  /** Messages are for the person whose data was last loaded on this device, and for nobody else. */
-  validateNotification: (data: PushMessage['data']): boolean =>
-    Boolean(data?.title) && (data?.userId ?? null) === UserSIdStorage.read(),
+  /**
+   * Messages are for the person whose data was last loaded on this device, and for nobody else: not
+   * for whoever holds it after they have signed out.
+   */
+  validateNotification: (data: PushMessage['data']): boolean => {
+    if (!data?.title || (data.userId ?? null) !== UserSIdStorage.read()) return false;
+    return !data.userId || Boolean(getState().Prefs.currentUser);
+  },
 };
 
 /** May run without any screen, in a start of the script made only for it. */

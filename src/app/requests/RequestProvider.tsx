@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { NetworkLogger } from '#/data/device/networkLog';
+import { NetworkLogger, NetworkLogStorage } from '#/data/device/networkLog';
 import { isSessionChanging } from '#/data/person/session/sessionChange';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { afterInteractions } from '#/platform/scheduler';
@@ -24,6 +24,7 @@ export const RequestProvider = () => {
   const { removeUser } = useUserLoad();
 
   useEffect(() => {
+    void afterInteractions(() => NetworkLogStorage.dropOld());
     chapar.setupInterceptors({
       on401Callback: () => {
         if (!isSessionChanging()) void removeUser(false, DeviceFunction.restart);

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useAppTheme } from '#/data/device/useAppTheme';
+import { forgetFormerOwner } from '#/data/person/session/formerOwner';
 import { initialRouteName } from '#/data/person/session/initialRouteName';
 import { osName } from '#/platform/appInfo';
 import { DeviceFunction } from '#/utils/deviceFunction';
@@ -18,6 +19,7 @@ export const SplashScreen = () => {
 
   const start = async () => {
     preload.setup();
+    await forgetFormerOwner();
     if (await codePushLoad.setup()) {
       replace('UPDATE');
     } else {

@@ -41,6 +41,11 @@ class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
     MMKVStorage.setItem(this.storageName, fitting([...young, ...added]));
   }
 
+  /** For the start of the app: who has not called for an hour leaves no log. */
+  dropOld() {
+    if (this.read().length > 0) this.write([]);
+  }
+
   read(): StoredLogEntry[] {
     return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
   }

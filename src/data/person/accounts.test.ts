@@ -9,14 +9,14 @@ import { useSetFirebaseToken } from './pushToken';
 import { useUserAccounts } from './user';
 
 const account = (username: string, name: string) =>
-  ({ username, user: { name }, kycStatus: { statusId: 2 } }) as UserAccountRecord;
+  ({ username, user: { name, sId: username }, kycStatus: { statusId: 2 } }) as UserAccountRecord;
 
 test('accounts on the device keep their places', async () => {
   const owner = renderHook(() => useUserAccounts());
   await owner.draw();
   expect(owner.current().data).toEqual([]);
 
-  const namesAfter = async (change: () => Promise<void>) => {
+  const namesAfter = async (change: () => Promise<unknown>) => {
     await owner.run(async () => {
       await change();
       await owner.current().refetch();
@@ -32,6 +32,13 @@ test('accounts on the device keep their places', async () => {
     'Second',
   ]);
   expect(await namesAfter(() => UserAccountsStorageModal.deleteOne('a@b.c'))).toEqual([]);
+
+  const { user, ...record } = account('09120000000', 'Phone');
+  const person = { ...record, user: { ...user, sId: 'same' } };
+  await UserAccountsStorageModal.writeOne(person);
+  const byEmail = { ...person, username: 'a@b.c' };
+  expect(await UserAccountsStorageModal.writeOne(byEmail)).toEqual(['09120000000']);
+  expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toEqual(['a@b.c']);
   await owner.unmount();
 });
 

@@ -32,6 +32,7 @@ export default {
   editPhoneNumber: 'Edit Phone Number',
   otpNote: 'Enter the 6-digit code sent to {{value}}',
   resendCode: 'Resend Code',
+  codeNotSent: 'The code could not be sent. Press “Resend Code” to try again.',
   accountManagement: 'Account Management',
   emailOTPNote: 'Enter the code sent to email {{email}}',
   phoneOTPNote: 'Enter the code sent to phone number {{number}}',

@@ -32,6 +32,7 @@ export default {
   editPhoneNumber: 'ویرایش شماره موبایل',
   otpNote: 'کد 6 رقمی ارسال‌شده به \u200e{{value}} را وارد کنید',
   resendCode: 'ارسال دوباره کد',
+  codeNotSent: 'کد ارسال نشد. برای تلاش دوباره «ارسال دوباره کد» را بزنید.',
   accountManagement: 'مدیریت حساب‌ها',
   emailOTPNote: 'کد ارسال‌شده به ایمیل \u200e{{email}} را وارد کنید',
   phoneOTPNote: 'کد ارسال‌شده به شماره \u200e{{number}} را وارد کنید',

@@ -1,4 +1,5 @@
 import type { UserAccount } from '#/models/user';
+import { isSameIdentifier } from '#/utils/languageUtils';
 import { authInfoValidation } from '#/utils/validationUtils';
 
 export const LOGIN_SIGNUP_ERROR_MESSAGES = {
@@ -15,7 +16,9 @@ export const checkAccountExistsValidation = (
   usage?: 'account',
 ) =>
   usage === 'account' &&
-  accounts.some(({ user }) => user.email === value || user.cellNumber === value)
+  accounts.some(({ user }) =>
+    [user.email, user.cellNumber].some((known) => isSameIdentifier(known, value)),
+  )
     ? ACCOUNT_EXISTS
     : undefined;
 

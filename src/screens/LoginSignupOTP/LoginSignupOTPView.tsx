@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
 import { useAppNavigation } from '#/data/device/navigation';
@@ -23,6 +24,7 @@ export const LoginSignupOTPView = () => {
   } = useLoginSignupOTPContext();
   const title = usernameType === 'email' ? 'emailOTP' : 'mobileOTP';
   const submit = handleSubmit(onSubmit);
+  const [isSent, setIsSent] = useState(Boolean(expireTime));
 
   // A second factor may have taken the sign-in page's place.
   const edit = () => {
@@ -37,7 +39,7 @@ export const LoginSignupOTPView = () => {
       disableAction={!submissionError}
       onSubmit={submit}
     >
-      <EditInfo username={username} usernameType={usernameType} onEdit={edit} />
+      <EditInfo username={username} usernameType={usernameType} isSent={isSent} onEdit={edit} />
       <Controller
         control={control}
         name="otp"
@@ -53,7 +55,10 @@ export const LoginSignupOTPView = () => {
             valueType={usernameType}
             token={token}
             submissionError={submissionError}
-            onReset={resetForm}
+            onSent={() => {
+              setIsSent(true);
+              resetForm();
+            }}
             onSubmit={submit}
           />
         )}

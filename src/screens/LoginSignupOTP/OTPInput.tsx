@@ -18,7 +18,8 @@ type OTPInputProps = {
   valueType: 'email' | 'phone' | null;
   token?: UserToken;
   submissionError: boolean;
-  onReset: () => void;
+  /** Another code is on its way. */
+  onSent: () => void;
   onSubmit: () => void;
 };
 
@@ -32,7 +33,7 @@ export const OTPInput = ({
   valueType,
   token,
   submissionError,
-  onReset,
+  onSent,
   onSubmit,
 }: OTPInputProps) => {
   const [timer, setTimer] = useState(expireTime);
@@ -62,7 +63,7 @@ export const OTPInput = ({
       const seconds = await sendAgain(captchaToken);
       if (seconds === undefined) return;
       setTimer(seconds);
-      onReset();
+      onSent();
     } catch {
       // The runner has told of it; the resend button stays.
     }

@@ -1,3 +1,4 @@
+import { CredentialManager } from '#/platform/credentials';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
 import { AccountSlice } from '#/state/account';
@@ -5,7 +6,7 @@ import { CacheSlice } from '#/state/cache';
 import { PrefsSlice } from '#/state/prefs';
 import { QueryFunctions, queryClient } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
-import { UserAccountsStorageModal } from '#/state/userRecords';
+import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
@@ -50,6 +51,9 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
     try {
       await leaveAccount(forgetDevice);
       dispatch(PrefsSlice.setCurrentUser(username));
+      // From here on push messages are for them, whether the exchange can be reached or not.
+      const account = (await UserAccountsStorageModal.read())?.[username];
+      if (account) UserSIdStorage.write(account.user.sId);
       await setup(username, true);
     } catch (error) {
       // The new start brings back whoever is current now.
@@ -81,6 +85,8 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
     ])),
     ...(await Promise.allSettled([
       all ? UserAccountsStorageModal.delete() : UserAccountsStorageModal.deleteOne(username ?? ''),
+      // Whoever has forgotten the pin may be somebody else: no password waits for them.
+      ...(all ? [CredentialManager.remove()] : []),
     ])),
     ...(await Promise.allSettled([dropLockOfNobody()])),
   ];

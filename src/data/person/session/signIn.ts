@@ -10,7 +10,7 @@ import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
-import { toEnNumber } from '#/utils/numberUtils';
+import { isSameIdentifier } from '#/utils/languageUtils';
 import { navigationRef } from '../../device/navigationRef';
 import { showNoConnection } from '../../lists/outcome';
 import { type ForgetDevice, leaveAccount } from './accounts';
@@ -26,15 +26,10 @@ const VERIFICATION_DELAY = 500;
 const replaceScreen = <Name extends RootRoute>(name: Name, params?: RootStackParamList[Name]) =>
   navigationRef.dispatch(StackActions.replace(name, params));
 
-/** Phone numbers are typed with the digits of either language, and in groups. */
-const plainIdentifier = (identifier: string) => toEnNumber(identifier).replace(/\s/g, '');
-
-const isStored = async (username: string): Promise<boolean> => {
-  const wanted = plainIdentifier(username);
-  return Object.values((await UserAccountsStorageModal.read()) ?? {}).some(({ user }) =>
-    [user.email, user.cellNumber].some((known) => known && plainIdentifier(known) === wanted),
+const isStored = async (username: string): Promise<boolean> =>
+  Object.values((await UserAccountsStorageModal.read()) ?? {}).some(({ user }) =>
+    [user.email, user.cellNumber].some((known) => isSameIdentifier(known ?? '', username)),
   );
-};
 
 /** Where a new session's user still has to go to prove who they are. */
 const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KYCStatusRecord) => {

@@ -12,6 +12,7 @@ import {
   UserStorageModel,
 } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
+import { UserTokenStorageModal } from './userTokens';
 
 /** What the server last said of the user, so that the first screen knows them. */
 export const restoreUserData = async () => {
@@ -49,7 +50,8 @@ export const listAccount = async (
 ): Promise<void> => {
   if (!user || !kycStatus) return;
   try {
-    await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
+    const formerNames = await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
+    await Promise.all(formerNames.map((name) => UserTokenStorageModal.deleteOne(name)));
   } catch (error) {
     // The person is signed in all the same; only the list of accounts lacks them.
     Logger.log({ fileName: 'useUserLoad', description: 'listAccount', log: error });

@@ -157,7 +157,7 @@ export const OrderFormCommissionInfo = memo(
     quoteCurrencyPrecision,
   }: CommissionInfoProps) => {
     const text = useText({ namespace: ['trade', 'margin'] });
-    const { commissionFee: fee } = useCommissionFee(pairId, side, type);
+    const { commissionFee: fee, isKnown } = useCommissionFee(pairId, side, type);
     const base = { symbol: baseCurrencySymbol, precision: baseCurrencyPrecision };
     const quote = { symbol: quoteCurrencySymbol, precision: quoteCurrencyPrecision };
     const [spent, received] = side === 'BUY' ? [quote, base] : [base, quote];
@@ -166,7 +166,11 @@ export const OrderFormCommissionInfo = memo(
       <>
         <ApproximateRow
           label={text('approximateCommission')}
-          value={commissionText(commissionAmount({ ...order, fee }), received.precision)}
+          value={
+            isKnown
+              ? commissionText(commissionAmount({ ...order, fee }), received.precision)
+              : EMPTY_STRING
+          }
           symbol={received.symbol}
         />
         {isCreditEnable ? (

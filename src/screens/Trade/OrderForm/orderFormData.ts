@@ -68,9 +68,13 @@ export const useSubmitOrder = (onSuccessCb: () => void) => {
   return { submitOrder: async (order: OrderRequest) => void (await request(order)) };
 };
 
-/** The user's commission on a market, as shares; 0 for guests. */
+/** The user's commission on a market, as shares; 0 for guests and, with `isKnown` false, until it is known. */
 export const useCommissionFee = (pairId: number, side: OrderSide, tag: CommissionTag) => {
   const fees = useAppSelector(UserSelectors.userCommissionFeesSelector);
   const quoteCurrencyId = usePairQuoteCurrencyId(pairId);
-  return commissionRates(fees, { pairId, quoteCurrencyId }, side, tag);
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  return {
+    ...commissionRates(fees, { pairId, quoteCurrencyId }, side, tag),
+    isKnown: Boolean(fees) || !isLoggedIn,
+  };
 };

@@ -1,0 +1,38 @@
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import { CredentialManager } from '#/platform/credentials';
+import { OUTLIVES_APP } from '#/platform/secureStore';
+import { MMKVStorage } from '#/state/storages';
+import { UserAccountsStorageModal } from '#/state/userRecords';
+import { Logger } from '#/utils/logger';
+import { PinCodeStorageModal } from './pinCode';
+import { userRecordDeletions } from './userData';
+import { UserTokenStorageModal } from './userTokens';
+
+const { INSTALL_MARK } = LOCAL_STORAGE_KEYS;
+
+const deleteSecureRecords = async (): Promise<void> => {
+  const usernames = Object.keys(await UserAccountsStorageModal.readForChange());
+  await Promise.all([
+    ...usernames.map((username) => UserTokenStorageModal.deleteOne(username)),
+    ...userRecordDeletions(),
+    PinCodeStorageModal.delete(),
+    CredentialManager.remove(),
+  ]);
+  // Last, since it names the others.
+  await UserAccountsStorageModal.delete();
+};
+
+/**
+ * The first start of an install finds what an earlier one has left in the secure store: accounts,
+ * tokens and a saved sign-in, without the pin that guarded them. None of it may be read.
+ */
+export const forgetFormerOwner = async (): Promise<void> => {
+  if (!OUTLIVES_APP || MMKVStorage.contains(INSTALL_MARK)) return;
+  try {
+    await deleteSecureRecords();
+    MMKVStorage.setString(INSTALL_MARK, String(Date.now()));
+  } catch (error) {
+    // The next start tries again.
+    Logger.log({ fileName: 'forgetFormerOwner', log: error });
+  }
+};
