@@ -15,7 +15,8 @@ export type TradeTabParamList = {
   TRADE_SPOT: TradeTabParams | undefined;
   TRADE_MARGIN: TradeTabParams | undefined;
   TRADE_ISOLATED_MARGIN:
-    (TradeTabParams & { tab?: 'openPositions' | 'closedPositions' }) | undefined;
+    | (TradeTabParams & { tab?: 'openPositions' | 'closedPositions' })
+    | undefined;
 };
 
 export type WalletTabParamList = {
@@ -31,6 +32,13 @@ export type MainTabParamList = {
   TRADE: NavigatorScreenParams<TradeTabParamList> | undefined;
   WALLET: NavigatorScreenParams<WalletTabParamList> | undefined;
   PROFILE: undefined;
+};
+
+export type CreateAddressParams = {
+  addressType?: 'whitelist' | 'favorite';
+  /** Where the new address leads back to; the address book when absent. */
+  sourcePage?: 'withdraw';
+  currencyId?: number;
 };
 
 export type DepositTab = 'RIAL_DEPOSIT' | 'CRYPTO_DEPOSIT';
@@ -173,8 +181,8 @@ export type RootStackParamList = {
   CHANGE_PASSWORD: undefined;
   CHANGE_PASSWORD_CONFIRM: undefined;
   PIN_CODE: Loose;
-  ADDRESS_MANAGEMENT: Loose;
-  CREATE_ADDRESS: Loose;
+  ADDRESS_MANAGEMENT: { tab?: 'all' | 'whitelist' | 'favorite' } | undefined;
+  CREATE_ADDRESS: CreateAddressParams | undefined;
   LOGIN_HISTORY: undefined;
   DEVICES: undefined;
   LANGUAGES: undefined;

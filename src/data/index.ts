@@ -21,6 +21,7 @@ export * from './markets/pairs';
 export * from './markets/trades';
 export * from './markets/useMarkets';
 export * from './money/accountTransactions';
+export * from './money/addresses';
 export * from './money/botLeaderboards';
 export * from './money/bots';
 export * from './money/cards';

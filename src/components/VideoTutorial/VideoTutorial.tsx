@@ -57,7 +57,15 @@ export const VideoTutorial = ({
   const wait = showSeconds ? `(${seconds} ${text('second')})` : timeStr;
   const label = text('buttons.gotIt');
   return (
-    <SvModal open={open} title={title} noHeader={!title} dismissible={false} enableDynamicSizing>
+    <SvModal
+      open={open}
+      title={title}
+      noHeader={!title}
+      dismissible={false}
+      enableHandlePanningGesture={false}
+      enableContentPanningGesture={false}
+      enableDynamicSizing
+    >
       <ConfirmModalLayout
         enableDynamicSizing
         closeOnConfirm={false}

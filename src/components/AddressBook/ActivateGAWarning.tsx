@@ -1,0 +1,20 @@
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvHint, SvView } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** Without the authenticator no address is shown or saved. */
+export const ActivateGAWarning = ({ hintMessage }: { hintMessage: string }) => {
+  const text = useText({ namespace: 'addresses' });
+  const { navigate } = useAppNavigation();
+  return (
+    <SvView style={[GlobalStyles.w100, GlobalStyles.gp4]}>
+      <SvHint variant="warning" textProps={{ variant: 'body2-regular' }}>
+        {hintMessage}
+      </SvHint>
+      <SvButton2 fullWidth onPress={() => navigate('SECURITY')}>
+        {text('activateGAButton')}
+      </SvButton2>
+    </SvView>
+  );
+};

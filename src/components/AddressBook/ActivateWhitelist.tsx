@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react';
+import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { useWhitelistStatus } from '#/data/money/addresses';
+import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
+import type { WhitelistToggle } from '#/services/withdraw/types';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { AddressCodes } from './AddressCodes';
+
+/** Opens withdrawals to safe addresses, which takes both codes; closing them takes none. */
+export const ActivateWhitelist = () => {
+  const text = useText({ namespace: ['addresses', 'withdraw'] });
+  const { status } = useWhitelistStatus();
+  const isOn = status?.whitelistActivationState === 'active';
+  const [sent, setSent] = useState<WhitelistToggle | null>(null);
+  const invalidateKey = WHITE_LIST_STATUS_QUERY_KEY;
+  const toggling = usePostRequest({
+    service: WithdrawChapar.toggleWhitelistActivation,
+    invalidateKey,
+  });
+  const confirming = usePostRequest({
+    service: WithdrawChapar.verifyAddress,
+    invalidateKey,
+    onAccepted: () => setSent(null),
+  });
+
+  // Also when the answer to the codes has got lost.
+  useEffect(() => {
+    if (isOn) setSent(null);
+  }, [isOn]);
+
+  const isBusy = useRef(false);
+  const toggle = async () => {
+    if (isBusy.current) return false;
+    isBusy.current = true;
+    const { data } = await toggling.onSendPostRequest();
+    isBusy.current = false;
+    if (data && !isOn) setSent(data);
+    return Boolean(data);
+  };
+
+  const label = text('activateWhitelist');
+  return (
+    <SvCard variant="outlined" style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+      <SvIcon name="breaking_news_alt_1_Fill" size={18} active />
+      <SvText style={GlobalStyles.flex1}>{label}</SvText>
+      <SvSwitch value={isOn} aria-label={label} onChange={toggle} />
+      <AddressCodes
+        open={sent !== null}
+        title={text('GAConfirm')}
+        sentTo={sent?.verificationStatus.cellNumber}
+        remained={sent?.verificationStatus.remained}
+        onSendCode={toggle}
+        onSubmit={(codes) => void confirming.onSendPostRequest({ toggle: true, ...codes })}
+        onClose={() => setSent(null)}
+      />
+    </SvCard>
+  );
+};

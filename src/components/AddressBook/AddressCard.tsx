@@ -1,0 +1,135 @@
+import { useEffect, useState } from 'react';
+import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
+import { useText } from '#/data/device/useText';
+import { usePostRequest } from '#/data/lists/requests';
+import { refreshAddressLists } from '#/data/money/addresses';
+import { SvCard, SvModal, SvPressable, SvStatus, SvText, SvView } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { SearchingFunctions } from '#/models/currencyLookup';
+import type { AddressRecord } from '#/services/withdraw/types';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { nameInText } from '#/utils/languageUtils';
+import { AddressBadge } from './AddressBadge';
+import { AddressCardMenu } from './AddressCardMenu';
+import { CARD_STYLE } from './cardStyle';
+import { UpgradeAddress } from './UpgradeAddress';
+
+type DeleteAddressProps = { address: AddressRecord; open: boolean; onClose: () => void };
+
+const DeleteAddress = ({ address, open, onClose }: DeleteAddressProps) => {
+  const text = useText({ namespace: 'addresses' });
+  const { onSendPostRequest } = usePostRequest({
+    service: WithdrawChapar.deleteAddress,
+    onAccepted: () => {
+      onClose();
+      return refreshAddressLists();
+    },
+  });
+  return (
+    <SvModal open={open} title={text('deleteTitle')} enableDynamicSizing onClose={onClose}>
+      <ConfirmModalLayout
+        enableDynamicSizing
+        closeOnConfirm={false}
+        confirmText={text('confirmButton')}
+        onConfirm={() => void onSendPostRequest({ addressId: address.id })}
+      >
+        <SvText>
+          {text('deleteText', { value: `«${nameInText(address.title || address.address)}»` })}
+        </SvText>
+      </ConfirmModalLayout>
+    </SvModal>
+  );
+};
+
+const HIGHLIGHT_TIME = 2000;
+
+/** True for a moment after `highlight` was called. */
+const useHighlight = () => {
+  const [isHighlighted, setIsHighlighted] = useState(false);
+  useEffect(() => {
+    if (!isHighlighted) return;
+    const timer = setTimeout(() => setIsHighlighted(false), HIGHLIGHT_TIME);
+    return () => clearTimeout(timer);
+  }, [isHighlighted]);
+  return { isHighlighted, highlight: () => setIsHighlighted(true) };
+};
+
+type AddressCardProps = {
+  address: AddressRecord;
+  disabled: boolean;
+  /** Chooses it; without it the card is there to be looked after. */
+  onSelect?: (address: AddressRecord) => void;
+};
+
+export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) => {
+  const text = useText({ namespace: 'addresses' });
+  const { colors } = useAppTheme();
+  const deletion = useOpenClose();
+  const upgrade = useOpenClose();
+  const { isHighlighted, highlight } = useHighlight();
+
+  const { currencyId, networkName, tag } = address;
+  const scope = currencyId
+    ? SearchingFunctions.findCurrencyById(currencyId).symbol.toUpperCase()
+    : text('publicAddress');
+  const pills = [networkName, scope, tag].filter((pill) => pill);
+  const card = (
+    <SvCard
+      variant="outlined"
+      style={[
+        CARD_STYLE,
+        GlobalStyles.gp2,
+        { borderColor: isHighlighted ? colors.primary1000 : colors.border3 },
+        disabled && { opacity: 0.5 },
+      ]}
+    >
+      <AddressBadge type={address.type} />
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+        <SvText variant="body1-medium" style={GlobalStyles.flex1}>
+          {address.title}
+        </SvText>
+        {onSelect ? null : (
+          <AddressCardMenu
+            type={address.type}
+            onSelect={(action) => (action === 'convert' ? upgrade : deletion).onOpen()}
+          />
+        )}
+      </SvView>
+      <SvText ltr color="textSecondary">
+        {address.address}
+      </SvText>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2, { flexWrap: 'wrap' }]}>
+        {pills.map((pill) => (
+          <SvStatus key={pill} size="sm" variant="info" message={pill} />
+        ))}
+      </SvView>
+    </SvCard>
+  );
+
+  if (onSelect) {
+    return (
+      <SvPressable
+        touchable
+        disabled={disabled}
+        aria-disabled={disabled}
+        onPress={() => onSelect(address)}
+      >
+        {card}
+      </SvPressable>
+    );
+  }
+  return (
+    <>
+      {card}
+      <DeleteAddress address={address} open={deletion.open} onClose={deletion.onClose} />
+      <UpgradeAddress
+        addressId={address.id}
+        open={upgrade.open}
+        onClose={upgrade.onClose}
+        onUpgraded={highlight}
+      />
+    </>
+  );
+};

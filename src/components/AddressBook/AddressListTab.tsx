@@ -1,0 +1,114 @@
+import { FlatList } from 'react-native';
+import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
+import { type AddressListType, filterAddresses, useAddressList } from '#/data/money/addresses';
+import { useNetworksService } from '#/data/money/networks';
+import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
+import { SheetFlatList } from '#/kit/sheet/SheetLists';
+import { ListLayout } from '#/layouts';
+import { RichText } from '#/locales/RichText';
+import { AddressTypeEnum } from '#/services/withdraw/types';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { nameInText } from '#/utils/languageUtils';
+import { ActivateWhitelist } from './ActivateWhitelist';
+import { useAddressBook } from './AddressBookContext';
+import { AddressCard } from './AddressCard';
+
+/** Why nothing here can be chosen, and where that is changed. */
+const AddressListHeader = () => {
+  const text = useText({ namespace: 'addresses' });
+  const { onNavigationToAddressList } = useAddressBook();
+  return (
+    <SvHint
+      variant="warning"
+      style={GlobalStyles.mb4}
+      slot={
+        <SvView style={[GlobalStyles.gp2, GlobalStyles.alignItemsStart]}>
+          <SvText>
+            <RichText
+              ns="addresses"
+              i18nKey="disabledWhitelistWarning"
+              components={[<SvText key="off" variant="body1-bold" />]}
+            />
+          </SvText>
+          <SvButton2
+            size="sm"
+            variant="link"
+            endIcon="arrow_back"
+            onPress={() => onNavigationToAddressList?.('whitelist')}
+          >
+            {text('goToActivationPage')}
+          </SvButton2>
+        </SvView>
+      }
+    />
+  );
+};
+
+const useEmptyText = () => {
+  const text = useText({ namespace: 'addresses' });
+  const { currency, network } = useAddressBook();
+  const names = { currency: nameInText(currency?.nameText()), network: nameInText(network?.name) };
+  if (currency) return text(network ? 'emptyList.both' : 'emptyList.currency', names);
+  return text(network ? 'emptyList.network' : 'emptyList.main', names);
+};
+
+export const AddressListTab = ({ type }: { type: AddressListType }) => {
+  const text = useText({ namespace: 'addresses' });
+  const emptyText = useEmptyText();
+  const { usage, currency, network, onSelect } = useAddressBook();
+  const isWithdraw = usage === 'withdraw';
+  const currencyId = currency?.currencyId;
+
+  // Rials go to bank accounts.
+  const list = useAddressList(type, currencyId !== RIAL_CURRENCY_ID);
+  const { networksData, networksLoading, networksIsError, networksRefetch } = useNetworksService({
+    currencyId: currencyId ?? 0,
+    isEnabled: isWithdraw && Boolean(currencyId),
+  });
+  const isUnknown = list.isError || (networksIsError && !networksData);
+
+  const addresses =
+    list.addresses &&
+    filterAddresses(list.addresses, {
+      currencyId,
+      networkTypeId: network?.typeId,
+      networkTypeIdList: networksData?.map(({ typeId }) => typeId),
+    });
+  const hasSafeAddress = addresses?.some((one) => one.type === AddressTypeEnum.WHITELIST);
+  const disabled = type === 'whitelist' && !list.isWhitelistOn;
+
+  const retry = () => {
+    list.refetch();
+    if (networksIsError) void networksRefetch();
+  };
+  const List = isWithdraw ? SheetFlatList : FlatList;
+  return (
+    <SvView style={[GlobalStyles.flex1, GlobalStyles.gp4]}>
+      {!isWithdraw && type !== 'favorite' && hasSafeAddress ? <ActivateWhitelist /> : null}
+      {isUnknown ? (
+        <PaginatedListFailed onRetry={retry} />
+      ) : (
+        <ListLayout
+          isLoading={list.isLoading || networksLoading}
+          isEmpty={addresses?.length === 0}
+          emptyText={emptyText}
+          emptyDescription={text('pressAddNewAddressDescription')}
+        >
+          <List
+            data={addresses}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => (
+              <AddressCard address={item} disabled={disabled} onSelect={onSelect} />
+            )}
+            ItemSeparatorComponent={SvItemSeparator}
+            ListHeaderComponent={isWithdraw && disabled ? AddressListHeader : null}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={GlobalStyles.pb4}
+          />
+        </ListLayout>
+      )}
+    </SvView>
+  );
+};

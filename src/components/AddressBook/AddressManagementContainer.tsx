@@ -1,0 +1,74 @@
+import { useMemo } from 'react';
+import { useText } from '#/data/device/useText';
+import type { AddressListType } from '#/data/money/addresses';
+import { useUser } from '#/data/person/user';
+import { SvButton2, SvTabView } from '#/kit';
+import type { AddressTypeEnum } from '#/services/withdraw/types';
+import { GlobalStyles } from '#/theme/globalStyles';
+import { ActivateGAWarning } from './ActivateGAWarning';
+import { AddressBookContext, type AddressBookValue } from './AddressBookContext';
+import { AddressListTab } from './AddressListTab';
+import { SelectAddressType } from './SelectAddressType';
+
+const TABS: AddressListType[] = ['all', 'whitelist', 'favorite'];
+const LEAST_TAB_WIDTH = 52;
+
+type AddressManagementContainerProps = Omit<AddressBookValue, 'usage'> & {
+  usage?: AddressBookValue['usage'];
+  /** The open tab; a change of it opens another. */
+  tab?: AddressListType;
+  onTabChange?: (tab: AddressListType) => void;
+  /** A new address of this kind is wanted; only the book itself offers it. */
+  onNavigate?: (type: AddressTypeEnum) => void;
+};
+
+const Tab = ({ type }: { type: AddressListType }) => {
+  const text = useText({ namespace: 'addresses' });
+  const { twoFaStatus } = useUser();
+  return twoFaStatus?.isGAuthEnable ? (
+    <AddressListTab type={type} />
+  ) : (
+    <ActivateGAWarning hintMessage={text('activateGA')} />
+  );
+};
+
+export const AddressManagementContainer = ({
+  tab = 'all',
+  onTabChange,
+  usage = 'address-management',
+  onNavigate,
+  ...book
+}: AddressManagementContainerProps) => {
+  const text = useText({ namespace: 'addresses' });
+  const tabs = useMemo(
+    () => TABS.map((type) => ({ path: type, title: text(type), component: <Tab type={type} /> })),
+    [text],
+  );
+  return (
+    <AddressBookContext value={{ ...book, usage }}>
+      <SvTabView
+        isV2
+        autoWidth
+        tabs={tabs}
+        defaultActiveTab={tab}
+        onChange={(path) => onTabChange?.(path as AddressListType)}
+        tabBarViewControllerProps={{ tabStyle: { minWidth: LEAST_TAB_WIDTH } }}
+        action={
+          usage === 'withdraw' ? (
+            <SvButton2
+              size="sm"
+              variant="link"
+              onPress={() => book.onNavigationToAddressList?.('all')}
+            >
+              {text('edit')}
+            </SvButton2>
+          ) : (
+            <SelectAddressType usage={usage} onNavigate={(type) => onNavigate?.(type)} />
+          )
+        }
+        style={GlobalStyles.flex1}
+        contentContainerStyle={[GlobalStyles.flex1, GlobalStyles.pt4]}
+      />
+    </AddressBookContext>
+  );
+};

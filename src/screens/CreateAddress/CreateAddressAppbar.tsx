@@ -1,0 +1,20 @@
+import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
+import type { CreateAddressParams } from '#/constants/routes';
+import { useText } from '#/data/device/useText';
+import { SvAppbar } from '#/layouts';
+
+const CreateAddressAppbar = (props: NativeStackHeaderProps) => {
+  const text = useText();
+  const { addressType } = (props.route.params ?? {}) as CreateAddressParams;
+  const isFavorite = addressType === 'favorite';
+  return (
+    <SvAppbar
+      {...props}
+      title={text(isFavorite ? 'title.addFavoriteAddress' : 'title.addWhiteAddress')}
+    />
+  );
+};
+
+export const generateCreateAddressHeader = (props: NativeStackHeaderProps) => (
+  <CreateAddressAppbar {...props} />
+);

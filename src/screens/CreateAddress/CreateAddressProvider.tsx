@@ -1,0 +1,163 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import type { RootStackParamList } from '#/constants/routes';
+import { createFormContext } from '#/data/device/formContext';
+import { useAppNavigation } from '#/data/device/navigation';
+import { usePostRequest } from '#/data/lists/requests';
+import { refreshAddressLists } from '#/data/money/addresses';
+import { useNetworksService } from '#/data/money/networks';
+import type { Network } from '#/models/network';
+import { AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { toEnNumber } from '#/utils/numberUtils';
+
+export type CreateAddressForm = {
+  title: string;
+  networkId: number | null;
+  memo: string;
+  address: string;
+  otherSettings: {
+    currencyId: number | null;
+    /** The address serves that currency alone. */
+    isCurrencyExclusive: boolean;
+  };
+};
+
+export const DEFAULT_CREATE_ADDRESS_FORM_FIELD: CreateAddressForm = {
+  title: '',
+  networkId: null,
+  memo: '',
+  address: '',
+  otherSettings: { currencyId: null, isCurrencyExclusive: false },
+};
+
+type CreateAddressContextValue = {
+  /** Of every currency; absent until the exchange has named them. */
+  networks?: Network[];
+  networksLoading: boolean;
+  /** There when the networks could not be had. */
+  onRetryNetworks?: () => void;
+  selectedNetwork: Network | null;
+  /** A safe address that waits for its codes; null otherwise. */
+  unconfirmed: CreatedAddress | null;
+  onCloseCodes: () => void;
+  onSendCode: () => Promise<boolean>;
+  onSubmitCodes: (codes: { code: number; gaCode: number }) => void;
+  onSubmit: (form: CreateAddressForm) => void;
+};
+
+const [CreateAddressContext, useCreateAddressContext] = createFormContext<
+  CreateAddressForm,
+  CreateAddressContextValue
+>();
+
+export { useCreateAddressContext };
+
+const BACK_TO_WITHDRAW = {
+  screen: 'CRYPTO_WITHDRAW',
+  tab: 'CRYPTO_WITHDRAW',
+  openSelectAddress: true,
+} as const;
+
+const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
+  const { params } = useRoute<RouteProp<RootStackParamList, 'CREATE_ADDRESS'>>();
+  const { addressType, sourcePage, currencyId: routeCurrencyId } = params ?? {};
+  const { popTo } = useAppNavigation();
+  const { control, getValues, setValue, reset } = useFormContext<CreateAddressForm>();
+  const networkId = useWatch({ control, name: 'networkId' });
+  const [unconfirmed, setUnconfirmed] = useState<CreatedAddress | null>(null);
+
+  const { networksData, networksLoading, networksIsError, networksRefetch } = useNetworksService({
+    currencyId: 0,
+    isEnabled: true,
+  });
+  const selectedNetwork = networksData?.find((one) => one.networkId === networkId) ?? null;
+
+  const finish = () => {
+    void refreshAddressLists();
+    reset();
+    if (sourcePage === 'withdraw') popTo('WITHDRAW', BACK_TO_WITHDRAW);
+    else popTo('ADDRESS_MANAGEMENT', { tab: 'all' });
+  };
+
+  const creating = usePostRequest({
+    service: WithdrawChapar.createAddress,
+    onAccepted: (created) => {
+      if (addressType !== 'whitelist') finish();
+      else if (created) setUnconfirmed(created);
+    },
+  });
+  const confirming = usePostRequest({
+    service: WithdrawChapar.verifyAddress,
+    onAccepted: () => {
+      setUnconfirmed(null);
+      finish();
+    },
+  });
+  const resending = usePostRequest({ service: WithdrawChapar.resendAddressVerificationCode });
+
+  // An address belongs to its network, and so does the currency that it is bound to.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    const { isCurrencyExclusive } = getValues('otherSettings');
+    setValue('address', '');
+    setValue('memo', '');
+    setValue('otherSettings', { isCurrencyExclusive, currencyId: null });
+  }, [networkId, getValues, setValue]);
+
+  useEffect(() => {
+    if (routeCurrencyId) setValue('otherSettings.currencyId', routeCurrencyId);
+  }, [routeCurrencyId, setValue]);
+
+  const onSubmit = ({ address, memo, title, otherSettings }: CreateAddressForm) => {
+    if (!selectedNetwork) return;
+    const { currencyId, isCurrencyExclusive } = otherSettings;
+    void creating.onSendPostRequest({
+      address,
+      networkTypeId: selectedNetwork.typeId,
+      tag: toEnNumber(memo),
+      title: toEnNumber(title),
+      currencyId: (isCurrencyExclusive && currencyId) || undefined,
+      type: addressType === 'whitelist' ? AddressTypeEnum.WHITELIST : AddressTypeEnum.FAVORITE,
+    });
+  };
+
+  const onSendCode = async () => {
+    if (!unconfirmed) return false;
+    const { data } = await resending.onSendPostRequest({ addressId: unconfirmed.whiteAddressId });
+    if (data) setUnconfirmed(data);
+    return Boolean(data);
+  };
+
+  return (
+    <CreateAddressContext
+      value={{
+        networks: networksData,
+        networksLoading,
+        onRetryNetworks:
+          networksIsError && !networksData ? () => void networksRefetch() : undefined,
+        selectedNetwork,
+        unconfirmed,
+        onCloseCodes: () => setUnconfirmed(null),
+        onSendCode,
+        onSubmitCodes: (codes) => {
+          if (!unconfirmed) return;
+          void confirming.onSendPostRequest({ addressId: unconfirmed.whiteAddressId, ...codes });
+        },
+        onSubmit,
+      }}
+    >
+      {children}
+    </CreateAddressContext>
+  );
+};
+
+export const CreateAddressProvider = ({ children }: PropsWithChildren) => {
+  const form = useForm({ defaultValues: DEFAULT_CREATE_ADDRESS_FORM_FIELD });
+  return (
+    <FormProvider {...form}>
+      <CreateAddressContextProvider>{children}</CreateAddressContextProvider>
+    </FormProvider>
+  );
+};
