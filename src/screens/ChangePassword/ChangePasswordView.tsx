@@ -82,6 +82,9 @@ export const ChangePasswordView = () => {
             textContentType="newPassword"
             value={field.value}
             onChange={field.onChange}
+            onSubmitEditing={() => {
+              if (isReady) void submit();
+            }}
           />
         )}
       />

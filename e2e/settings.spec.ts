@@ -1,0 +1,85 @@
+import { AUTHENTICATOR_CODE, CODE, makePeople } from '../sandbox/people';
+import { codeField, enterPassword, openApp, openFromProfile, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a new password and an authenticator guard the next sign-ins', async ({ page }) => {
+  const { cellNumber = '' } = makePeople().find(({ key }) => key === 'verified') ?? {};
+  const password = 'Sorvena7Guard';
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+
+  await openFromProfile(page, 'Security');
+  await press(page, 'Login Password');
+  await page.getByLabel('Current Password', { exact: true }).fill('Sandbox1!');
+  await page.getByLabel('New Password', { exact: true }).fill(password);
+  await page.getByLabel('Repeat New Password').fill(password);
+  await press(page, 'Continue');
+  await expect(codeField(page)).toBeVisible();
+  const address = await page.evaluate(() => location.href + JSON.stringify(history.state));
+  expect(address).not.toContain(password);
+  await codeField(page).fill(CODE);
+  await press(page, 'Confirm');
+  await enterPassword(page, cellNumber, password);
+
+  await openFromProfile(page, 'Security');
+  await page.getByRole('button', { name: 'Google Authenticator' }).click();
+  await press(page, 'Next Step');
+  const key = page.getByText(/^[A-Z2-7]{16}$/);
+  const scanned = await key.textContent();
+  // Whoever comes back from the authenticator's app must find the key that it has taken.
+  await page.evaluate(() => {
+    for (const name of ['offline', 'online', 'focus']) window.dispatchEvent(new Event(name));
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await press(page, 'Next Step');
+  await press(page, 'Confirm');
+  const code = page.getByLabel('Enter the 6-digit Google Authenticator code');
+  await code.fill('999999');
+  await press(page, 'Next Step');
+  await expect(page.getByText('This authenticator code is wrong.')).toBeVisible();
+  expect(await key.textContent()).toBe(scanned);
+  await code.fill(AUTHENTICATOR_CODE);
+  await press(page, 'Next Step');
+  await expect(page.getByText('Google Authenticator is enabled')).toBeVisible();
+  await press(page, 'Confirm');
+
+  await enterPassword(page, cellNumber, password);
+  await codeField(page).fill(AUTHENTICATOR_CODE);
+  await expect(page.getByTestId('tab-HOME')).toBeVisible();
+});
+
+test('settings hold from the first press on, and after a restart in the other language', async ({
+  page,
+}) => {
+  await openApp(page, 'FA');
+  await signIn(page, 'verified');
+  await openFromProfile(page, 'تنظیمات');
+  await page.getByRole('switch', { name: 'حالت تیره' }).click();
+  await page.getByRole('button', { name: 'صفحه پیش‌فرض' }).click();
+  await press(page, 'کیف پول');
+  await page.goBack();
+  await page.getByRole('button', { name: 'تاییدیه ثبت سفارش' }).click();
+  await page.getByRole('checkbox', { name: 'محدود' }).click();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'تاییدیه ثبت سفارش بازار' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'زبان' }).click();
+  const restart = page.waitForEvent('load');
+  await press(page, 'انگلیسی');
+  await restart;
+  await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
+  await openFromProfile(page, 'Settings');
+  const dark = page.getByRole('switch', { name: 'Dark Theme' });
+  await expect(dark).toHaveAttribute('aria-checked', 'true');
+  await expect(page.getByRole('button', { name: 'Default Page Wallet' })).toBeVisible();
+
+  await press(page, 'Clear Cache');
+  await press(page, 'Confirm');
+  await expect(dark).toHaveAttribute('aria-checked', 'false');
+  await expect(page.getByRole('button', { name: 'Default Page Home' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Confirmation Limit-Market' })).toBeVisible();
+});
