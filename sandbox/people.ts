@@ -1,4 +1,4 @@
-import { GOLD, RIAL, TESSALY, TETHER } from './coins';
+import { GOLD, RIAL, SILVER, TESSALY, TETHER } from './coins';
 
 /** The code of every SMS and e-mail, and what every authenticator app shows. */
 export const CODE = '111111';
@@ -112,7 +112,7 @@ const READY_MADE: Draft[] = [
     name: 'لیلا احمدی',
     kycLevel: 3,
     authenticator: true,
-    money: { ...PURSE, [GOLD]: '25000', [TESSALY]: '4000' },
+    money: { ...PURSE, [GOLD]: '25000', [SILVER]: '6000', [TESSALY]: '4000' },
   },
   {
     key: 'margin',

@@ -28,6 +28,7 @@ export default {
     amount: 'Amount',
     commission: 'Withdrawal Fee',
     commissionValue: '230 mg',
+    silverCommissionValue: '10% tax',
   },
   commodityCommission: {
     gold: 'The physical delivery fee for Kestro is equal to the Rial value of 230 mg of Kestro at the time of bullion delivery and will be charged in cash upon delivery.',

@@ -27,6 +27,7 @@ export default {
     amount: 'مقدار',
     commission: 'کارمزد برداشت',
     commissionValue: '230 سوت',
+    silverCommissionValue: '10 درصد مالیات',
   },
   commodityCommission: {
     gold: 'کارمزد تحویل فیزیکی کسترو برابر با ارزش ریالی 230 سوت کسترو در زمان تحویل شمش است و هنگام تحویل، نقدی دریافت می‌شود.',

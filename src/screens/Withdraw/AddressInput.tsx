@@ -6,6 +6,7 @@ import { useKYC } from '#/data/person/useKYC';
 import { SvAutoCompleteDropdown } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { AddressTypeEnum } from '#/services/withdraw/types';
+import { GlobalStyles } from '#/theme/globalStyles';
 import { isAddressValid } from '#/utils/validationUtils';
 import { AddressSuggestionCard } from './AddressSuggestionCard';
 import { SelectAddress } from './SelectAddress';
@@ -52,6 +53,7 @@ export const AddressInput = () => {
             textInputProps={{
               size: 'xlg',
               multiline: true,
+              textInputStyle: GlobalStyles.pl2,
               ltr: true,
               forceEn: true,
               keyboardType: 'default',

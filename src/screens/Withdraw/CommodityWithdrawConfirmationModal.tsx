@@ -39,7 +39,7 @@ export const CommodityWithdrawConfirmationModal = ({
           <SvText variant="body1-bold" textAlign="center">
             {text('withdrawConfirmedSuccess', { name })}
           </SvText>
-          <DashLine />
+          <DashLine style={GlobalStyles.w100} />
           <SvText variant="body2-regular" textAlign="center">
             <RichText
               ns="withdraw"

@@ -1,5 +1,6 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { KeyValue, type KeyValueProps } from '#/components/KeyValue/KeyValue';
+import { GOLD_CURRENCY_ID } from '#/constants/commodity';
 import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
 import { SvText, SvView } from '#/kit';
@@ -7,15 +8,23 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { type MoneyOrder, orderAmountStr, type WithdrawOrder } from './withdrawOrder';
 
 export const Row = (props: KeyValueProps) => (
-  <KeyValue labelProps={{ color: 'textSecondary', style: { flexShrink: 0 } }} gap={4} {...props} />
+  <KeyValue
+    labelProps={{ color: 'textSecondary', style: GlobalStyles.flexShrink }}
+    valueProps={{ variant: 'body2-medium' }}
+    gap={4}
+    {...props}
+  />
 );
+
+/** A long label goes on to a second line before its value does. */
+const VALUE_FIRST = { flexShrink: 0, maxWidth: '62%' } as const;
 
 export const LtrRow = ({ label, value }: { label: string; value: string }) => (
   <Row
     label={label}
     yAlign="flex-start"
     valueComponent={
-      <SvView style={{ flexShrink: 1, maxWidth: '80%' }}>
+      <SvView style={VALUE_FIRST}>
         <SvText ltr variant="body2-medium">
           {value}
         </SvText>
@@ -86,7 +95,11 @@ const CommodityRows = ({ order }: { order: WithdrawOrder }) => {
       />
       <Row
         label={label('commission')}
-        value={text('commodityWithdrawConfirmFields.commissionValue')}
+        value={text(
+          order.currency.currencyId === GOLD_CURRENCY_ID
+            ? 'commodityWithdrawConfirmFields.commissionValue'
+            : 'commodityWithdrawConfirmFields.silverCommissionValue',
+        )}
       />
     </>
   );

@@ -1,6 +1,6 @@
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useLang, useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
 import { SvButton2 } from '#/kit';
 import type { KYCStatus } from '#/models/kycStatus';
@@ -35,6 +35,7 @@ export const SubmitButton = ({
   onSubmit,
 }: SubmitButtonProps) => {
   const text = useText({ namespace: 'withdraw' });
+  const { isEn } = useLang();
   const { navigate } = useAppNavigation();
   const { kycStatus, twoFa } = useKYC();
   const state = submitState(cryptoWithdrawType, kycStatus, twoFa);
@@ -56,7 +57,7 @@ export const SubmitButton = ({
       key={state}
       fullWidth
       size="lg"
-      endIcon={state === 'upgradePro' ? 'arrow_back' : undefined}
+      endIcon={state === 'upgradePro' ? (isEn ? 'arrow_forward' : 'arrow_back') : undefined}
       disabled={cryptoWithdrawType !== 'gold' && state === 'withdraw' && isClosed}
       onPress={press}
     >

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { ADDRESS_LIST_QUERY_KEY } from '#/constants/keys';
 import type { AddressInfo } from '#/constants/routes';
 import { useOpenClose } from '#/data/device/device';
@@ -78,7 +79,9 @@ export const useWithdrawal = () => {
     onCanceled: onCloseConfirmModal,
   });
 
+  const wasVideoSeen = useRef(false);
   const passVideo = async () => {
+    wasVideoSeen.current = true;
     const { success, mayBeDone } = await coolDown.onSendPostRequest();
     if (user && (success || mayBeDone)) await dispatch(UserActions.getBetaServiceAction(user.sId));
     if (success && order && !hasVideoToSee(order)) await submit();
@@ -91,8 +94,10 @@ export const useWithdrawal = () => {
     isUnanswered,
     codes,
     submit: () => {
-      if (order && hasVideoToSee(order)) video.onOpen();
-      else void submit();
+      if (!order || !hasVideoToSee(order)) void submit();
+      // It had its time; only the exchange has not taken note of it.
+      else if (wasVideoSeen.current) void passVideo();
+      else video.onOpen();
     },
     seeHistory: () => {
       keepForm();

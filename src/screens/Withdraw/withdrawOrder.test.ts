@@ -1,0 +1,139 @@
+import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
+import type { CreditCard } from '#/models/creditCard';
+import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
+import { Network } from '#/models/network';
+import type { UserFund } from '#/models/userFund';
+import { calculateRialCommission, receiveAmount, withdrawFee } from './withdrawFigures';
+import { WITHDRAW_FORM, type WithdrawForm, withdrawTypeOf } from './withdrawForm';
+import { isSameOrder, orderAmountStr, withdrawOrder } from './withdrawOrder';
+import { amountRules } from './withdrawRules';
+
+const currency = (currencyId: number, precision: number) =>
+  new Currency({ ...DEFAULT_CURRENCY, currencyId, precision, symbol: 'x' });
+
+const network = (rest: Partial<Network> = {}) =>
+  new Network({
+    networkId: 7,
+    currencyId: 9,
+    typeId: 3,
+    name: 'n',
+    deposit: true,
+    withdraw: true,
+    depositSuspended: false,
+    withdrawSuspended: false,
+    withdrawMin: 2,
+    withdrawMax: 100,
+    depositMin: 0,
+    withdrawFee: 1,
+    hasTag: true,
+    ...rest,
+  });
+
+const order = (values: Partial<WithdrawForm>, coin = currency(9, 2), on = network()) =>
+  withdrawOrder({
+    type: withdrawTypeOf(values.card ? 'rial' : 'cryptocurrency', coin.currencyId),
+    currency: coin,
+    network: on,
+    values: { ...WITHDRAW_FORM, ...values },
+  });
+
+const SAVED = {
+  address: 'T1',
+  memo: '12',
+  selectedAddressId: '5',
+  selectedAddressTitle: 'mine',
+  selectedAddressTag: '12',
+  whiteAddressIsSelected: true,
+};
+
+describe('what is sent', () => {
+  test.each([
+    // Typed in Persian digits, and for a currency with more decimals
+    [
+      { amount: '۱۲.۳۴۵', address: ' T۱ ', memo: '۱۲' },
+      { amount: 12.34, address: 'T1', memo: '12' },
+    ],
+    [
+      { amount: '1', address: 'T1' },
+      { memo: undefined, savedAddress: undefined },
+    ],
+    [SAVED, { savedAddress: { id: 5, isWhitelisted: true }, memo: '12' }],
+    // The memo on the screen is the one that travels.
+    [
+      { ...SAVED, memo: '13' },
+      { savedAddress: undefined, memo: '13' },
+    ],
+    [
+      { ...SAVED, memo: '' },
+      { savedAddress: undefined, memo: undefined },
+    ],
+    [{ card: { sheba: '0612' } as CreditCard, address: 'T1', memo: '1' }, { address: '0612' }],
+  ])('%j', (values, sent) => expect(order(values)).toMatchObject(sent));
+
+  test('a network without memos gets none, and bullion goes to its own place', () => {
+    const plain = network({ hasTag: false });
+    expect(order({ address: 'T1', memo: '1' }, currency(9, 2), plain).memo).toBeUndefined();
+    const silver = order({ ...SAVED, amount: '3000' }, currency(463, 0));
+    expect(silver).toMatchObject({ type: 'gold', address: GOLD_WITHDRAW_ADDRESS, amount: 3000 });
+    expect(silver.savedAddress).toBeUndefined();
+  });
+
+  test('the smallest amounts are shown in the digits that are sent', () => {
+    expect(orderAmountStr(order({ amount: '0.00000021' }, currency(1, 8)))).toBe('0.00000021');
+    expect(orderAmountStr(order({ amount: '1234.5' }))).toBe('1,234.50');
+  });
+
+  test('another memo, network or amount makes another order', () => {
+    const first = order({ ...SAVED, amount: '5' });
+    expect(isSameOrder(first, order({ ...SAVED, amount: '۵.۰' }))).toBe(true);
+    expect(isSameOrder(first, order({ ...SAVED, amount: '5', memo: '1' }))).toBe(false);
+    expect(isSameOrder(first, order({ ...SAVED, amount: '6' }))).toBe(false);
+    const elsewhere = network({ networkId: 8 });
+    expect(isSameOrder(first, order({ ...SAVED, amount: '5' }, undefined, elsewhere))).toBe(false);
+    expect(isSameOrder(null, null)).toBe(false);
+  });
+});
+
+test.each([
+  [0, 0],
+  [10_000_000, 40_000],
+  [50_000_000, 50_000],
+  [100_000_000, 95_000],
+  [1_000_095_000, 95_000],
+  [1_000_095_001, 135_000],
+  [2_000_190_000, 190_000],
+])('%d rials cost %d', (amount, fee) => expect(calculateRialCommission(amount)).toBe(fee));
+
+test.each([
+  ['', 1, '0'],
+  ['0.5', 1, '0'],
+  ['100', 1, '99.00'],
+  ['۱۰۰.۵', 2, '98.50'],
+])('of "%s" a network takes %d and %s arrives', (amount, fee, received) => {
+  expect(withdrawFee('crypto', amount, network())).toBe(fee);
+  expect(receiveAmount(amount, fee, 2)).toBe(received);
+});
+
+test.each([
+  ['', 9, 'infoEmptyHint'],
+  ['15000', 439, 'infoEmptyHint'],
+  ['20000', 439, undefined],
+  ['50.01', 9, 'notEnoughFunds'],
+  // Cut to the currency's decimals it is no more than there is.
+  ['50.001', 9, undefined],
+  ['1.99', 9, 'minWithdrawAmountError'],
+  ['0', 9, 'minWithdrawAmountError'],
+])('the amount "%s" of currency %d: %s', (amount, currencyId, error) => {
+  const isCoin = currencyId === 9;
+  const fund = { available: isCoin ? 50 : 90_000 } as UserFund;
+  const limits = { currency: currency(currencyId, isCoin ? 2 : 0), network: network() };
+  const firstError = (rules: ReturnType<typeof amountRules>) =>
+    Object.values(rules)
+      .map((rule) => rule(amount))
+      .find((result) => typeof result === 'string');
+  expect(firstError(amountRules({ ...limits, fund }))).toBe(error);
+  // Nobody is told of a lack that is only feared.
+  if (error === 'notEnoughFunds') {
+    expect(firstError(amountRules({ ...limits, fund: null }))).toBeUndefined();
+  }
+});
