@@ -1,5 +1,75 @@
-import type { AddressRecord } from '#/services/withdraw/types';
+import { use, useEffect } from 'react';
+import { AddressManagementContainer } from '#/components/AddressBook/AddressManagementContainer';
+import { SelectAddressType } from '#/components/AddressBook/SelectAddressType';
+import { useOpenClose } from '#/data/device/device';
+import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
+import { SvButton2, SvModal } from '#/kit';
+import { ConfirmModalLayout } from '#/layouts';
+import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
+import { AddressesDifference } from './AddressesDifference';
+import { useWithdrawContext } from './WithdrawProvider';
+import { WithdrawRoute } from './withdrawRoute';
+
+const SHEET_HEIGHT = 560;
+const OPENING_DELAY = 1000;
 
 type SelectAddressProps = { onSelect: (address: AddressRecord) => Promise<void> };
 
-export const SelectAddress = (_props: SelectAddressProps) => null;
+/** Picks the destination from the address book, or leads to where one is added. */
+export const SelectAddress = ({ onSelect }: SelectAddressProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const { navigate } = useAppNavigation();
+  const { currency, selectedNetwork, keepForm } = useWithdrawContext();
+  const { openSelectAddress, onSelectAddressOpened } = use(WithdrawRoute);
+  const { open, onOpen, onClose } = useOpenClose();
+
+  useEffect(() => {
+    if (!openSelectAddress) return;
+    const timer = setTimeout(() => {
+      onOpen();
+      // The next new address asks for it again.
+      onSelectAddressOpened();
+    }, OPENING_DELAY);
+    return () => clearTimeout(timer);
+  }, [openSelectAddress, onOpen, onSelectAddressOpened]);
+
+  const addAddress = (type: AddressTypeEnum) => {
+    onClose();
+    keepForm();
+    navigate('CREATE_ADDRESS', {
+      addressType: type === AddressTypeEnum.WHITELIST ? 'whitelist' : 'favorite',
+      sourcePage: 'withdraw',
+      currencyId: currency?.currencyId,
+    });
+  };
+
+  return (
+    <>
+      <SvButton2 variant="link" size="xsm" onPress={onOpen}>
+        {text('selectAddress')}
+      </SvButton2>
+      <SvModal open={open} title={text('selectAddress')} points={[SHEET_HEIGHT]} onClose={onClose}>
+        <ConfirmModalLayout
+          enableVerticalActions
+          confirmSlot={<SelectAddressType onNavigate={addAddress} />}
+          cancelSlot={<AddressesDifference />}
+        >
+          <AddressManagementContainer
+            usage="withdraw"
+            currency={currency}
+            network={selectedNetwork}
+            onSelect={async (address) => {
+              await onSelect(address);
+              onClose();
+            }}
+            onNavigationToAddressList={(tab) => {
+              onClose();
+              navigate('ADDRESS_MANAGEMENT', { tab });
+            }}
+          />
+        </ConfirmModalLayout>
+      </SvModal>
+    </>
+  );
+};
