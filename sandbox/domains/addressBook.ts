@@ -57,29 +57,20 @@ export default function register(app: FastifyInstance) {
     );
   });
 
+  /** Of the book, what money has gone to. */
   app.get(`${WHITE}/history`, async (request) => {
+    const person = auth(request);
     const query = fields(request.query);
     const typeId = query.optionalNumber('network_type_id');
     const currencyId = query.optionalNumber('currency_id');
-    const used = withdrawsOf(state, auth(request)).filter(
-      ({ network, ...one }) =>
-        network?.prefix &&
-        (!typeId || network.typeId === typeId) &&
-        (!currencyId || one.currencyId === currencyId),
-    );
-    const latest = new Map([...used].reverse().map((one) => [one.address, one]));
+    const used = withdrawsOf(state, person)
+      .filter((one) => !currencyId || one.currencyId === currencyId)
+      .map(({ address }) => address);
     return ok(
-      [...latest.values()].map((one) =>
-        addressToWire({
-          id: one.id,
-          address: one.address,
-          typeId: one.network?.typeId ?? 0,
-          currencyId: one.currencyId,
-          tag: one.tag ?? '',
-          title: '',
-          kind: AddressKind.FAVORITE,
-        }),
-      ),
+      bookOf(state, person)
+        .addresses.filter((one) => one.isConfirmed && used.includes(one.address))
+        .filter((one) => !typeId || one.typeId === typeId)
+        .map(addressToWire),
     );
   });
 

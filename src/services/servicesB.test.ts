@@ -170,7 +170,7 @@ describe('cards, deposits and withdrawals', () => {
         call: () => UserChapar.getCreditCardInfo({ cardNumber: '5022291234567897' }),
         sends: 'POST MAIN_API_URL users/me/get_card_data',
         body: { card_number: '5022291234567897' },
-        returns: { creditCard: { bankName: 'بانک پاسارگاد', name: 'حسین نوری' } },
+        returns: { creditCard: { bankName: 'پاسارگاد', name: 'حسین نوری' } },
       },
       addCreditCard: {
         call: () => UserChapar.addCreditCard({ cardNumber: '5022291234567897' }),
@@ -323,7 +323,7 @@ describe('cards, deposits and withdrawals', () => {
           'GET MAIN_API_URL users/withdraws/addresses/white/history?network_type_id=3&currency_id=9',
         returns: () => {
           expect(available('cards', TETHER)).toBeCloseTo(known.tethers - 25.5);
-          return [{ address, currencyId: TETHER }];
+          return [{ address, id: known.addressId }];
         },
       },
       'getAddressList of all': {
