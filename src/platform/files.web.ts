@@ -3,9 +3,8 @@ import { saveBlob } from './web/saveBlob';
 export const saveTextFile = async (name: string, text: string, mime: string): Promise<string> =>
   saveBlob(new Blob([text], { type: `${mime};charset=utf-8` }), name);
 
-export const openFile = async (uri: string, _mime: string): Promise<void> => {
-  if (!window.open(uri, '_blank')) throw new Error('The browser did not open a new tab');
-};
+/** The browser itself offers what it has saved; opening the address would only save it once more. */
+export const openFile = async (_uri: string, _mime: string): Promise<void> => {};
 
 export const toFileUri = (path: string): string => path;
 

@@ -10,6 +10,7 @@ import { useWindowSize } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
+import { boundedScreen } from '#/layouts/ScreenBoundary';
 import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
@@ -91,6 +92,7 @@ export const WalletStack = () => {
   const screenOptions = useScreenOptions(shown.length);
   return (
     <Tab.Navigator
+      screenLayout={boundedScreen}
       style={CLIPPED}
       initialRouteName="WALLET_SPOT"
       screenOptions={screenOptions}

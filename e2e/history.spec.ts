@@ -1,0 +1,137 @@
+import { readFile } from 'node:fs/promises';
+import { MAIN } from '../sandbox/paths';
+import { makePeople, PASSWORD } from '../sandbox/people';
+import commonEn from '../src/locales/en/common';
+import marginEn from '../src/locales/en/margin';
+import ordersEn from '../src/locales/en/orders';
+import transactionEn from '../src/locales/en/transaction';
+import commonFa from '../src/locales/fa/common';
+import ordersFa from '../src/locales/fa/orders';
+import { openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+const TEXTS = {
+  EN: {
+    common: commonEn,
+    orders: ordersEn,
+    icons: { orders: 'Orders', filter: 'Filter', export: 'Export' },
+  },
+  FA: {
+    common: commonFa,
+    orders: ordersFa,
+    icons: { orders: 'سفارش‌ها', filter: 'فیلتر', export: 'خروجی' },
+  },
+};
+
+test.beforeEach(async ({ page }) => {
+  await sandbox(page, 'reset');
+  await sandbox(page, 'tempo', { perSecond: 0.01 });
+});
+test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+
+/** Calls of the exchange for one of its people, past the app. */
+const callsOf = async (page: Page, key: string) => {
+  const cell_number = makePeople().find((one) => one.key === key)?.cellNumber;
+  const login = await page.request.post(`${MAIN}/auth/v4/login`, {
+    data: { cell_number, password: PASSWORD },
+  });
+  const headers = { Authorization: `Bearer ${(await login.json()).data.token}` };
+  return {
+    post: (path: string, data: object) => page.request.post(`${MAIN}/${path}`, { headers, data }),
+    get: async (path: string) =>
+      (await (await page.request.get(`${MAIN}/${path}`, { headers })).json()).data,
+  };
+};
+
+/** From the trade tab to the screen of orders. */
+const openOrders = async (page: Page, lang: 'EN' | 'FA') => {
+  const { icons, ...texts } = TEXTS[lang];
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await openApp(page, lang);
+  await signIn(page, 'verified');
+  await page.getByTestId('tab-TRADE').click();
+  await button(icons.orders).click();
+  return { ...texts, icons, button };
+};
+
+const OPEN_ORDERS = 65;
+/** Far below the market, each at its own price. */
+const LOWEST_PRICE = 20_000;
+
+test('65 open orders are paged to the end past a failure, and one is read and cancelled', async ({
+  page,
+}) => {
+  const calls = await callsOf(page, 'verified');
+  for (let i = 0; i < OPEN_ORDERS; i++) {
+    const order = { price: LOWEST_PRICE + i, amount: 50, pair_id: 11, type: 'buy' };
+    await calls.post('users/me/orders/limit', order);
+  }
+  const { common, orders, button } = await openOrders(page, 'FA');
+  const openTab = (count: number) =>
+    page.getByRole('tab', { name: `${orders.openOrders} (${count})`, exact: true });
+  const priceOf = (nth: number) =>
+    page.getByText((LOWEST_PRICE + nth).toLocaleString('en'), { exact: true });
+  const scrollTo = async (nth: number) => {
+    await page.mouse.move(195, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 1500);
+      await expect(priceOf(nth)).toBeVisible({ timeout: 100 });
+    }).toPass();
+  };
+  await expect(openTab(OPEN_ORDERS)).toBeVisible();
+
+  await sandbox(page, 'answers', { path: 'main-orders3', action: 'refuse' });
+  await scrollTo(OPEN_ORDERS - 30);
+  await button(common.buttons.retry).click();
+  await scrollTo(0);
+  await expect(page.getByText(common.messages.noMoreRecords)).toBeVisible();
+  await priceOf(0).click();
+  await button(common.buttons.cancelOrder).click();
+  await expect(openTab(OPEN_ORDERS - 1)).toBeVisible();
+});
+
+test('trades are narrowed on a screen of their own, and exported as the exchange sent them', async ({
+  page,
+}) => {
+  const calls = await callsOf(page, 'verified');
+  await calls.post('users/me/orders/market', { amount: 20, pair_id: 11, type: 'sell' });
+  const { common, orders, icons, button } = await openOrders(page, 'EN');
+  const trade = page.getByText('20.00', { exact: true });
+  await page.getByRole('tab', { name: orders.tradesHistory }).click();
+  await expect(trade).toBeVisible();
+
+  await button(icons.filter).click();
+  await page.getByRole('checkbox', { name: common.sell, exact: true }).click();
+  await button(common.buttons.confirm).click();
+  await expect(page.getByText(common.nothingFound)).toBeVisible();
+  await button(icons.filter).click();
+  await button(common.buttons.clearFilter).click();
+  await expect(trade).toBeVisible();
+
+  await button(icons.export).click();
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    button(common.buttons.confirm).click(),
+  ]);
+  expect(download.suggestedFilename()).toBe('trades-export.csv');
+  const saved = await readFile(await download.path(), 'utf8');
+  expect(saved).toBe(await calls.get('users/me/export_user_transactions'));
+  expect(saved).toContain('USDT/IRR,sell,20,');
+});
+
+test('a liquidation tells what each currency was before and after', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'margin');
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('tab', { name: commonEn.walletTypes.cross_margin, exact: true }).click();
+  await page.getByRole('button', { name: 'History', exact: true }).click();
+
+  const { tabs } = transactionEn.margin;
+  await page.getByRole('tab', { name: tabs.liquidationHistory }).click();
+  await page.getByRole('button', { name: marginEn.liquidation.openDetails }).click();
+  const bitcoin = page.getByText('0.02000000', { exact: true });
+  await expect(bitcoin).toBeVisible();
+  await page.getByRole('tab', { name: marginEn.liquidation.final }).click();
+  await expect(bitcoin).toBeHidden();
+  await expect(page.getByText(/^[\d,]{9,} IRR$/)).toHaveCount(1);
+});
