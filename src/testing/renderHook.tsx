@@ -20,8 +20,10 @@ const HookReader = ({ read }: { read: () => void }) => {
 
 /** The query cache tells of its answers in a task of its own, after they have come. */
 const settle = async () => {
-  do await new Promise((resolve) => setTimeout(resolve, 10));
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 10));
+  do await pause();
   while (queryClient.isFetching());
+  await pause();
 };
 
 /** Runs an accessor as a screen would, with the app's own store and query cache. */

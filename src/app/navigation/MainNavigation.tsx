@@ -5,16 +5,29 @@ import type {
 import { useMemo } from 'react';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { LaterScreen } from '#/layouts/LaterScreen';
+import { boundedScreen, ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
-import { ROUTES } from './routes';
+import { ROUTES, type RouteRecord } from './routes';
 import { useSystemBars } from './useSystemBars';
 
 const SHEET_LIKE = ['formSheet', 'modal'];
 
 export const generateHeader = (props: NativeStackHeaderProps) => (
   <SvAppbar {...props} isIosModal={SHEET_LIKE.includes(props.options.presentation ?? '')} />
+);
+
+type HeaderBuilder = NonNullable<RouteRecord['header']>;
+
+const BuiltHeader = ({ build, ...props }: NativeStackHeaderProps & { build: HeaderBuilder }) =>
+  build(props);
+
+/** A header that cannot be drawn gives way to the plain one, so that there is a way back. */
+const boundedHeader = (build: HeaderBuilder) => (props: NativeStackHeaderProps) => (
+  <ScreenBoundary fallback={generateHeader(props)}>
+    <BuiltHeader {...props} build={build} />
+  </ScreenBoundary>
 );
 
 export const MainNavigation = () => {
@@ -32,13 +45,13 @@ export const MainNavigation = () => {
   );
 
   return (
-    <CoreStack.Navigator screenOptions={defaults}>
+    <CoreStack.Navigator screenOptions={defaults} screenLayout={boundedScreen}>
       {ROUTES.map(({ name, component = LaterScreen, header, options, initialParams }) => (
         <CoreStack.Screen
           key={name}
           name={name}
           component={component}
-          options={header ? { ...options, header } : options}
+          options={header ? { ...options, header: boundedHeader(header) } : options}
           initialParams={initialParams as undefined}
           listeners={name === 'MAIN_TAB' ? { transitionEnd: mainTabLoaded } : undefined}
         />

@@ -9,6 +9,7 @@ import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { SvIcon } from '#/kit/SvIcon';
 import { SvText } from '#/kit/SvText';
+import { ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -112,7 +113,11 @@ export const TabStack = () => {
       <Tab.Navigator
         initialRouteName={isLoggedIn ? defaultTab || 'HOME' : 'HOME'}
         backBehavior="initialRoute"
-        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+        screenLayout={({ children }) => (
+          <TabScene>
+            <ScreenBoundary>{children}</ScreenBoundary>
+          </TabScene>
+        )}
         screenOptions={{ headerShown: false, lazy: true, animation: 'none', freezeOnBlur: true }}
         tabBar={(props) => (
           <TabBar

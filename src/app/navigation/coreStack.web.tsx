@@ -20,14 +20,19 @@ import type { RootStackParamList } from '#/constants/routes';
 const TRANSITION_MS = 60;
 
 /** The native stack, which in browsers never says that a transition has ended: this one does. */
-const BrowserStack = ({ children, screenOptions, screenListeners }: NativeStackNavigatorProps) => {
+const BrowserStack = ({
+  children,
+  screenLayout,
+  screenOptions,
+  screenListeners,
+}: NativeStackNavigatorProps) => {
   const { state, describe, descriptors, navigation, render } = useNavigationBuilder<
     StackNavigationState<ParamListBase>,
     StackRouterOptions,
     StackActionHelpers<ParamListBase>,
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
-  >(StackRouter, { children, screenOptions, screenListeners });
+  >(StackRouter, { children, screenLayout, screenOptions, screenListeners });
 
   const focusedKey = state.routes[state.index]?.key;
   const lastKey = useRef<string | undefined>(undefined);

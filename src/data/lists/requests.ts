@@ -9,6 +9,7 @@ import {
   ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
   OPEN_ORDERS_QUERY_KEY,
 } from '#/constants/keys';
+import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { useAppSelector } from '#/state/hooks';
 import { QueryFunctions, queryClient } from '#/state/queryClient';
@@ -120,7 +121,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
   const list = useMemo(() => {
     const rows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
-    return select ? rows.map((row) => select(row)) : (rows as unknown as TItem[]);
+    return select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]);
   }, [data]);
 
   return {

@@ -1,5 +1,6 @@
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
+import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 
 interface PageContext {
@@ -50,15 +51,17 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   const { data, isFetchingNextPage, isFetching, fetchNextPage } = query;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
-  const { list, count } = useMemo(() => {
+  const { list, count, isAtEnd } = useMemo(() => {
     const rows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
     return {
-      list: select ? rows.map((row) => select(row)) : (rows as unknown as TItem[]),
+      list: select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]),
       count: data?.pages[0]?.data?.pagination?.count ?? 0,
+      // Rows that could not be read are missing for good.
+      isAtEnd: data?.pages.at(-1)?.data?.dataList.length === 0,
     };
   }, [data]);
 
-  const hasNextPage = count > list.length;
+  const hasNextPage = count > list.length && !isAtEnd;
 
   return {
     data,

@@ -54,6 +54,7 @@ export default {
   description: 'Description',
   details: 'Details',
   filter: 'Filter',
+  screenFailed: 'This page could not be shown.',
   openOrders: 'Open orders',
   openOrdersCount: 'Open orders ({{count}})',
   openPositionsCount: 'Open Positions ({{count}})',

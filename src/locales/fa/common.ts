@@ -54,6 +54,7 @@ export default {
   description: 'توضیحات',
   details: 'جزئیات',
   filter: 'فیلتر',
+  screenFailed: 'این صفحه نمایش داده نشد.',
   openOrders: 'سفارش‌های باز',
   openOrdersCount: 'سفارش‌های باز ({{count}})',
   openPositionsCount: 'موقعیت‌های باز ({{count}})',

@@ -6,11 +6,11 @@ import type { ConvertType } from './ConvertProvider';
 
 const ConvertAppbar = (props: NativeStackHeaderProps) => {
   const text = useText();
-  const { type } = props.route.params as { type: ConvertType };
+  const params = props.route.params as { type: ConvertType } | undefined;
   return (
     <SvAppbar
       {...props}
-      title={text(type === 'easy' ? 'title.easyTrade' : 'title.convert')}
+      title={text(params?.type === 'easy' ? 'title.easyTrade' : 'title.convert')}
       containerStyle={GlobalStyles.flexRowCenter}
     />
   );

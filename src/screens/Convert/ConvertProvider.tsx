@@ -220,8 +220,8 @@ const useCurrencyOf = (side: 'base' | 'quote') => {
 };
 
 const ConvertContextProvider = ({ children }: PropsWithChildren) => {
-  const { params } = useRoute<RouteProp<RootStackParamList, 'CONVERT'>>();
-  const convertType = params.type;
+  const { params } = useRoute<RouteProp<Partial<RootStackParamList>, 'CONVERT'>>();
+  const convertType = params?.type ?? 'convert';
   const { control, getValues } = useFormContext<ConvertForm>();
   const isLoggedIn = useIsLoggedIn();
   const base = useCurrencyOf('base');

@@ -12,6 +12,7 @@ import { useSafeArea, useWindowSize } from '#/data/device/device';
 import { useLang, useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
+import { boundedScreen } from '#/layouts/ScreenBoundary';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { TradeIsolatedMarginScreen } from '#/screens/IsolatedMargin/TradeIsolatedMarginScreen';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -115,6 +116,7 @@ export const TradeStack = () => {
   };
   return (
     <Tab.Navigator
+      screenLayout={boundedScreen}
       style={CLIPPED}
       screenOptions={screenOptions}
       tabBar={(props) => <TradeTabBar {...props} />}

@@ -1,5 +1,6 @@
 import { paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
+import { readRows } from '../chapar/readRows';
 import {
   ORDER_SIDE_RESPONSE_TO_RESULT,
   ORDER_TYPE_RESPONSE_TO_RESULT,
@@ -37,7 +38,7 @@ export const martingaleBotTransformer = (bot: ServerMartingaleBot): MartingaleBo
   isAlive: bot.alive,
   isActive: bot.active,
   status: bot.status,
-  balances: bot.balances.map(martingaleBotBalanceTransformer),
+  balances: readRows(bot.balances, martingaleBotBalanceTransformer),
   latestAggregatedBalance: martingaleBotBalanceTransformer(bot.latest_aggregated_balance),
   profit: bot.profit,
   profitPercent: bot.profit_percent,
@@ -65,7 +66,7 @@ export const martingaleGetBotsDTO = (
   bots: ServerMartingaleBot[],
   meta: ChaparMeta,
 ): PagedList<MartingaleBotRecord> => ({
-  dataList: bots.map(martingaleBotTransformer),
+  dataList: readRows(bots, martingaleBotTransformer),
   pagination: paginationDTO(meta.pagination),
 });
 
@@ -92,7 +93,7 @@ export const martingaleBotRoundTransformer = (
   endedAt: round.ended_at ? new Date(round.ended_at) : null,
   endPrice: round.end_price,
   executedBuyOrdersCount: round.executed_buy_orders_count,
-  orders: round.orders.map(martingaleBotOrdersTransformer).reverse(),
+  orders: readRows(round.orders, martingaleBotOrdersTransformer).reverse(),
   firstOrderInvestment: round.first_order_investment,
   isOperating: round.is_operating,
   profit: round.profit,
@@ -106,7 +107,7 @@ export const martingaleGetBotRoundsDTO = (
   rounds: ServerMartingaleRound[],
   meta: ChaparMeta,
 ): PagedList<MartingaleRoundRecord> => ({
-  dataList: rounds.map(martingaleBotRoundTransformer),
+  dataList: readRows(rounds, martingaleBotRoundTransformer),
   pagination: paginationDTO(meta.pagination),
 });
 
@@ -117,7 +118,7 @@ export const martingaleBotStopLossTransformer = (
   triggerType: stopLoss.trigger_type,
   triggerPrice: stopLoss.trigger_price,
   status: stopLoss.status,
-  orders: stopLoss.orders.map(martingaleBotOrdersTransformer),
+  orders: readRows(stopLoss.orders, martingaleBotOrdersTransformer),
 });
 
 export const martingaleGetBotStopLossDTO = (
@@ -151,4 +152,4 @@ export const martingaleBotLeaderboardTransformer = (
 
 export const martingaleGetBotLeaderboardDTO = (
   rows: ServerMartingaleLeaderboardRow[],
-): MartingaleLeaderboardRecord[] => rows.map(martingaleBotLeaderboardTransformer);
+): MartingaleLeaderboardRecord[] => readRows(rows, martingaleBotLeaderboardTransformer);

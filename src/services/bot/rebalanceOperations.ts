@@ -1,5 +1,6 @@
 import type { RebalanceLeaderboardRow } from '#/constants/sharedSettings';
 import { chapar } from '#/services/chapar/chapar';
+import { readRows } from '../chapar/readRows';
 import { GET_REBALANCE_LEADERBOARD } from './endpoints';
 import type { RebalanceLeaderboardRecord } from './types';
 
@@ -19,7 +20,7 @@ export const rebalanceBotLeaderboardTransformer = (
 
 export const getRebalanceBotLeaderboardDTO = (
   rows: RebalanceLeaderboardRow[],
-): RebalanceLeaderboardRecord[] => rows.map(rebalanceBotLeaderboardTransformer);
+): RebalanceLeaderboardRecord[] => readRows(rows, rebalanceBotLeaderboardTransformer);
 
 export const rebalanceOperations = {
   getRebalanceBotLeaderboard: () =>

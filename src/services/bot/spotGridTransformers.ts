@@ -1,6 +1,7 @@
 import { BotOrderStatusEnum } from '#/constants/enums';
 import { paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
+import { readRows } from '../chapar/readRows';
 import type {
   BotOrderSide,
   BotOrderType,
@@ -72,7 +73,7 @@ export const getSpotGridBotsDTO = (
   bots: ServerSpotGridBot[],
   meta: ChaparMeta,
 ): PagedList<SpotGridBotRecord> => ({
-  dataList: bots.map(botDTO),
+  dataList: readRows(bots, botDTO),
   pagination: paginationDTO(meta.pagination),
 });
 
@@ -111,14 +112,14 @@ export const botExecutedOrderDTO = (order: ServerBotExecutedOrder): SpotGridBotO
 export const getOpenOrdersDTO = (
   orders?: ServerBotOpenOrder[] | null,
 ): { orders: SpotGridBotOrderRecord[] } => ({
-  orders: Array.isArray(orders) ? orders.map(botOpenOrderDTO) : [],
+  orders: Array.isArray(orders) ? readRows(orders, botOpenOrderDTO) : [],
 });
 
 export const getBotExecutedOrdersDTO = (
   orders: ServerBotExecutedOrder[] | null | undefined,
   meta: ChaparMeta,
 ): PagedList<SpotGridBotOrderRecord> => ({
-  dataList: Array.isArray(orders) ? orders.map(botExecutedOrderDTO) : [],
+  dataList: Array.isArray(orders) ? readRows(orders, botExecutedOrderDTO) : [],
   pagination: paginationDTO(meta.pagination),
 });
 

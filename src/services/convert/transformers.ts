@@ -1,5 +1,6 @@
 import { plainText } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type {
   ConversionRate,
@@ -49,6 +50,6 @@ export const getConvertHistoryDTO = (
   payload: ServerConvertOrder[] | undefined,
   { pagination }: ChaparMeta,
 ): PagedList<ConvertOrderRecord> => ({
-  dataList: (payload ?? []).map(convertOrderTransformer),
+  dataList: readRows(payload ?? [], convertOrderTransformer),
   pagination: paginationDTO(pagination),
 });

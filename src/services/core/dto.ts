@@ -1,4 +1,5 @@
 import { arrayToMap } from '#/utils/arrayUtils';
+import { readRows } from '../chapar/readRows';
 import {
   bannerTransformer,
   commissionLevelTransformer,
@@ -45,7 +46,7 @@ export const getPairsDTO = (payload?: { pairs?: ServerPair[] }) => ({
 });
 
 export const getOrderbookDTO = (payload?: ServerOrderbookRow[]) => ({
-  orderbook: (payload ?? []).map(orderbookTransformer),
+  orderbook: readRows(payload ?? [], orderbookTransformer),
 });
 
 export const getOrderbook2DTO = (payload?: ServerOrderbook): Orderbook => ({
@@ -54,11 +55,11 @@ export const getOrderbook2DTO = (payload?: ServerOrderbook): Orderbook => ({
 });
 
 export const getTradesDTO = (payload?: ServerTradeRow[]) => ({
-  trades: (payload ?? []).map(tradeTransformer),
+  trades: readRows(payload ?? [], tradeTransformer),
 });
 
 export const getZonesDTO = (payload?: ServerZone[]) => ({
-  zones: (payload ?? []).map(zoneTransformer),
+  zones: readRows(payload ?? [], zoneTransformer),
 });
 
 export const getPairsOHLCDTO = (payload: Record<number, PairFinancial>) => ({
@@ -72,18 +73,18 @@ export const getLastTradesDTO = (
 });
 
 export const getCommissionLevelsDTO = (payload?: ServerCommissionLevel[]) => ({
-  levels: (payload ?? []).map(commissionLevelTransformer),
+  levels: readRows(payload ?? [], commissionLevelTransformer),
 });
 
 export const getMarketPriceDTO = (payload: number | { price: number }) =>
   typeof payload === 'number' ? payload : payload.price;
 
 export const getBannersDTO = (payload?: ServerBanner[]) => ({
-  sliders: (payload ?? []).map(bannerTransformer),
+  sliders: readRows(payload ?? [], bannerTransformer),
 });
 
 export const getNewsDTO = (payload?: ServerNewsPost[]) => ({
-  dataList: (payload ?? []).map(newsTransformer).slice(0, NEWS_COUNT),
+  dataList: readRows(payload ?? [], newsTransformer).slice(0, NEWS_COUNT),
 });
 
 /** The server lists the oldest day first; the chart wants the latest week, newest first. */

@@ -2,6 +2,7 @@ import { AccountType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { MathLib } from '#/utils/mathLib';
 import { otpDTO, paginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { AccountDetailRecord, UserFundBalance } from '../wallet/types';
 import type {
@@ -81,7 +82,7 @@ export const getFundsDTO = (payload?: ServerFund[]): { funds: AccountDetailRecor
   funds: [
     {
       accountType: AccountType.MAIN,
-      balances: (payload ?? []).map(fundTransformer),
+      balances: readRows(payload ?? [], fundTransformer),
       id: 0,
       name: '',
     },
@@ -112,7 +113,7 @@ export const getAvailableFundDTO = (
 const pagedDTO =
   <TServer, TRecord>(transformer: (row: TServer) => TRecord) =>
   (payload: TServer[] | undefined, { pagination }: ChaparMeta): PagedList<TRecord> => ({
-    dataList: (payload ?? []).map(transformer),
+    dataList: readRows(payload ?? [], transformer),
     pagination: paginationDTO(pagination),
   });
 

@@ -1,5 +1,6 @@
 import { orderSideDTO } from '#/services/chapar/mappings';
 import { userFundDetailBalanceTransformer } from '#/services/wallet/transformers';
+import { readRows } from '../chapar/readRows';
 import type {
   AmountMap,
   IsolatedMarginConfig,
@@ -75,7 +76,7 @@ export const isolatedMarginPositionTransformer = (
 };
 
 export const getOpenPositionsDTO = (page?: ServerPositionPage | null): PositionPage => ({
-  positions: page?.items.map(isolatedMarginPositionTransformer) ?? [],
+  positions: readRows(page?.items ?? [], isolatedMarginPositionTransformer),
   count: page?.count ?? 0,
   next: page?.next_page ?? null,
 });

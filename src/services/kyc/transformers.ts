@@ -1,5 +1,6 @@
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { textBasedOnLang } from '#/utils/languageUtils';
+import { readRows } from '../chapar/readRows';
 import type {
   IdType,
   KYCLevel,
@@ -62,7 +63,7 @@ export const kycLevelTransformer = (level: ServerKYCLevel): KYCLevel => ({
 });
 
 export const getKYCLevelDTO = (levels: ServerKYCLevel[]): { levels: KYCLevel[] } => ({
-  levels: levels.map(kycLevelTransformer),
+  levels: readRows(levels, kycLevelTransformer),
 });
 
 export const getKYCVideoResultDTO = ({

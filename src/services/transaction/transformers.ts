@@ -1,3 +1,4 @@
+import { readRows } from '../chapar/readRows';
 import type { Network, NetworkTip, ServerNetwork, ServerNetworkTip } from './types';
 
 export const networkTransformer = (network: ServerNetwork): Network => ({
@@ -20,7 +21,7 @@ export const networkTransformer = (network: ServerNetwork): Network => ({
 });
 
 export const getNetworksDTO = (networks: ServerNetwork[]): { networks: Network[] } => ({
-  networks: networks.map(networkTransformer),
+  networks: readRows(networks, networkTransformer),
 });
 
 export const networkTipsTransformer = ({ description }: ServerNetworkTip): NetworkTip => ({
@@ -28,5 +29,5 @@ export const networkTipsTransformer = ({ description }: ServerNetworkTip): Netwo
 });
 
 export const getNetworkTipsDTO = (tips?: ServerNetworkTip[] | null): { tips: NetworkTip[] } => ({
-  tips: (tips ?? []).map(networkTipsTransformer),
+  tips: readRows(tips ?? [], networkTipsTransformer),
 });

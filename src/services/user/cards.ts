@@ -1,4 +1,5 @@
 import { chapar } from '../chapar/chapar';
+import { readRows } from '../chapar/readRows';
 import type { ServerMessage } from '../chapar/types';
 
 export const GET_CREDIT_CARDS_EP = 'users/me/bank_account_information';
@@ -121,7 +122,7 @@ export const creditCardTransformer = (card: ServerCreditCard): CreditCardRecord 
 export const getCreditCardsDTO = (
   cards: ServerCreditCard[] | null,
 ): { creditCards: CreditCardRecord[] } => ({
-  creditCards: (cards ?? []).map(creditCardTransformer),
+  creditCards: readRows(cards ?? [], creditCardTransformer),
 });
 
 export const getCreditCardInfoDTO = (

@@ -1,5 +1,6 @@
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { BilingualText, ChaparMeta, PageArgs, PagedList } from '../chapar/types';
 
 export const GET_NOTIFICATIONS_EP = 'user/message';
@@ -51,7 +52,7 @@ export const getNotificationsDTO = (
   messages: ServerNotification[],
   { pagination }: ChaparMeta,
 ): PagedList<NotificationRecord> => ({
-  dataList: messages.map(notificationTransformer),
+  dataList: readRows(messages, notificationTransformer),
   pagination: paginationDTO(pagination),
 });
 

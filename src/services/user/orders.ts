@@ -1,5 +1,6 @@
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { Side } from '../core/types';
 import { ORDER_STATUS_CLIENT_SERVER_MAP, ORDER_STATUS_SERVER_CLIENT_MAP } from './constants';
@@ -47,7 +48,7 @@ export const getOrdersDTO = (
   payload: ServerOrder[] | undefined,
   { pagination }: ChaparMeta,
 ): PagedList<OrderRecord> => ({
-  dataList: (payload ?? []).map(orderTransformer),
+  dataList: readRows(payload ?? [], orderTransformer),
   pagination: paginationDTO(pagination),
 });
 

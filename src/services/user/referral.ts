@@ -1,4 +1,5 @@
 import { chapar } from '../chapar/chapar';
+import { readRows } from '../chapar/readRows';
 import type { BilingualText } from '../chapar/types';
 
 export const GET_REFERRAL_LINKS_EP = 'users/me/invite_links';
@@ -72,7 +73,7 @@ export const referralTransformer = (link: ServerInviteLink): InviteLinkRecord =>
 });
 
 export const getReferralLinksDTO = (links: ServerInviteLink[]): { links: InviteLinkRecord[] } => ({
-  links: links.map(referralTransformer),
+  links: readRows(links, referralTransformer),
 });
 
 export const getReferralInfoDTO = ({

@@ -1,6 +1,7 @@
 import type { QuickActionEnum } from '#/constants/enums';
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { otpDTO, paginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { ChaparMeta, PageArgs, PagedList } from '../chapar/types';
 import { PREFERENCE_FLAGS_KEY_MAP } from './constants';
 import type {
@@ -48,12 +49,12 @@ export const getLoginHistoryDTO = (
   payload: ServerLogin[] | undefined,
   { pagination }: ChaparMeta,
 ): PagedList<LoginRecord> => ({
-  dataList: (payload ?? []).map(loginHistoryTransformer),
+  dataList: readRows(payload ?? [], loginHistoryTransformer),
   pagination: paginationDTO(pagination),
 });
 
 export const getActiveSessionsDTO = (payload?: ServerSession[]) => ({
-  activeSessions: (payload ?? []).map(activeSessionTransformer),
+  activeSessions: readRows(payload ?? [], activeSessionTransformer),
 });
 
 export const generateGAPrivateDTO = (payload: { private_key: string }) => ({

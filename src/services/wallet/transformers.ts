@@ -2,6 +2,7 @@ import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
 import { arrayToMap } from '#/utils/arrayUtils';
 import { MathLib } from '#/utils/mathLib';
 import { cursorPaginationDTO } from '../chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type { CursorPagedList } from '../chapar/types';
 import type {
   AccountDetailRecord,
@@ -36,7 +37,7 @@ export const userFundDetailBalanceTransformer = (balance: ServerFundBalance): Us
 
 export const userFundDetailsTransformer = (account: ServerAccountDetail): AccountDetailRecord => ({
   ...accountTransformer(account),
-  balances: (account.balances ?? []).map(userFundDetailBalanceTransformer),
+  balances: readRows(account.balances ?? [], userFundDetailBalanceTransformer),
   ...(account.metadata && {
     metadata: {
       id: account.metadata.bot_id,
@@ -66,7 +67,7 @@ export const getAccountsDTO = (payload?: ServerAccount[]) => ({
 });
 
 export const getUserFundDetailsDTO = (payload?: ServerAccountDetail[]) => ({
-  funds: (payload ?? []).map(userFundDetailsTransformer),
+  funds: readRows(payload ?? [], userFundDetailsTransformer),
 });
 
 export const getSingleUserFundDetailsDTO = (payload: ServerFundBalance) => ({
@@ -74,12 +75,12 @@ export const getSingleUserFundDetailsDTO = (payload: ServerFundBalance) => ({
 });
 
 export const getUserAccountFundDetailsDTO = (payload?: ServerFundBalance[]) =>
-  (payload ?? []).map(userFundDetailBalanceTransformer);
+  readRows(payload ?? [], userFundDetailBalanceTransformer);
 
 export const getAccountTransactionsDTO = (payload: {
   results?: ServerAccountTransaction[];
   next: string | null;
 }): CursorPagedList<AccountTransactionRecord> => ({
-  dataList: (payload.results ?? []).map(accountTransactionTransformer),
+  dataList: readRows(payload.results ?? [], accountTransactionTransformer),
   pagination: cursorPaginationDTO(payload),
 });

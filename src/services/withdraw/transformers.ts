@@ -1,4 +1,5 @@
 import { otpDTO } from '#/services/chapar/mappings';
+import { readRows } from '../chapar/readRows';
 import type {
   AddressRecord,
   AddressTypeEnum,
@@ -49,7 +50,7 @@ export const addressListTransformer = (address: ServerAddress): AddressRecord =>
 });
 
 export const getAddressListDTO = (addresses: ServerAddress[]): AddressRecord[] =>
-  addresses.map(addressListTransformer);
+  readRows(addresses, addressListTransformer);
 
 export const getWithdrawLimitDTO = (limit: {
   withdraw_limit: number;
