@@ -14,7 +14,7 @@ import { NETWORKS } from '../networks';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
 import { nextId } from '../state';
-import { withdrawAtOnce, withdrawsOf } from '../withdraws';
+import { requestWithdraw, sendWithdrawCode, withdrawAtOnce, withdrawsOf } from '../withdraws';
 
 const WHITE = `${MAIN}/users/withdraws/addresses/white`;
 
@@ -27,7 +27,9 @@ export default function register(app: FastifyInstance) {
   const checkBoth = (person: Person, body: unknown, purpose: string) => {
     const read = fields(body);
     if (person.authenticator) checkAuthenticator(read.optionalText('gaCode'));
-    checkCode(state, purpose, read.optionalText('code'));
+    // The address book alone takes codes as numbers, which have no leading zeros.
+    const plain = (code?: string) => code && String(Number(code));
+    checkCode(state, purpose, plain(read.optionalText('code')), plain(person.code));
   };
 
   app.get(`${WHITE}/user_state`, async (request) => {
@@ -171,13 +173,19 @@ export default function register(app: FastifyInstance) {
         fa: 'این آدرس برای این رمزارز نیست',
       });
     }
-    const { id } = withdrawAtOnce(state, person, {
+    const withdraw = {
       currencyId,
       networkId: network?.id,
       address: saved.address,
       tag: saved.tag || undefined,
       amount: body.amount('amount'),
-    });
+    };
+    // Only whitelist addresses were confirmed when they were saved.
+    if (saved.kind === AddressKind.FAVORITE) {
+      const { id } = requestWithdraw(state, person, withdraw);
+      return ok(sendWithdrawCode(state, person, id));
+    }
+    const { id } = withdrawAtOnce(state, person, withdraw);
     return ok({ withdraw_id: id, ...askForNothing(person) });
   });
 }
