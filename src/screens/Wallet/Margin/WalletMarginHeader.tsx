@@ -45,7 +45,7 @@ const HeaderInfo = (figures: HeaderInfoProps) => {
   const { funds, fundsIsError, fundsIsLoading } = useWalletMarginContext();
   const isUnknown = fundsIsError && funds.length === 0;
   return (
-    <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp4]}>
+    <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp4, { alignItems: 'flex-end' }]}>
       {(['assetsValue', 'totalDebt'] as const).map((name) => (
         <SvView key={name} style={GlobalStyles.flex1}>
           <KeyValue
