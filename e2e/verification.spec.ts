@@ -1,0 +1,138 @@
+import { CODE } from '../sandbox/people';
+import {
+  codeField,
+  enterPassword,
+  identifierField,
+  openApp,
+  openSignIn,
+  sandbox,
+  signIn,
+} from './steps';
+import { expect, type Page, test } from './test';
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+const PICTURE = { name: 'card.png', mimeType: 'image/png', buffer: Buffer.alloc(2048, 1) };
+
+/** The row of the profile also says how far the person has come. */
+const openLevels = async (page: Page) => {
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: /^Authentication/ }).click();
+};
+
+const choosePicture = async (page: Page, button: string) => {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button }).click();
+  await (await choosing).setFiles(PICTURE);
+};
+
+/** From the guidance to a recording that can be sent. */
+const recordVideo = async (page: Page) => {
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.getByRole('button', { name: 'Open Camera' }).click();
+  await page.getByRole('button', { name: 'Capture' }).click();
+  await expect(page.getByRole('button', { name: 'Confirm and Continue' })).toBeEnabled();
+};
+
+/** Turns the wheels from where they stand when no date has been chosen, 1375/06/15. */
+const chooseBirthday = async (page: Page, years: number, months: number, days: number) => {
+  await page.getByRole('button', { name: 'Date of Birth' }).click();
+  const sheet = page.getByRole('dialog');
+  for (const [wheel, steps] of [
+    ['Year', years],
+    ['Month', months],
+    ['Day', days],
+  ] as const) {
+    await sheet.getByRole('spinbutton', { name: wheel }).focus();
+    for (let i = 0; i < steps; i++) await page.keyboard.press('ArrowUp');
+  }
+  await sheet.getByRole('button', { name: 'Confirm' }).click();
+};
+
+test('a new person reaches the base level, though the answer gets lost', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'new');
+  await openLevels(page);
+  await page.getByRole('button', { name: 'Upgrade to this level' }).click();
+  await page.getByLabel('First and Last Name').fill('نیما کریمی');
+  await page.getByLabel('National ID').fill('۰۰۱۲۳۴۵۶۷۱');
+  await chooseBirthday(page, 0, 0, 0);
+  // The exchange takes it, and the answer gets lost.
+  await sandbox(page, 'answers', { path: 'kyc/personal_info', method: 'POST', action: 'lose' });
+  await page.getByRole('button', { name: 'Confirm and Continue' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Authentication is done' });
+  await expect(sheet).toContainText('Rial Withdrawal');
+  const people = await (await page.request.get('/sandbox/people')).json();
+  expect(people.data[0]).toMatchObject({ nationalCode: '0012345671', birthday: '1375/06/15' });
+});
+
+test('who is refused the pro level is told why', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openLevels(page);
+  await page.getByRole('button', { name: 'Upgrade to this level' }).click();
+  const next = page.getByRole('button', { name: 'Confirm and Continue' });
+  await next.click();
+  await recordVideo(page);
+  await next.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('button', { name: 'Under Review...' })).toBeDisabled();
+
+  await sandbox(page, 'people/verified/review', { refusal: 'The face cannot be seen' });
+  await page.goBack();
+  await openLevels(page);
+  await expect(page.getByText('The face cannot be seen')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeEnabled();
+});
+
+test('a foreigner without a phone number sends a number, a document and a selfie', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openSignIn(page);
+  await identifierField(page).fill('guest@sandbox.test');
+  await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
+  await codeField(page).fill(CODE);
+  await page.getByText('سطح فعلی شما').waitFor();
+  await page.getByRole('button', { name: 'ارتقا به این سطح' }).click();
+
+  const next = page.getByRole('button', { name: 'تایید و ادامه' });
+  await page.getByRole('textbox', { name: 'شماره موبایل' }).fill('۰۹۳۵۱۲۳۴۵۶۷');
+  await next.click();
+  await expect(page.getByText('09351234567')).toBeVisible();
+  await codeField(page).fill(CODE);
+  await next.click();
+  await page.getByLabel('نام و نام خانوادگی').fill('جان اسمیت');
+  await page.getByRole('checkbox', { name: 'تبعه خارجی هستم' }).click();
+  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
+  await next.click();
+  await page.getByText('گذرنامه ... و شماره موبایل').waitFor();
+  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
+  await next.click();
+  await expect(page.getByRole('dialog', { name: 'در حال بررسی اطلاعات' })).toBeVisible();
+  const people = await (await page.request.get('/sandbox/people')).json();
+  expect(people.data.at(-1)).toMatchObject({ cellNumber: '09351234567', name: 'جان اسمیت' });
+});
+
+test('who has lost the authenticator signs in without it', async ({ page }) => {
+  await openApp(page, 'EN');
+  await openSignIn(page);
+  await enterPassword(page, '09120000004');
+  await codeField(page).waitFor();
+  await page.getByRole('link', { name: 'Google Authenticator' }).click();
+  await identifierField(page).last().fill('۰۹۱۲۰۰۰۰۰۰۴');
+  await page.getByRole('button', { name: 'Next Step' }).click();
+  await page.getByText('Enter the code sent to phone number 09120000004').waitFor();
+  await codeField(page).last().fill(CODE);
+
+  const next = page.getByRole('button', { name: 'Confirm and Continue' }).last();
+  await page.getByLabel('National ID').fill('۰۰۱۲۳۴۵۶۷۴');
+  await chooseBirthday(page, 5, 1, 1);
+  await next.click();
+  await recordVideo(page);
+  await next.click();
+  await page.getByRole('button', { name: 'Understood' }).click();
+
+  await enterPassword(page, '09120000004');
+  await page.getByTestId('tab-HOME').waitFor();
+});
