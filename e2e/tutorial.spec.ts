@@ -1,0 +1,31 @@
+import { openApp } from './steps';
+import { expect, test } from './test';
+
+test('a tutorial explains its product, begins with the first note and plays its videos', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('tab', { name: 'Cross' }).click();
+  await page.getByRole('button', { name: 'Tutorial' }).click();
+  await expect(page.getByText('you buy with the credit', { exact: false })).toBeVisible();
+  await page.getByRole('tab', { name: 'Important Notes' }).click();
+  await expect(page.getByText('First fill your margin wallet')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Tutorial', exact: true }).click();
+  await page.getByRole('button', { name: /^Video Tutorial/ }).click();
+  await page.getByRole('button', { name: /^Taking a long position/ }).click();
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
+  await expect.poll(isPaused).toBe(false);
+
+  // The bar runs from right to left.
+  const bar = page.getByRole('slider');
+  const { width = 0 } = (await bar.boundingBox()) ?? {};
+  await bar.click({ position: { x: width * 0.4, y: 20 } });
+  await expect
+    .poll(async () => Number(await bar.getAttribute('aria-valuenow')))
+    .toBeGreaterThan(59);
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(isPaused).toBe(true);
+});
