@@ -1,4 +1,4 @@
-import { AUTHENTICATOR_CODE, CODE, makePeople, PASSWORD } from '../sandbox/people';
+import { AUTHENTICATOR_CODE, makePeople, PASSWORD } from '../sandbox/people';
 import type { Page } from './test';
 
 /** Puts the sandbox into a state; its doors are listed at /sandbox. */
@@ -40,7 +40,7 @@ export const passSignIn = async (page: Page, key: string) => {
   const person = makePeople().find((one) => one.key === key);
   if (!person) throw new Error(`Nobody is called ${key}`);
   await enterPassword(page, person.cellNumber);
-  if (person.smsFactor) await codeField(page).fill(CODE);
+  if (person.smsFactor) await codeField(page).fill(person.code);
   if (person.authenticator) await codeField(page).fill(AUTHENTICATOR_CODE);
   await page.getByTestId('tab-HOME').waitFor();
 };

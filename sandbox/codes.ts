@@ -20,8 +20,8 @@ export const sendCode = (
   return seconds;
 };
 
-/** A right code is good once. */
-export const checkCode = (state: State, purpose: string, code = '') => {
+/** A right code is good once. Who has no account yet gets the usual one. */
+export const checkCode = (state: State, purpose: string, code = '', expected: string = CODE) => {
   const endsAt = sent(state).get(purpose);
   if (!endsAt || endsAt < Date.now()) {
     throw refuse({
@@ -29,7 +29,7 @@ export const checkCode = (state: State, purpose: string, code = '') => {
       fa: 'این کد منقضی شده است. کد تازه‌ای بگیرید.',
     });
   }
-  if (code !== CODE) {
+  if (code !== expected) {
     throw refuse({
       en: 'This code is wrong. Check it and try again.',
       fa: 'کد واردشده درست نیست. آن را بررسی کنید و دوباره وارد کنید.',

@@ -1,6 +1,6 @@
 import { GOLD, RIAL, SILVER, TESSALY, TETHER } from './coins';
 
-/** The code of every SMS and e-mail, and what every authenticator app shows. */
+/** The code of nearly every SMS and e-mail, and what every authenticator app shows. */
 export const CODE = '111111';
 export const AUTHENTICATOR_CODE = '222222';
 export const PASSWORD = 'Sandbox1!';
@@ -38,6 +38,8 @@ export type Person = {
   /** The number is registered in the person's own name. */
   ownsNumber: boolean;
   password: string | null;
+  /** Of their SMS and e-mails. One person's starts with a zero, so that a lost zero shows. */
+  code: string;
   nationalCode: string;
   /** Jalali, YYYY/MM/DD. */
   birthday: string;
@@ -63,6 +65,7 @@ export const makePerson = (person: Pick<Person, 'id' | 'key'> & Partial<Person>)
   cellNumber: '',
   ownsNumber: true,
   password: null,
+  code: CODE,
   nationalCode: '',
   birthday: '',
   kycLevel: 1,
@@ -102,6 +105,7 @@ const READY_MADE: Draft[] = [
     key: 'sms',
     about: 'asks for an SMS code after the password',
     name: 'رضا کریمی',
+    code: '011111',
     kycLevel: 2,
     smsFactor: true,
     money: PURSE,
@@ -154,10 +158,10 @@ export const makePeople = (): Person[] =>
 
 /** What one needs to sign in as somebody; printed at start. */
 export const peopleTable = () =>
-  makePeople().map(({ cellNumber, email, about, authenticator }) => ({
+  makePeople().map(({ cellNumber, email, about, authenticator, code }) => ({
     mobile: cellNumber,
     email,
     password: PASSWORD,
-    code: authenticator ? `${CODE}, app ${AUTHENTICATOR_CODE}` : CODE,
+    code: authenticator ? `${code}, app ${AUTHENTICATOR_CODE}` : code,
     about,
   }));

@@ -177,7 +177,7 @@ export const confirmWithdraw = (
 ) => {
   const withdraw = waitingWithdraw(state, person, id);
   if (person.authenticator) checkAuthenticator(codes.gaCode);
-  checkCode(state, codeOf(withdraw), codes.code);
+  checkCode(state, codeOf(withdraw), codes.code, person.code);
   release(state, person, withdraw);
 };
 

@@ -101,8 +101,9 @@ export default function register(app: FastifyInstance) {
 
   app.post(`${MAIN_V2}/auth/otp/verify`, async (request) => {
     const addressee = readAddressee(request.body);
-    checkCode(state, `login:${addressee}`, fields(request.body).text('activation_code'));
     const known = findPerson(state, addressee);
+    const code = fields(request.body).text('activation_code');
+    checkCode(state, `login:${addressee}`, code, known?.code);
     const isLegal = shelf(state, 'legalSignUps', () => new Set<string>()).has(addressee);
     const person = known ?? signUp(state, addressee, isLegal);
     // A code that came by SMS is the SMS factor.
@@ -127,7 +128,8 @@ export default function register(app: FastifyInstance) {
   );
   app.post(`${MAIN}/users/me/confirm_sms2fa_token`, async (request) => {
     const session = sessionOf(request, { pending: true });
-    checkCode(state, `factor:${session.personId}`, fields(request.body).text('token'));
+    const person = auth(request, { pending: true });
+    checkCode(state, `factor:${person.id}`, fields(request.body).text('token'), person.code);
     session.smsPassed = true;
     return ok();
   });
@@ -155,7 +157,7 @@ export default function register(app: FastifyInstance) {
   const mayChoose = () => shelf(state, 'mayChoosePassword', () => new Set<number>());
   app.post(`${MAIN}/auth/v4/send_code/confirm_otp`, async (request) => {
     const person = auth(request);
-    checkCode(state, `setPassword:${person.id}`, fields(request.body).text('token'));
+    checkCode(state, `setPassword:${person.id}`, fields(request.body).text('token'), person.code);
     mayChoose().add(person.id);
     return ok();
   });
@@ -193,7 +195,7 @@ export default function register(app: FastifyInstance) {
     const wish = wishes().get(person.id);
     if (!wish) throw refuse({ en: 'Please start again', fa: 'لطفاً از نو شروع کنید' });
     if (person.authenticator) checkAuthenticator(body.optionalText('ga2fa'));
-    checkCode(state, `changePassword:${person.id}`, body.optionalText('sms2fa'));
+    checkCode(state, `changePassword:${person.id}`, body.optionalText('sms2fa'), person.code);
     person.password = wish;
     wishes().delete(person.id);
     return ok({}, { description: CHANGED });
@@ -206,7 +208,12 @@ export default function register(app: FastifyInstance) {
   );
   app.post(`${MAIN}/auth/v4/check_code/forget_password`, async (request) => {
     const person = knownPerson(request.body);
-    checkCode(state, `forgotten:${person.id}`, fields(request.body).text('activation_code'));
+    checkCode(
+      state,
+      `forgotten:${person.id}`,
+      fields(request.body).text('activation_code'),
+      person.code,
+    );
     const token = randomUUID();
     resets().set(token, person.id);
     return ok({ token });
@@ -247,7 +254,7 @@ export default function register(app: FastifyInstance) {
     );
     app.post(`${MAIN}/users/me/${verify}`, async (request) => {
       const person = auth(request);
-      checkCode(state, `number:${person.id}`, fields(request.body).text('sms_code'));
+      checkCode(state, `number:${person.id}`, fields(request.body).text('sms_code'), person.code);
       person.cellNumber = numbers().get(person.id) ?? person.cellNumber;
       person.ownsNumber = true;
       return ok();
@@ -281,7 +288,12 @@ export default function register(app: FastifyInstance) {
   });
   app.post(`${KYC}/kyc/user-operations/otp/verify`, async (request) => {
     const person = knownPerson(request.body);
-    checkCode(state, `removal:${person.id}`, fields(request.body).text('activation_code'));
+    checkCode(
+      state,
+      `removal:${person.id}`,
+      fields(request.body).text('activation_code'),
+      person.code,
+    );
     const uuid = randomUUID();
     removals().set(uuid, { personId: person.id, isKnown: false });
     return ok({ verify: true, uuid });

@@ -151,8 +151,8 @@ export default function register(app: FastifyInstance) {
     });
   });
 
-  // The app asks for it at its start, whoever uses it.
-  app.get('/bot/v2/margins/config', async () => {
+  app.get('/bot/v2/margins/config', async (request) => {
+    auth(request);
     const pairs = [...PAIRS.values()].filter((pair) => pair.leverage);
     // Named after rials, but counted in each pair's own quote currency.
     const range = (pair: (typeof pairs)[number]) => ({

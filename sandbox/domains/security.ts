@@ -133,7 +133,7 @@ export default function register(app: FastifyInstance) {
   });
   app.post(`${MAIN}/users/me/toggle_sms2fa_conf`, async (request) => {
     const person = auth(request);
-    checkCode(state, `smsFactor:${person.id}`, fields(request.body).text('token'));
+    checkCode(state, `smsFactor:${person.id}`, fields(request.body).text('token'), person.code);
     person.smsFactor = !person.smsFactor;
     return ok({}, { description: onOff(person.smsFactor) });
   });

@@ -49,3 +49,10 @@ button.plain { background:transparent; color:var(--text); border:1px solid var(-
 </style>
 ${body}
 </html>`;
+
+/**
+ * What "navigateBack" asks a page to do: one of its own steps back. The page of a frame shares the
+ * history of the app around it, which must stay where it is.
+ */
+export const GO_BACK =
+  '{ if (!globalThis.navigation) history.back(); else if (navigation.canGoBack) navigation.back(); }';

@@ -4,7 +4,7 @@ import { COOKIE_CIPHER } from '../../src/constants/sharedSettings';
 import { fields } from '../envelope';
 import type { Person } from '../people';
 import { escapeHtml } from './art';
-import { htmlPage, lookOf } from './layout';
+import { GO_BACK, htmlPage, lookOf } from './layout';
 
 const decipher = (hex: string): string => {
   const { key, counterBlock } = COOKIE_CIPHER;
@@ -32,8 +32,6 @@ const TITLES: [path: string, en: string, fa: string][] = [
   ['/app/wallet/spot/small-funds', 'Small balances', 'دارایی‌های خرد'],
   ['/app/staking', 'Staking', 'استیکینگ'],
   ['/app/authentication', 'Company verification', 'احراز هویت شرکت'],
-  ['/app/markets', 'Create a bot', 'ساخت ربات'],
-  ['/app/bots', 'Bot details', 'جزئیات ربات'],
   ['/dashboard/club', 'Club', 'باشگاه مشتریان'],
   ['/help', 'Help', 'راهنما'],
   ['/info/community', 'Official channels', 'کانال‌های رسمی'],
@@ -67,7 +65,6 @@ const WORDS = {
   },
 };
 
-// "navigateBack" asks the page to go back inside itself; the first page has nowhere to go.
 const SCRIPT = `<script>
 const list = document.getElementById('messages');
 addEventListener('message', ({ data, origin }) => {
@@ -76,7 +73,7 @@ addEventListener('message', ({ data, origin }) => {
   item.textContent = JSON.stringify(data);
   list.append(item);
   list.hidden = false;
-  if (data.type === 'navigateBack' && history.length > 1) history.back();
+  if (data.type === 'navigateBack') ${GO_BACK}
 });
 const bridge = window.ReactNativeWebView ?? (parent !== window && { postMessage: (text) => parent.postMessage(text, location.origin) });
 const back = document.getElementById('back');

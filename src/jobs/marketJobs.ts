@@ -14,6 +14,9 @@ import { useCurrenciesData, useLastTradesData, usePairsData } from '#/data/marke
 import { useCodePushQuery } from '#/data/person/pushToken';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';
+import { DictionaryActions } from '#/state/dictionaryActions';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
 
 /**
  * Runs at once and then every `seconds`, as long as its owner lives and the app is in front. A run that
@@ -40,6 +43,34 @@ export const useCurrenciesJob = () =>
 
 export const useLastTradesJob = () =>
   useRepeated('last-trades', LAST_TRADES_INTERVAL, useLastTradesData().getData);
+
+const FIRST_RETRY = 5_000;
+const LONGEST_PAUSE = 300_000;
+
+/**
+ * Leverage limits, of which those of isolated margin are told to signed-in people only: asked for at
+ * the start and after each sign-in, and again until they have come.
+ */
+export const useLeverageJob = () => {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  useQuery({
+    queryKey: ['leverage', isLoggedIn],
+    queryFn: async () => {
+      const [highest, pairs] = await Promise.all([
+        dispatch(DictionaryActions.getMaxLeverageAction()).unwrap(),
+        isLoggedIn && dispatch(DictionaryActions.getLeveragePairsAction()).unwrap(),
+      ]);
+      if (!highest || (pairs && Object.keys(pairs).length === 0)) {
+        throw new Error('The leverage limits have not come');
+      }
+      return null;
+    },
+    staleTime: Number.POSITIVE_INFINITY,
+    retry: true,
+    retryDelay: (tries) => Math.min(FIRST_RETRY * 2 ** tries, LONGEST_PAUSE),
+  });
+};
 
 interface UpdatePolicy {
   onRefetching: (isRefetching: boolean) => void;

@@ -23,6 +23,24 @@ const createMarketAction = <T>(
     if (value) dispatch(store(value));
   });
 
+/** The whole list of markets is long, and several parts of the app ask for it when it starts. */
+const SHARED_FOR = 10_000;
+
+/** Who asks this soon after another gets the same answer, unless it brought nothing. */
+const shared = <T>(ask: () => Promise<T | undefined>) => {
+  let last: { answer: Promise<T | undefined>; at: number } | undefined;
+  return () => {
+    if (last && Date.now() - last.at < SHARED_FOR) return last.answer;
+    const own = { answer: ask(), at: Date.now() };
+    last = own;
+    const forget = () => {
+      if (last === own) last = undefined;
+    };
+    own.answer.then((value) => value === undefined && forget(), forget);
+    return own.answer;
+  };
+};
+
 /** A margin limit that could not be read does not hold any more: the empty value is stored. */
 const createMarginAction = <T>(
   shortName: string,
@@ -43,13 +61,13 @@ export const DictionaryActions = {
   getCurrenciesAction: createMarketAction(
     'getCurrencies',
     'getCurrenciesAction',
-    async () => (await CoreChapar.getCurrencies()).data?.currencies,
+    shared(async () => (await CoreChapar.getCurrencies()).data?.currencies),
     DictionarySlice.setCurrencies,
   ),
   getPairsAction: createMarketAction(
     'getPairs',
     'getPairsAction',
-    async () => (await CoreChapar.getPairs()).data?.pairs,
+    shared(async () => (await CoreChapar.getPairs()).data?.pairs),
     DictionarySlice.setPairs,
   ),
   getPairsOHLCAction: createMarketAction(

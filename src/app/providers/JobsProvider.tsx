@@ -3,7 +3,13 @@ import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useCodePush } from '#/data/device/update/useCodePush';
 import { useMissingUserData } from '#/data/person/session/useMissingUserData';
-import { useCodePushJob, useCurrenciesJob, useLastTradesJob, usePairsJob } from '#/jobs/marketJobs';
+import {
+  useCodePushJob,
+  useCurrenciesJob,
+  useLastTradesJob,
+  useLeverageJob,
+  usePairsJob,
+} from '#/jobs/marketJobs';
 import { useReconnect } from '../start/useReconnect';
 
 /** Refreshes what every screen relies on, while the app is in front. */
@@ -19,6 +25,7 @@ export const JobsProvider = () => {
   useCodePushJob(useCodePush());
   useCurrenciesJob();
   useLastTradesJob();
+  useLeverageJob();
   useMissingUserData();
   useReconnect();
   return null;

@@ -23,8 +23,6 @@ export const useCoreLoad = createLoader(() => {
   void dispatch(DictionaryActions.getCurrenciesAction());
   void dispatch(DictionaryActions.getPairsAction());
   void dispatch(DictionaryActions.getZonesAction());
-  void dispatch(DictionaryActions.getMaxLeverageAction());
-  void dispatch(DictionaryActions.getLeveragePairsAction());
   void dispatch(AppActions.getAppBannerAction());
 });
 
