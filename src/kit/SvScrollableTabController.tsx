@@ -15,6 +15,7 @@ import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
 import { TAB_STRIP, TAB_TOUCH, TabButton, type TabButtonProps } from './TabButton';
+import { middleOf, type Spot, useTabInSight } from './tabInSight';
 
 export type TabItem<Value = string | number> = { title: string; value: Value };
 
@@ -73,6 +74,9 @@ export const SvScrollableTabController = <Value,>({
   const [offset, setOffset] = useState(0);
   const [content, setContent] = useState(0);
   const [view, setView] = useState(0);
+  const [spots, setSpots] = useState<Record<string, Spot>>({});
+  const spot = spots[String(selected)];
+  useTabInSight(row, { tab: selected, middle: spot && middleOf(spot, content), content, view });
 
   const atStart = offset <= 0;
   const atEnd = content <= view || offset + view >= content - 1;
@@ -137,10 +141,19 @@ export const SvScrollableTabController = <Value,>({
       >
         {items.map(({ title, value }) => {
           const tab = { title, active: value === selected, onPress: () => onChange?.(value) };
-          return variant === 'text' ? (
-            <ScrollableTabControllerButton key={title} {...tab} />
-          ) : (
-            <TabButton key={title} {...tab} color={color} style={tabStyle} />
+          return (
+            <SvView
+              key={String(value)}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setSpots((known) => ({ ...known, [String(value)]: layout }))
+              }
+            >
+              {variant === 'text' ? (
+                <ScrollableTabControllerButton {...tab} />
+              ) : (
+                <TabButton {...tab} color={color} style={tabStyle} />
+              )}
+            </SvView>
           );
         })}
       </ScrollView>

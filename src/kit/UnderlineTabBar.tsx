@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
-import { offsetToScroll } from './rowScroll';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
+import { middleOf, type Spot, useTabInSight } from './tabInSight';
 
 export type TabRoute = { key: string; title: string };
 
@@ -33,17 +33,13 @@ type UnderlineTabBarProps = TabBarState & {
   tabStyle?: StyleProp<ViewStyle>;
 };
 
-type Spot = { x: number; width: number };
-
 const INDICATOR_HEIGHT = 3;
 
 /** Distances of the tabs' middles from where the row starts; undefined until all are measured. */
 const middles = (routes: TabRoute[], spots: Record<string, Spot>, rowWidth: number) => {
   const found = routes.map(({ key }) => spots[key]);
   if (rowWidth === 0 || found.some((spot) => !spot)) return undefined;
-  return (found as Spot[]).map(({ x, width }) =>
-    isRightToLeft() ? rowWidth - x - width / 2 : x + width / 2,
-  );
+  return (found as Spot[]).map((spot) => middleOf(spot, rowWidth));
 };
 
 export const UnderlineTabBar = ({
@@ -74,14 +70,12 @@ export const UnderlineTabBar = ({
   const towardsEnd = isRightToLeft() ? -1 : 1;
   const places = centres?.map((middle) => (middle - width / 2) * towardsEnd);
 
-  useEffect(() => {
-    if (!autoScroll || centre === undefined || rowWidth <= barWidth) return;
-    const offset = Math.min(Math.max(0, centre - barWidth / 2), rowWidth - barWidth);
-    bar.current?.scrollTo({
-      x: offsetToScroll(offset, { content: rowWidth, view: barWidth }),
-      animated: true,
-    });
-  }, [autoScroll, centre, rowWidth, barWidth]);
+  useTabInSight(bar, {
+    tab: routes[index]?.key,
+    middle: autoScroll ? centre : undefined,
+    content: rowWidth,
+    view: barWidth,
+  });
 
   return (
     <ScrollView
