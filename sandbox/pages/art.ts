@@ -122,7 +122,7 @@ const POSITION_PICTURES: Record<string, string> = {
   ),
   logo: svg(
     '0 0 72 24',
-    '<text x="36" y="17" fill="#FFC118" font-family="Mulish,system-ui,sans-serif" font-weight="800" font-size="17" text-anchor="middle">Sorvena</text>',
+    '<text x="36" y="17" fill="#FFC118" font-family="Mulish,system-ui,sans-serif" font-weight="800" font-size="15" text-anchor="middle">Sorvena</text>',
   ),
 };
 

@@ -33,7 +33,10 @@ export const settle = async <TData>(
       messageKey: 'messages.outcomeUnknown',
       visibilityTime: UNKNOWN_SHOWN_FOR,
     });
+    // Some calls have taken the overlay down by now.
+    AppUtils.showLoading();
     await QueryFunctions.refetchShown();
+    AppUtils.hideLoading();
   } else if (result.noReply) {
     showNoConnection();
   } else if (!result.message) {

@@ -111,7 +111,8 @@ export default {
     'با توجه به شرایط بازار، قیمت بسته شدن ممکن است دقیقاً با حد سود یا حد ضرر تعیین‌شده برابر نباشد.',
   isolatedMargin: 'اهرم آسان',
   openedPosition: 'موقعیت باز',
-  closedPosition: 'موقعیت بسته‌شده',
+  // In a shared picture browsers tear words with a half-space apart: the texts there have none.
+  closedPosition: 'موقعیت بسته',
   exitPrice: 'قیمت خروج',
   closeType: {
     title: 'روش بسته شدن',
@@ -184,6 +185,6 @@ export default {
     inviteCode: 'کد دعوت:',
     shareImage: 'اشتراک‌گذاری تصویر',
     share: 'اشتراک‌گذاری',
-    register: 'با کد دعوت من در <0>سورونا</0> ثبت‌نام کن یا این کد QR را اسکن کن.',
+    register: 'با کد دعوت من در <0>سورونا</0> عضو شوید یا این کد QR را اسکن کنید.',
   },
 };

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type Control, useController, useForm, useWatch } from 'react-hook-form';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { useText } from '#/data/device/useText';
@@ -77,6 +77,7 @@ const Form = ({
   withConstraintPrice = true,
 }: FormProps & { control: Control<Optionals> }) => {
   const text = useText({ namespace: 'isolatedMargin' });
+  const [isHintRead, setIsHintRead] = useState(false);
   return (
     <SvView style={GlobalStyles.gp4}>
       {withConstraintPrice ? (
@@ -90,9 +91,16 @@ const Form = ({
           pair={pair}
           texts={CONSTRAINT_TEXTS[constraintOrderSide]}
         >
-          <SvHint variant="warning" dismissible textProps={{ variant: 'body2-regular' }}>
-            {text('constraintHint2')}
-          </SvHint>
+          {isHintRead ? null : (
+            <SvHint
+              variant="warning"
+              dismissible
+              textProps={{ variant: 'body2-regular' }}
+              onHide={() => setIsHintRead(true)}
+            >
+              {text('constraintHint2')}
+            </SvHint>
+          )}
         </PriceField>
       ) : null}
       <PriceField
