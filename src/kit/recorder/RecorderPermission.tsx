@@ -4,6 +4,7 @@ import { useText } from '#/data/device/useText';
 import { requestCameraPermission } from '#/platform/cameraView';
 import { openAppSettings } from '#/platform/links';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
 import { ConfirmModalLayout } from '../ConfirmModalLayout';
 import { SvButton2 } from '../SvButton2';
 import { SvIcon } from '../SvIcon';
@@ -32,14 +33,14 @@ export const RecorderPermission = ({
   const t = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
 
-  /** The system asks only once; after a refusal its settings are the way. */
+  /** The system asks only once; after a refusal its settings are the way, where an app may open them. */
   const openCamera = async () => {
-    try {
-      if (permission === 'denied') await openAppSettings();
-      else setPermission(await requestCameraPermission());
-    } catch {
-      // The person can press again.
-    }
+    const access = await requestCameraPermission().catch(() => 'denied' as const);
+    setPermission(access);
+    if (access === 'granted' || permission !== 'denied') return;
+    openAppSettings().catch(() =>
+      AppUtils.showSnackbar({ messageKey: 'permissionDenied', nsKey: 'KYC', variant: 'error' }),
+    );
   };
 
   return (
@@ -68,13 +69,14 @@ export const RecorderPermission = ({
       >
         <ConfirmModalLayout
           enableDynamicSizing
-          confirmFocus
+          // Side by side their labels would be cut off.
+          enableVerticalActions
           closeOnConfirm={false}
           confirmText={t('camera.permissionModal.confirm')}
           onConfirm={openCamera}
           cancelSlot={
             action && (
-              <SvButton2 variant="outlined" color="secondary" style={{ flex: 1 }} onPress={action}>
+              <SvButton2 variant="outlined" color="secondary" onPress={action}>
                 {actionTitle}
               </SvButton2>
             )

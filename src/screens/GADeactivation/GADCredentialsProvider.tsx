@@ -52,11 +52,12 @@ const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
   });
   const { onSendPostRequest: validateOTP } = usePostRequest({
     service: AuthChapar.verifyGADeactivationOTP,
+    onSuccess: ({ data: { success, mayBeDone } }) => {
+      // The code is spent: whoever stays or comes back needs another.
+      if (success || mayBeDone) setTimer(0);
+    },
     onAccepted: (data) => {
-      if (!data?.uuid) return;
-      // The code is spent: whoever comes back needs another.
-      setTimer(0);
-      navigate('GA_DEACTIVATION_INFO', { ...params, uuid: data.uuid });
+      if (data?.uuid) navigate('GA_DEACTIVATION_INFO', { ...params, uuid: data.uuid });
     },
   });
 
