@@ -1,0 +1,158 @@
+import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
+import addressesEn from '../src/locales/en/addresses';
+import commonEn from '../src/locales/en/common';
+import withdrawEn from '../src/locales/en/withdraw';
+import addressesFa from '../src/locales/fa/addresses';
+import commonFa from '../src/locales/fa/common';
+import withdrawFa from '../src/locales/fa/withdraw';
+import { codeField, openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+const TEXTS = {
+  EN: { common: commonEn, withdraw: withdrawEn, addresses: addressesEn },
+  FA: { common: commonFa, withdraw: withdrawFa, addresses: addressesFa },
+};
+type Texts = (typeof TEXTS)['EN'];
+
+const TETHER = 9;
+const RIAL = 2;
+const ADDRESS = 'TNewAddressNewAddressNewAddressNew';
+
+/** What the exchange has in its books: what can be used, and what is held back. */
+const balance = async (page: Page, key: string, currencyId: number) => {
+  const { data } = await (await page.request.get('/sandbox/people')).json();
+  const { accounts } = data.find((person: { key: string }) => person.key === key);
+  const { available, held } = accounts[0].balances[currencyId];
+  return { available: Number(available), held: Number(held) };
+};
+
+const openWithdraw = async (
+  page: Page,
+  { common, withdraw }: Texts,
+  tab: keyof Texts['withdraw'],
+) => {
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('button', { name: common.withdraw, exact: true }).click();
+  await page.getByRole('tab', { name: String(withdraw[tab]), exact: true }).click();
+};
+
+const chooseTether = async (page: Page) => {
+  await page.getByRole('combobox').first().click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox').fill('usdt');
+  await expect(sheet.getByText('BTC', { exact: true })).toHaveCount(0);
+  await sheet.getByRole('button', { name: /USDT/ }).last().click();
+  await expect(sheet).toBeHidden();
+};
+
+/** The tabs that are out of view have fields of the same names. */
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().dblclick();
+
+const enterCodes = async (page: Page, { common }: Texts) => {
+  await codeField(page).fill(CODE);
+  await page
+    .getByRole('dialog')
+    .last()
+    .getByLabel(/Google/)
+    .fill(AUTHENTICATOR_CODE);
+  await press(page, common.buttons.confirm);
+};
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+for (const lang of ['EN', 'FA'] as const) {
+  test(`coins go out once, whatever becomes of the answers (${lang})`, async ({ page }) => {
+    test.slow();
+    const texts = TEXTS[lang];
+    const { common, withdraw, addresses } = texts;
+    await openApp(page, lang);
+    await signIn(page, 'authenticator');
+    await openWithdraw(page, texts, 'cryptoWithdraw');
+    const before = await balance(page, 'authenticator', TETHER);
+
+    await chooseTether(page);
+    await page.getByText(common.selectNetworkPlaceholder).click();
+    await page.getByRole('dialog').getByText('TRC20').click();
+    await field(page, withdraw.address).fill(ADDRESS);
+    await field(page, withdraw.amount).fill('۱۲.۵');
+    await press(page, withdraw.requestWithdrawal);
+
+    const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
+    for (const shown of [ADDRESS, 'TRC20', '12.50 USDT'])
+      await expect(summary).toContainText(shown);
+    await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'refuse' });
+    await press(page, withdraw.confirmButton);
+    await expect(page.getByTestId('snackbar')).toBeVisible();
+    expect(await balance(page, 'authenticator', TETHER)).toEqual(before);
+
+    await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'lose' });
+    await press(page, withdraw.confirmButton);
+    await expect(summary).toContainText(withdraw.outcomeUnknown);
+    await press(page, withdraw.seeWithdrawals);
+    await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
+    expect((await balance(page, 'authenticator', TETHER)).held).toBe(12.5);
+
+    // Everything is still there for another one.
+    await page.goBack();
+    await press(page, withdraw.requestWithdrawal);
+    await press(page, withdraw.confirmButton);
+    await enterCodes(page, texts);
+    await press(page, addresses.confirmSaveAddress);
+    await page.getByLabel(addresses.addressTitle).fill('Friend');
+    await press(page, addresses.save);
+    await expect(page.getByRole('dialog')).toContainText('Friend');
+
+    const after = await balance(page, 'authenticator', TETHER);
+    expect(after.held).toBe(12.5);
+    expect(after.available).toBeCloseTo(before.available - 25);
+  });
+}
+
+test('rials wait for their code and can be taken back', async ({ page }) => {
+  test.slow();
+  const texts = TEXTS.EN;
+  const { withdraw, common } = texts;
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await openWithdraw(page, texts, 'rialWithdraw');
+  const before = await balance(page, 'cards', RIAL);
+  await press(page, '10,000,000 Rial');
+  await expect(field(page, withdraw.amount)).toHaveValue('20,000,000');
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  expect((await balance(page, 'cards', RIAL)).held).toBe(20_000_000);
+  await press(page, withdraw.cancelWithdraw);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await balance(page, 'cards', RIAL)).toEqual(before);
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+  await codeField(page).fill(CODE);
+  await press(page, common.buttons.confirm);
+  await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
+  expect(await balance(page, 'cards', RIAL)).toEqual({
+    available: before.available - 20_000_000,
+    held: 0,
+  });
+});
+
+test('money reaches another user by a number typed in Persian digits', async ({ page }) => {
+  const texts = TEXTS.FA;
+  const { withdraw, common } = texts;
+  await openApp(page, 'FA');
+  await signIn(page, 'authenticator');
+  await openWithdraw(page, texts, 'internalWithdraw');
+  const before = await balance(page, 'verified', TETHER);
+  await chooseTether(page);
+  await field(page, withdraw.internal.info.phone).fill('۰۹۱۲۰۰۰۰۰۰۲ ');
+  await field(page, withdraw.amount).fill('3');
+  await press(page, withdraw.requestWithdrawal);
+  await expect(page.getByRole('dialog')).toContainText('09120000002');
+  await press(page, withdraw.confirmButton);
+  await enterCodes(page, texts);
+  await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
+  expect((await balance(page, 'verified', TETHER)).available).toBeCloseTo(before.available + 3);
+});
