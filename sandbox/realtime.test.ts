@@ -2,7 +2,7 @@
 import Big from 'big.js';
 import { Centrifuge, type PublicationContext } from 'centrifuge';
 import { WebSocket } from 'ws';
-import { CODE, PASSWORD } from './people';
+import { PASSWORD } from './people';
 import { createSandbox } from './server';
 
 type Sandbox = Awaited<ReturnType<typeof createSandbox>>;
@@ -104,7 +104,8 @@ test('a half signed-in session is good for its second factor only', async () => 
   const confirm = (code: string) =>
     post(`${API}/users/me/confirm_sms2fa_token`, { token: code }, token);
   expect(await confirm('999999')).toMatchObject({ httpStatus: 200, status: 1 });
-  expect(await confirm(CODE)).toMatchObject({ status: 0 });
+  const person = sandbox.app.sandbox.state.people.find(({ key }) => key === 'sms');
+  expect(await confirm(person?.code ?? '')).toMatchObject({ status: 0 });
   expect(await favorite()).toMatchObject({ status: 0 });
   await post('/sandbox/people/sms/end-sessions', {});
   expect(await favorite()).toMatchObject({ httpStatus: 401 });
