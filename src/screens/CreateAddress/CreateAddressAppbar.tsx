@@ -6,11 +6,11 @@ import { SvAppbar } from '#/layouts';
 const CreateAddressAppbar = (props: NativeStackHeaderProps) => {
   const text = useText();
   const { addressType } = (props.route.params ?? {}) as CreateAddressParams;
-  const isFavorite = addressType === 'favorite';
+  const isSafe = addressType === 'whitelist';
   return (
     <SvAppbar
       {...props}
-      title={text(isFavorite ? 'title.addFavoriteAddress' : 'title.addWhiteAddress')}
+      title={text(isSafe ? 'title.addWhiteAddress' : 'title.addFavoriteAddress')}
     />
   );
 };

@@ -1,0 +1,124 @@
+import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
+import addressesEn from '../src/locales/en/addresses';
+import cardsEn from '../src/locales/en/cards';
+import commonEn from '../src/locales/en/common';
+import depositEn from '../src/locales/en/deposit';
+import addressesFa from '../src/locales/fa/addresses';
+import cardsFa from '../src/locales/fa/cards';
+import commonFa from '../src/locales/fa/common';
+import depositFa from '../src/locales/fa/deposit';
+import { openApp, openFromProfile, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+const TEXTS = {
+  EN: { addresses: addressesEn, cards: cardsEn, common: commonEn, deposit: depositEn },
+  FA: { addresses: addressesFa, cards: cardsFa, common: commonFa, deposit: depositFa },
+};
+const MEMO_KNOWN = { deposit: true, depositId: true };
+
+test.beforeEach(({ page }) => sandbox(page, 'reset'));
+
+const buttonOf = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const openDeposit = async (page: Page, title: string) => {
+  await page.getByTestId('tab-WALLET').click();
+  await buttonOf(page, title).click();
+};
+
+for (const lang of ['EN', 'FA'] as const) {
+  const { addresses, cards, common, deposit } = TEXTS[lang];
+
+  test(`rials come in through the bank's page (${lang})`, async ({ page, context }) => {
+    await openApp(page, lang);
+    await signIn(page, 'cards');
+    await openDeposit(page, common.deposit);
+    await page.getByRole('combobox', { name: cards.selectCard }).click();
+    await page.getByText('6037 9912').click();
+    await page.getByLabel(deposit.amount).fill('۱۰۰۰۰۰۰۰');
+    await expect(page.getByText('IRR 9,998,000')).toBeVisible();
+    await buttonOf(page, deposit.pay).click();
+
+    const bankPage = context.waitForEvent('page');
+    await buttonOf(page, deposit.continueRialDeposit).click();
+    const bank = await bankPage;
+    await expect(bank.getByText('10,000,000 IRR')).toBeVisible();
+    await bank.getByRole('button').first().click();
+    await bank.getByTestId('fund-2').waitFor({ timeout: 30_000 });
+    await expect(bank.getByTestId('fund-2')).toContainText('859,998,000');
+
+    await page.getByRole('dialog').getByRole('button').first().click();
+    await buttonOf(page, lang === 'EN' ? 'History' : 'تاریخچه').click();
+    await expect(page.getByText('9,998,000').last()).toBeVisible();
+  });
+
+  test(`a coin that needs a memo shows it beside the address (${lang})`, async ({ page }) => {
+    await page.addInitScript((known) => {
+      localStorage.setItem('default\\TUTORIAL', known);
+    }, JSON.stringify(MEMO_KNOWN));
+    const network = page.getByRole('combobox', { name: common.selectNetwork });
+    const create = buttonOf(page, deposit.createAddress);
+    const retry = buttonOf(page, common.buttons.retry);
+    await openApp(page, lang);
+    await signIn(page, 'cards');
+    await openDeposit(page, common.deposit);
+
+    await sandbox(page, 'answers', { path: 'networks?deposit=1&currency_id=1', action: 'refuse' });
+    await page.getByRole('tab', { name: deposit.cryptoDeposit }).click();
+    await retry.click();
+    await expect(retry).toBeHidden();
+    await expect(page.getByText(deposit.inactive.empty)).toBeHidden();
+
+    await page.getByRole('combobox', { name: common.selectCryptoCurrency }).click();
+    await page.getByPlaceholder(common.search, { exact: true }).fill('XRP');
+    await page.getByText('XRP', { exact: true }).first().click();
+    await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'refuse' });
+    await network.click();
+    await page.getByRole('dialog').getByText('Ripple', { exact: true }).click();
+    await buttonOf(page, common.buttons.gotIt).click();
+    await expect(create).toBeHidden();
+    await retry.click();
+    await create.click();
+
+    await expect(page.getByRole('img', { name: /XRP.*Ripple/ })).toBeVisible();
+    await expect(page.getByText(/^r\w{34}$/)).toBeVisible();
+    await expect(page.getByText('100007', { exact: true })).toBeVisible();
+  });
+
+  test(`an address is saved, made safe and deleted (${lang})`, async ({ page }) => {
+    const address = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
+    const saved = page.getByText(address, { exact: true });
+    const more = buttonOf(page, lang === 'EN' ? 'More' : 'بیشتر').first();
+    await openApp(page, lang);
+    await signIn(page, 'authenticator');
+    await openFromProfile(page, lang === 'EN' ? 'Security' : 'امنیت');
+    await page.getByRole('button', { name: common.title.address_management }).click();
+    await buttonOf(page, addresses.addNewAddress).click();
+    await page.getByText(addresses.favoriteAddressDescription).click();
+
+    await page.getByLabel(addresses.title, { exact: true }).fill('Ripple ۲');
+    await page.getByRole('combobox', { name: common.selectNetwork }).click();
+    await page.getByRole('dialog').getByText('Ripple', { exact: true }).click();
+    await page.getByLabel(/Memo/).fill('۱۲۳۴');
+    await page.getByLabel(addresses.address, { exact: true }).fill(address);
+    await buttonOf(page, addresses.submitText).click();
+    await expect(saved).toBeVisible();
+    await expect(page.getByText('1234', { exact: true })).toBeVisible();
+
+    await more.click();
+    await page.getByRole('menuitem').first().click();
+    await buttonOf(page, addresses.addresses.convertToWhiteAddressButton).click();
+    const codes = page.getByRole('dialog').last();
+    await codes.locator('input').first().fill(CODE);
+    await codes.locator('input').last().fill(AUTHENTICATOR_CODE);
+    await buttonOf(page, common.buttons.confirm).click();
+    // Safe addresses are listed among all once their use is switched on.
+    await expect(saved).toBeHidden();
+    await page.getByRole('tab', { name: addresses.whitelist, exact: true }).click();
+    await expect(saved).toBeVisible();
+
+    await more.click();
+    await page.getByRole('menuitem').click();
+    await buttonOf(page, addresses.confirmButton).last().click();
+    await expect(saved).toBeHidden();
+  });
+}
