@@ -5,7 +5,7 @@ import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { UserChapar } from '#/services/user/userChapar';
 import { AppUtils } from '#/utils/appUtils';
-import { ActionIconButton } from './ActionIconButton';
+import { LinkActionButton } from './LinkActionButton';
 import type { LinkActionProps } from './MakeDefault';
 
 export const DeleteLink = ({ link, onRefresh }: LinkActionProps) => {
@@ -23,7 +23,7 @@ export const DeleteLink = ({ link, onRefresh }: LinkActionProps) => {
 
   return (
     <>
-      <ActionIconButton icon="delete" title={text('linksSection.deleteTooltip')} onPress={onOpen} />
+      <LinkActionButton icon="delete" title={text('linksSection.deleteTooltip')} onPress={onOpen} />
       <SvModal
         open={open}
         title={text('linksSection.delete')}

@@ -3,7 +3,7 @@ import { useOpenClose } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
 import { SvModal, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { ActionIconButton } from './ActionIconButton';
+import { LinkActionButton } from './LinkActionButton';
 
 const QR_SIZE = 134;
 
@@ -12,7 +12,7 @@ export const QRCodeModal = ({ code, link }: { code: string; link: string }) => {
   const { open, onOpen, onClose } = useOpenClose();
   return (
     <>
-      <ActionIconButton
+      <LinkActionButton
         icon="qr_code_scanner"
         title={text('linksSection.qrCodeButton')}
         onPress={onOpen}

@@ -10,7 +10,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 import { toEnNumber } from '#/utils/numberUtils';
 import { isPhoneNumberValid } from '#/utils/validationUtils';
-import { ActionIconButton } from './ActionIconButton';
+import { LinkActionButton } from './LinkActionButton';
 import { SMSIcon } from './SMSIcon';
 
 const PHONE_LENGTH = 11;
@@ -43,9 +43,9 @@ export const SendSMS = () => {
 
   return (
     <>
-      <ActionIconButton title={text('linksSection.sendSMSButton')} onPress={onOpen}>
+      <LinkActionButton title={text('linksSection.sendSMSButton')} onPress={onOpen}>
         <SMSIcon />
-      </ActionIconButton>
+      </LinkActionButton>
       <SvModal
         open={open}
         title={text('defaultSection.sendSMS')}

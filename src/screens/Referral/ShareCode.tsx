@@ -1,7 +1,7 @@
 import { useText } from '#/data/device/useText';
 import type { Referral } from '#/models/referral';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { ActionIconButton } from './ActionIconButton';
+import { LinkActionButton } from './LinkActionButton';
 
 /** The invitation goes to friends in Persian, whatever language the inviter reads. */
 const TITLE = 'دعوت';
@@ -14,6 +14,6 @@ export const ShareCode = ({ link }: { link?: Referral }) => {
     if (link) DeviceFunction.share(TITLE, `${INVITATION}\n${link.url}`, '').catch(() => undefined);
   };
   return (
-    <ActionIconButton icon="share" title={text('linksSection.shareTooltip')} onPress={share} />
+    <LinkActionButton icon="share" title={text('linksSection.shareTooltip')} onPress={share} />
   );
 };

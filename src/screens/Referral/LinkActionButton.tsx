@@ -8,7 +8,7 @@ import type { SvIconButtonProps } from '#/kit/SvIconButton';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 /** An icon that does something; a long press says what. */
-export const ActionIconButton = ({ title, ...props }: SvIconButtonProps & { title: string }) => {
+export const LinkActionButton = ({ title, ...props }: SvIconButtonProps & { title: string }) => {
   const { colors } = useAppTheme();
   const { open, onOpen, onClose } = useOpenClose();
   const button = useRef<View>(null);
