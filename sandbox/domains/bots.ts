@@ -8,6 +8,7 @@ import { auth, ok } from '../envelope';
 import { gridBotsOf } from '../gridBots';
 import { leaders } from '../leaderboards';
 import { martingaleBotsOf } from '../martingaleBots';
+import { rebalanceBotsOf, rebalanceWorth } from '../rebalanceBots';
 import { rialPrice } from '../worth';
 
 const BASKETS: Record<string, number>[] = [
@@ -22,19 +23,28 @@ export default function register(app: FastifyInstance) {
 
   app.get('/bot/user-bots/overview', async (request) => {
     const person = auth(request);
-    const bots: Bot[] = [...gridBotsOf(state, person), ...martingaleBotsOf(state, person)];
-    const running = bots.filter((bot) => !bot.endedAt);
-    const inRials = (value: (bot: Bot) => Big) =>
-      running
-        .reduce(
-          (sum, bot) => sum.plus(value(bot).times(rialPrice(market, bot.pair.quote.id))),
-          new Big(0),
-        )
-        .toFixed(0);
+    const traders: Bot[] = [...gridBotsOf(state, person), ...martingaleBotsOf(state, person)];
+    const bots = [
+      ...traders.map((bot) => ({ bot, profit: new Big(resultOf(market, bot).profit) })),
+      ...rebalanceBotsOf(state, person).map((bot) => ({
+        bot,
+        profit: rebalanceWorth(market, bot).minus(bot.invested),
+      })),
+    ];
+    const running = bots.filter(({ bot }) => !bot.endedAt);
+    const inRials = (value: (one: (typeof bots)[number]) => Big) =>
+      Number(
+        running
+          .reduce(
+            (sum, one) => sum.plus(value(one).times(rialPrice(market, one.bot.pair.quote.id))),
+            new Big(0),
+          )
+          .toFixed(0),
+      );
     return ok({
       count: running.length,
-      total_investment: Number(inRials((bot) => bot.invested)),
-      total_profit: Number(inRials((bot) => new Big(resultOf(market, bot).profit))),
+      total_investment: inRials(({ bot }) => bot.invested),
+      total_profit: inRials(({ profit }) => profit),
     });
   });
 

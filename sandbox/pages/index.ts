@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { registerArt } from './art';
+import { registerBotPages } from './bots';
 import { registerCaptcha } from './captcha';
 import { registerChart } from './chart';
 import { registerLibrary } from './library';
@@ -10,6 +11,7 @@ import { registerWebApp } from './webApp';
 /** What a browser shows of the exchange beside the app itself. */
 export const registerPages = (app: FastifyInstance) => {
   registerArt(app);
+  registerBotPages(app);
   registerCaptcha(app);
   registerChart(app);
   registerLibrary(app);

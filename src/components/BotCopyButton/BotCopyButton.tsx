@@ -34,7 +34,8 @@ export const BotCopyButton = ({
   if (!data) return null;
 
   const copy = () => {
-    const bot = { botType: type, botData: data };
+    // Routes keep plain data, and web pages get no more than that either.
+    const bot = { botType: type, botData: JSON.parse(JSON.stringify(data)) as object };
     if (!external) navigate('CREATE', bot);
     else if (type === 'spot-grid') navigate('BOT', { screen: 'CREATE', ...bot });
     else navigate('BOT_WEB_VIEW', bot);

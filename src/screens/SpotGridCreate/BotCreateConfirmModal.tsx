@@ -7,8 +7,20 @@ import { ConfirmModalLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';
 import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { AppUtils } from '#/utils/appUtils';
 import { addComma } from '#/utils/numberUtils';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
+import { useFieldMessage } from './useFieldMessage';
+
+const FIELDS = [
+  'price.low',
+  'price.up',
+  'gridNumber',
+  'huntingPrice.up',
+  'huntingPrice.low',
+  'invest.quote',
+  'invest.base',
+] as const;
 
 const HALF = [GlobalStyles.flex, GlobalStyles.flexRowCenter, GlobalStyles.gp2];
 
@@ -100,10 +112,17 @@ export const BotCreateConfirmModal = () => {
     minPerGridProfit,
     maxPerGridProfit,
     isStarting,
+    getFieldState,
     handleSubmit,
     onClose,
     onSubmit,
   } = useSpotGridCreateContext();
+  const messageOf = useFieldMessage();
+  /** The field that is wrong by now lies behind the sheet. */
+  const tellWhatIsWrong = () => {
+    const error = FIELDS.map((name) => getFieldState(name).error).find((one) => one);
+    AppUtils.showSnackbar({ variant: 'error', message: messageOf(error) });
+  };
   return (
     <SvModal
       enableDynamicSizing
@@ -115,7 +134,7 @@ export const BotCreateConfirmModal = () => {
         enableDynamicSizing
         closeOnConfirm={false}
         onCancel={onClose}
-        onConfirm={handleSubmit(onSubmit)}
+        onConfirm={handleSubmit(onSubmit, tellWhatIsWrong)}
         confirmButtonProps={{ loading: isStarting }}
       >
         {pair && request ? (

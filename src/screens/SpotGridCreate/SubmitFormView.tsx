@@ -7,9 +7,12 @@ import { BotCreationModesEnum } from './botCreateForm';
 
 export const SubmitFormView = () => {
   const text = useText({ namespace: 'bot' });
-  const { tab, handleSubmit, onOpen } = useSpotGridCreateContext();
+  const { tab, marketActiveData, handleSubmit, onOpen } = useSpotGridCreateContext();
   return (
-    <AnimatedFooterLayout show={tab !== BotCreationModesEnum.selection}>
+    <AnimatedFooterLayout
+      // Only where there is a form to send.
+      show={tab !== BotCreationModesEnum.selection && Boolean(marketActiveData)}
+    >
       <SvView style={GlobalStyles.pb4}>
         <SvButton2 fullWidth endIcon="add_circle" onPress={handleSubmit(onOpen)}>
           {text('create.form.submit')}

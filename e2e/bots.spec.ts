@@ -1,0 +1,97 @@
+import { openApp, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+const acceptDisclaimer = async (page: Page) => {
+  const sheet = page.getByRole('dialog', {
+    name: /^(Tutorial and Disclaimers|آموزش و سلب مسئولیت)$/,
+  });
+  await sheet.getByRole('checkbox').click();
+  await sheet.getByRole('button').last().click();
+  await expect(sheet).toBeHidden();
+};
+
+/** Everything that was sent to start or stop a bot. */
+const watchChanges = (page: Page) => {
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    const change = /spotgrid-bots\/(?:\d+\/)?(start|manual_stop)\/$/.exec(request.url())?.[1];
+    if (change) sent.push(change);
+  });
+  return sent;
+};
+
+test('a bot of the leaderboard is copied, started once, watched, stopped and found again', async ({
+  page,
+}) => {
+  await sandbox(page, 'reset');
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  const sent = watchChanges(page);
+  const sheet = page.getByRole('dialog');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last();
+
+  await page.getByTestId('action-bot').click();
+  await page.getByRole('button', { name: 'Copy Bot' }).first().click();
+  await acceptDisclaimer(page);
+  const orders = page.getByLabel('Number of Orders');
+  await expect(orders).toHaveValue('12');
+  await orders.fill('10');
+  await page.getByRole('tab', { name: 'Active Bots' }).click();
+  await expect(page.getByText('No bot created yet')).toBeVisible();
+  await page.getByRole('tab', { name: 'Create Bot' }).click();
+  await expect(orders).toHaveValue('10');
+
+  const investment = page.getByLabel('Available').first();
+  await investment.fill('5');
+  await press('Create Bot').click();
+  await expect(
+    page.getByText('Investment amount is less than the minimum required value'),
+  ).toBeVisible();
+  await investment.fill('100');
+  await press('Create Bot').click();
+  await sheet.getByRole('button', { name: 'Confirm' }).dblclick();
+  await expect(page.getByText('Bot created successfully')).toBeVisible();
+  const running = page.getByRole('button', { name: /^Bot Spot Grid/ });
+  await expect(running).toHaveCount(1);
+  expect(sent).toEqual(['start']);
+
+  await running.getByText('Details').click();
+  await expect(page.getByText('Active', { exact: true })).toBeVisible();
+  await page.goBack();
+  await sandbox(page, 'answers', { path: 'detail_info', action: 'refuse', description: 'Not now' });
+  await running.getByText('Details').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText('Active', { exact: true })).toBeVisible();
+  await page.getByRole('tab', { name: 'Details' }).click();
+  await expect(page.getByText('100.00 USDT + ')).toBeVisible();
+
+  await press('Stop Bot').click();
+  await sheet.getByRole('button', { name: 'Confirm' }).dblclick();
+  await expect(page.getByText('Stopped', { exact: true })).toBeVisible();
+  expect(sent).toEqual(['start', 'manual_stop']);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'History' }).last().click();
+  await expect(page.getByRole('button', { name: /^Bot Spot Grid/ })).toHaveCount(1);
+});
+
+test('the proposal of the exchange becomes a bot; an answer that is lost starts no second one', async ({
+  page,
+}) => {
+  await sandbox(page, 'reset');
+  await openApp(page);
+  await signIn(page, 'verified');
+  const sent = watchChanges(page);
+  await page.getByTestId('action-bot').click();
+  await page
+    .getByRole('button', { name: /^اسپات گرید/ })
+    .first()
+    .click();
+  await acceptDisclaimer(page);
+
+  await page.getByLabel('در دسترس').first().fill('۳۰۰۰۰۰۰۰');
+  await page.getByRole('button', { name: 'ساخت ربات', exact: true }).last().click();
+  await sandbox(page, 'answers', { path: 'spotgrid-bots/start', action: 'lose' });
+  await page.getByRole('dialog').getByRole('button', { name: 'تایید' }).dblclick();
+  await expect(page.getByRole('button', { name: /^ربات اسپات گرید/ })).toHaveCount(1);
+  expect(sent).toEqual(['start']);
+});
