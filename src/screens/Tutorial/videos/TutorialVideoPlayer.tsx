@@ -17,6 +17,8 @@ type TutorialVideoPlayerProps = {
   video: TutorialVideoRecord;
 };
 
+/** Of the window's width. */
+export const FRAME_SHARE = 0.9;
 /** How long the controls stay over a video that plays, in milliseconds. */
 const CONTROLS_STAY = 3000;
 const WIDE = 16 / 9;
@@ -57,7 +59,7 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
     <SvView
       style={[
         {
-          width: width * 0.9,
+          width: width * FRAME_SHARE,
           backgroundColor: colors.backgroundSurface,
         },
         isWide ? { aspectRatio: WIDE } : { height: height * 0.6 },
@@ -95,10 +97,10 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
             GlobalStyles.gp3,
             {
               position: 'absolute',
-              // Heights come in fractions: no line of the video shows below.
+              // Sizes come in fractions: no line of the video shows beside it.
               bottom: -1,
-              start: 0,
-              end: 0,
+              start: -1,
+              end: -1,
               height: 45,
               alignItems: 'center',
               // From right to left in both languages, like the bar in it.

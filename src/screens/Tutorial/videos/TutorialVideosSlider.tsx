@@ -6,17 +6,24 @@ import { useText } from '#/data/device/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { PRODUCT_VIDEOS } from './productVideos';
-import { TutorialVideoPlayer, type TutorialVideoPlayerHandle } from './TutorialVideoPlayer';
+import {
+  FRAME_SHARE,
+  TutorialVideoPlayer,
+  type TutorialVideoPlayerHandle,
+} from './TutorialVideoPlayer';
 
 type CardProps = { ref?: Ref<TutorialVideoPlayerHandle>; product: string; number: number };
 
 const VideoCard = ({ ref, product, number }: CardProps) => {
   const text = useText({ namespace: 'tutorial' });
+  const { width } = useWindowSize();
   const video = PRODUCT_VIDEOS[product]?.[number];
   if (!video) return null;
   const titleKey: string = `${product}.videos.${number}.t`;
   return (
-    <SvView style={[GlobalStyles.alignSelfCenter, GlobalStyles.gp2]}>
+    <SvView
+      style={[GlobalStyles.alignSelfCenter, GlobalStyles.gp2, { width: width * FRAME_SHARE }]}
+    >
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
         <SvText
           variant="body2-bold"
@@ -26,7 +33,7 @@ const VideoCard = ({ ref, product, number }: CardProps) => {
         >
           {text(titleKey)}
         </SvText>
-        <SvText variant="caption-regular" color="textSecondary">
+        <SvText variant="caption-regular" color="textSecondary" style={{ flexShrink: 0 }}>
           {text('videoDuration', video.duration)}
         </SvText>
       </SvView>
