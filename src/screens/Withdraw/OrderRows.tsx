@@ -5,6 +5,7 @@ import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { DeviceFunction } from '#/utils/deviceFunction';
 import { type MoneyOrder, orderAmountStr, type WithdrawOrder } from './withdrawOrder';
 
 export const Row = (props: KeyValueProps) => (
@@ -25,7 +26,8 @@ export const LtrRow = ({ label, value }: { label: string; value: string }) => (
     yAlign="flex-start"
     valueComponent={
       <SvView style={VALUE_FIRST}>
-        <SvText ltr variant="body2-medium">
+        {/* "right" is the end, and so the left, of a Persian page. */}
+        <SvText ltr variant="body2-medium" textAlign={DeviceFunction.isRTL() ? 'right' : 'left'}>
           {value}
         </SvText>
       </SvView>

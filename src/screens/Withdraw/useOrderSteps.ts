@@ -16,6 +16,12 @@ type OrderStepsOptions<Order> = {
   onCanceled?: () => void;
 };
 
+type Pending<Order> = WithdrawRequestAnswer & {
+  order: Order;
+  /** Confirmed or canceled; its sheet may still be sliding away. */
+  isOver?: boolean;
+};
+
 /**
  * One confirmed order is one withdrawal: confirmed again, it goes on with its codes, and as long as
  * nobody knows whether it was taken on it is not sent a second time.
@@ -29,7 +35,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   const service = useService({ serviceFn: request });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const codes = useOpenClose();
-  const [pending, setPending] = useState<(WithdrawRequestAnswer & { order: Order }) | null>(null);
+  const [pending, setPending] = useState<Pending<Order> | null>(null);
   const [unanswered, setUnanswered] = useState<Order | null>(null);
   const isSending = useRef(false);
 
@@ -56,18 +62,21 @@ export const useOrderSteps = <Order extends MoneyOrder>({
 
   const submit = async () => {
     if (!order || isSending.current) return;
-    if (pending && isSameOrder(pending.order, order)) {
+    if (pending && !pending.isOver && isSameOrder(pending.order, order)) {
       codes.onOpen();
       return;
     }
     isSending.current = true;
-    await send(order);
-    isSending.current = false;
+    try {
+      await send(order);
+    } finally {
+      isSending.current = false;
+    }
   };
 
   const finish = (then: () => void) => () => {
     if (pending) refreshAfterWithdraw(pending.order.currency.currencyId);
-    setPending(null);
+    setPending((current) => current && { ...current, isOver: true });
     codes.onClose();
     then();
   };
