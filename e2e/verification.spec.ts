@@ -31,7 +31,9 @@ const recordVideo = async (page: Page) => {
   await page.getByRole('button', { name: 'Got it' }).click();
   await page.getByRole('button', { name: 'Open Camera' }).click();
   await page.getByRole('button', { name: 'Capture' }).click();
-  await expect(page.getByRole('button', { name: 'Confirm and Continue' })).toBeEnabled();
+  await expect(page.getByRole('button', { name: 'Confirm and Continue' })).toBeEnabled({
+    timeout: 20_000,
+  });
 };
 
 /** Turns the wheels from where they stand when no date has been chosen, 1375/06/15. */
@@ -67,6 +69,7 @@ test('a new person reaches the base level, though the answer gets lost', async (
 });
 
 test('who is refused the pro level is told why', async ({ page }) => {
+  test.slow(true, 'records a video');
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   await openLevels(page);
@@ -115,6 +118,7 @@ test('a foreigner without a phone number sends a number, a document and a selfie
 });
 
 test('who has lost the authenticator signs in without it', async ({ page }) => {
+  test.slow(true, 'records a video');
   await openApp(page, 'EN');
   await openSignIn(page);
   await enterPassword(page, '09120000004');
