@@ -97,6 +97,12 @@ export default {
     CRASHED_STOPPED: 'Stopped',
     PENDING_RESTART: 'Active',
     RESTARTING: 'Active',
+    BETWEEN_UPPER_TP: 'Active',
+    BETWEEN_LOWER_SL: 'Active',
+    ACTION_TO_FINISH_UPPER_BUT_FAILED: 'Active',
+    ACTION_TO_FINISH_LOWER_BUT_FAILED: 'Active',
+    ACTION_TO_TAKE_PROFIT_BUT_FAILED: 'Active',
+    ACTION_TO_STOP_LOSS_BUT_FAILED: 'Active',
   },
   details: {
     notLoaded: 'The bot could not be loaded.',

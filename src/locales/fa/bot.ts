@@ -93,6 +93,12 @@ export default {
     CRASHED_STOPPED: 'متوقف شده',
     PENDING_RESTART: 'فعال',
     RESTARTING: 'فعال',
+    BETWEEN_UPPER_TP: 'فعال',
+    BETWEEN_LOWER_SL: 'فعال',
+    ACTION_TO_FINISH_UPPER_BUT_FAILED: 'فعال',
+    ACTION_TO_FINISH_LOWER_BUT_FAILED: 'فعال',
+    ACTION_TO_TAKE_PROFIT_BUT_FAILED: 'فعال',
+    ACTION_TO_STOP_LOSS_BUT_FAILED: 'فعال',
   },
   details: {
     notLoaded: 'اطلاعات ربات دریافت نشد.',

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { RootStackParamList } from '#/constants/routes';
-import { ScreenWrapper, WebAppView } from '#/layouts';
+import { EmptyList, ScreenWrapper, WebAppView } from '#/layouts';
 import type { Id } from '#/services/bot/endpoints';
 import { BotDetailsSpotGridView } from './BotDetailsSpotGridView';
 
@@ -24,5 +24,6 @@ const VIEWS = {
 export const BotDetailsScreen = () => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'BOT_DETAILS'>>();
   const View = VIEWS[params?.type ?? 'spot-grid'];
-  return View ? <View id={params?.id ?? ''} /> : null;
+  if (!View) return null;
+  return params?.id ? <View id={params.id} /> : <EmptyList />;
 };

@@ -38,7 +38,7 @@ export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: T
     enabled: Boolean(id),
     refetchInterval: REFRESH_EVERY,
   });
-  const hasFailed = !id || (isError && !isFetching);
+  const hasFailed = isError && !isFetching;
   return {
     botDetails: data ?? undefined,
     isLoading: !data && !hasFailed,

@@ -48,7 +48,7 @@ const BotCreateManualPriceInputs = () => {
       >
         {title}
       </BotCreateTitle>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp1]}>
         <SvText style={GlobalStyles.mt2}>{text('create.form.from')}</SvText>
         <SvView style={GlobalStyles.flex}>
           <BotNumberField
