@@ -46,7 +46,6 @@ export const OPEN_ORDERS_QUERY_KEY = 'open-orders';
 export const MY_ORDERS_QUERY_KEY = 'my-open-orders';
 export const ISOLATED_MARGIN_POSITIONS_QUERY_KEY = 'isolated-margin-positions';
 export const ISOLATED_MARGIN_POSITION_QUERY_KEY = 'isolated-margin-position';
-export const GET_CARD_INFO_QUERY_KEY = 'get-credit-card-info';
 export const GET_PASSWORD_STATUS = 'get-password-status';
 export const NOTIFICATIONS_QUERY_KEY = 'notifications';
 export const NOTIFICATIONS_CATEGORIES_QUERY_KEY = 'notifications-categories';
@@ -73,6 +72,7 @@ export const LOCAL_STORAGE_KEYS = {
   INSTALL_MARK: 'INSTALL_MARK',
   USER_SID: 'USER_SID',
   APP_BANNER: 'APP_BANNER',
+  LAST_APP_BANNER: 'LAST_APP_BANNER',
   TUTORIAL: 'TUTORIAL',
   RECENT_SEARCH: 'RECENT_SEARCH',
   RECENT_MARKETS: 'RECENT_MARKETS',

@@ -19,6 +19,8 @@ export type TabBarState = {
 
 type UnderlineTabBarProps = TabBarState & {
   variant: TextVariant;
+  /** Of the selected tab, where it differs. */
+  activeVariant?: TextVariant;
   activeColor: ColorToken;
   indicatorColor: ColorToken;
   /** Absent: as wide as its tab. */
@@ -47,6 +49,7 @@ export const UnderlineTabBar = ({
   position,
   jumpTo,
   variant,
+  activeVariant = variant,
   activeColor,
   indicatorColor,
   indicatorWidth,
@@ -115,7 +118,7 @@ export const UnderlineTabBar = ({
             ]}
           >
             <SvText
-              variant={variant}
+              variant={place === index ? activeVariant : variant}
               color={place === index ? activeColor : 'textSecondary'}
               numberOfLines={1}
             >

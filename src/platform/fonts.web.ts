@@ -37,4 +37,9 @@ const addFaces = (): void => {
 
 addFaces();
 
+/** What the first screen is set in is on its way before there is a text to draw. */
+const FIRST =
+  document.documentElement.lang === 'en' ? Object.keys(FONTS).slice(0, 3) : ['Dana-Regular'];
+for (const family of FIRST) void document.fonts?.load(`16px "${family}"`, 'Aآ');
+
 export const useAppFonts = (): boolean => true;

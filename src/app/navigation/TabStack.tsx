@@ -18,10 +18,18 @@ import { lazyScreen } from './lazyScreen';
 import { TabScene } from './TabScene';
 
 const HomeScreen = lazyScreen(() => import('#/screens/Home/HomeScreen'), 'HomeScreen', 'atStart');
-const MarketsScreen = lazyScreen(() => import('#/screens/Markets/MarketsScreen'), 'MarketsScreen');
-const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack');
-const WalletStack = lazyScreen(() => import('#/screens/Wallet/WalletStack'), 'WalletStack');
-const ProfileScreen = lazyScreen(() => import('#/screens/Profile/ProfileScreen'), 'ProfileScreen');
+const MarketsScreen = lazyScreen(
+  () => import('#/screens/Markets/MarketsScreen'),
+  'MarketsScreen',
+  'next',
+);
+const TradeStack = lazyScreen(() => import('#/screens/Trade/TradeStack'), 'TradeStack', 'next');
+const WalletStack = lazyScreen(() => import('#/screens/Wallet/WalletStack'), 'WalletStack', 'next');
+const ProfileScreen = lazyScreen(
+  () => import('#/screens/Profile/ProfileScreen'),
+  'ProfileScreen',
+  'next',
+);
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
 

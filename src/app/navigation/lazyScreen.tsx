@@ -1,8 +1,10 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ComponentType, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
+import { hideBootSplash } from '#/platform/bootSplash';
+import { afterInteractions } from '#/platform/scheduler';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 import { loadPatiently } from '#/utils/loadPatiently';
 
@@ -24,11 +26,24 @@ const placeholder = (
   </Animated.View>
 );
 
-/** A screen whose code is loaded when it is first opened, or while the app is still being put together. */
+/** Screens that somebody is likely to open next. */
+const nextScreens = new Set<() => void>();
+
+/** The first screen that is in place takes the boot splash away, and the next ones are fetched. */
+const InPlace = () => {
+  useEffect(() => {
+    hideBootSplash();
+    for (const fetchScreen of nextScreens) void afterInteractions(fetchScreen);
+    nextScreens.clear();
+  }, []);
+  return null;
+};
+
+/** A screen whose code is loaded while the app is put together, once the first screen stands, or when opened. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
-  when: 'atStart' | 'whenOpened' = 'whenOpened',
+  when: 'atStart' | 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
   let loaded: ScreenComponent | undefined;
   const fetchScreen = async () => {
@@ -37,6 +52,7 @@ export const lazyScreen = <Name extends string>(
   };
   const Screen = lazy(fetchScreen);
   if (when === 'atStart') void fetchScreen();
+  if (when === 'next') nextScreens.add(() => void fetchScreen());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
   const LazyScreen = (props: object) => {
@@ -45,6 +61,7 @@ export const lazyScreen = <Name extends string>(
     return (
       <Suspense fallback={placeholder}>
         <Shown {...props} />
+        <InPlace />
       </Suspense>
     );
   };

@@ -4,10 +4,11 @@ import { dispatch } from '#/state/access';
 import { AppSlice } from '#/state/app';
 
 const UPDATE_DELAY = 500;
+const SURELY_DRAWN = 5000;
 
 const operations = {
-  /** For when the first real screen is in place. */
-  rnLoaded: () => hideBootSplash(),
+  /** The first real screen is under way. It takes the splash away, unless it cannot be drawn. */
+  rnLoaded: () => void setTimeout(hideBootSplash, SURELY_DRAWN),
 
   mainTabLoaded: () => {
     dispatch(AppSlice.turnOffCoreLoading());

@@ -1,4 +1,7 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import { useLatest } from '#/data/device/timing';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useLocalStorage } from '#/data/lists/recents';
 import { useKYC } from '#/data/person/useKYC';
@@ -46,9 +49,29 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
   );
 };
 
+/**
+ * The announcement that was last known. A new one takes its place at once, but does not push the page
+ * down under somebody's thumb: where there was none, it waits until they come back.
+ */
+const useSteadyBanner = (): AppBannerConfig | null => {
+  const latest = useAppSelector(AppSelectors.appBannerSelector);
+  const [last, setLast] = useLocalStorage<AppBannerConfig | null>(
+    LOCAL_STORAGE_KEYS.LAST_APP_BANNER,
+    null,
+  );
+  const [shown, setShown] = useState(last);
+  const takeOver = useLatest(() => latest && setShown(latest));
+
+  useEffect(() => {
+    if (latest) setLast(latest);
+  }, [latest, setLast]);
+  useFocusEffect(useCallback(() => void takeOver.current(), [takeOver]));
+  return latest && shown?.bannerEnable === latest.bannerEnable ? latest : shown;
+};
+
 /** The announcement above the home screen. People who are still to be verified get another one. */
 export const AppBanner = ({ usage }: { usage: string }) => {
-  const settings = useAppSelector(AppSelectors.appBannerSelector);
+  const settings = useSteadyBanner();
   const [seen] = useLocalStorage(LOCAL_STORAGE_KEYS.APP_BANNER, NOTHING_SEEN);
   const { kycStatus } = useKYC();
 

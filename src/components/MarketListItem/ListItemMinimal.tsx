@@ -4,6 +4,7 @@ import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
+import { useWindowSize } from '#/data/device/device';
 import {
   usePairBaseCurrencyId,
   usePairBaseSymbol,
@@ -34,14 +35,32 @@ const MinimalStartView = ({ pairId, showFav }: MarketRowProps) => (
   </>
 );
 
-const MinimalNameView = ({ pairId }: OfPair) => (
-  <View style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
-    <SvText variant="body2-medium" numberOfLines={1} style={GlobalStyles.flexShrink}>
-      {`${usePairNameText(pairId)} (${usePairBaseSymbol(pairId)})`}
-    </SvText>
-    <LeverageBadge pairId={pairId} />
-  </View>
-);
+type NameProps = OfPair & { isNarrow: boolean };
+
+const MinimalNameView = ({ pairId, isNarrow }: NameProps) => {
+  const name = usePairNameText(pairId);
+  const symbol = usePairBaseSymbol(pairId);
+  return (
+    <View style={[GlobalStyles.flexRowStart, GlobalStyles.flex1, GlobalStyles.gp1]}>
+      <SvText variant="body2-medium" numberOfLines={1} style={GlobalStyles.flexShrink}>
+        {isNarrow ? name : `${name} (${symbol})`}
+      </SvText>
+      <LeverageBadge pairId={pairId} />
+    </View>
+  );
+};
+
+/** Where there is no room for both, "BTC/IRR" tells the currency of its price. */
+const MinimalPrice = ({ pairId, isNarrow }: NameProps) => {
+  const isToldByName = usePairNameText(pairId).includes('/') && isNarrow;
+  return (
+    <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
+      {isToldByName ? null : <QuoteSymbol pairId={pairId} />}
+      <ValueComponent pairId={pairId} />
+      <QuoteSymbol pairId={pairId} side="end" />
+    </View>
+  );
+};
 
 const CAPTION = { variant: 'caption-regular', color: 'textSecondary', numberOfLines: 1 } as const;
 
@@ -59,22 +78,27 @@ const MinimalChangePercent = ({ pairId }: OfPair) => (
   <TrendingChanges highlight changes={usePairChangePercent(pairId)} />
 );
 
-export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowProps) => (
-  <View
-    style={[GlobalStyles.flexRowStart, GlobalStyles.gp3, GlobalStyles.px4, { height: 68 }, style]}
-  >
-    <MinimalStartView pairId={pairId} showFav={showFav} />
-    <View style={[GlobalStyles.flex1, GlobalStyles.gp1]}>
-      <MinimalNameView pairId={pairId} />
-      {showFund ? <MinimalAssetValue pairId={pairId} /> : <MinimalQuoteValue pairId={pairId} />}
-    </View>
-    <View style={[GlobalStyles.flexColEnd, GlobalStyles.gp1]}>
-      <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
-        <QuoteSymbol pairId={pairId} />
-        <ValueComponent pairId={pairId} />
-        <QuoteSymbol pairId={pairId} side="end" />
+const NARROW = 360;
+const LINE = [GlobalStyles.flexRowBetween, GlobalStyles.gp2];
+
+/** Two lines of figures: a long price takes no room from the volume under the name. */
+export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowProps) => {
+  const isNarrow = useWindowSize().width < NARROW;
+  return (
+    <View
+      style={[GlobalStyles.flexRowStart, GlobalStyles.gp3, GlobalStyles.px4, { height: 68 }, style]}
+    >
+      <MinimalStartView pairId={pairId} showFav={showFav} />
+      <View style={[GlobalStyles.flex1, GlobalStyles.gp1]}>
+        <View style={LINE}>
+          <MinimalNameView pairId={pairId} isNarrow={isNarrow} />
+          <MinimalPrice pairId={pairId} isNarrow={isNarrow} />
+        </View>
+        <View style={LINE}>
+          {showFund ? <MinimalAssetValue pairId={pairId} /> : <MinimalQuoteValue pairId={pairId} />}
+          <MinimalChangePercent pairId={pairId} />
+        </View>
       </View>
-      <MinimalChangePercent pairId={pairId} />
     </View>
-  </View>
-);
+  );
+};

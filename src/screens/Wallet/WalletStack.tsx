@@ -1,17 +1,12 @@
-import {
-  createMaterialTopTabNavigator,
-  MaterialTopTabBar,
-  type MaterialTopTabBarProps,
-} from '@react-navigation/material-top-tabs';
-import { type ComponentType, useMemo } from 'react';
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import type { ComponentType } from 'react';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
-import { useWindowSize } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
-import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import { boundedScreen } from '#/layouts/ScreenBoundary';
-import { labelOfWidth, TAB_WIDTH, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
+import { TopTabBar } from '#/layouts/TopTabBar';
+import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
@@ -49,39 +44,6 @@ const TABS: WalletTab[] = [
   { name: 'WALLET_BOT', title: 'bot', component: WalletBotScreen, isFor: isSubAccountUserSelector },
 ];
 
-const HELP_PLACE = { position: 'absolute', zIndex: 1000, bottom: 14, end: 16 } as const;
-
-const WalletTabBar = (props: MaterialTopTabBarProps) => (
-  <SvView>
-    <MaterialTopTabBar {...props} />
-    <SvView style={HELP_PLACE}>
-      <HelpModal />
-    </SvView>
-  </SvView>
-);
-
-const HELP_ROOM = 48;
-const INDICATOR_WIDTH = 16;
-
-/** On a narrow phone all tabs move together, so that the help button hides none. */
-const useScreenOptions = (tabCount: number) => {
-  const options = useGenerateTopBarScreenOptions();
-  const { width: windowWidth } = useWindowSize();
-  const width = Math.min(TAB_WIDTH, Math.floor((windowWidth - HELP_ROOM) / tabCount));
-  return useMemo(
-    () => ({
-      ...options,
-      tabBarLabel: labelOfWidth(width),
-      tabBarItemStyle: [options.tabBarItemStyle, { width }],
-      tabBarIndicatorStyle: [
-        options.tabBarIndicatorStyle,
-        { marginStart: (width - INDICATOR_WIDTH) / 2 },
-      ],
-    }),
-    [options, width],
-  );
-};
-
 export const WalletStack = () => {
   const text = useText();
   const shown = useAppSelector((state) =>
@@ -89,14 +51,14 @@ export const WalletStack = () => {
       .map(({ name }) => name)
       .join(),
   ).split(',');
-  const screenOptions = useScreenOptions(shown.length);
+  const screenOptions = useGenerateTopBarScreenOptions();
   return (
     <Tab.Navigator
       screenLayout={boundedScreen}
       style={CLIPPED}
       initialRouteName="WALLET_SPOT"
       screenOptions={screenOptions}
-      tabBar={(props) => <WalletTabBar {...props} />}
+      tabBar={(props) => <TopTabBar {...props} end={<HelpModal />} />}
     >
       {TABS.filter(({ name }) => shown.includes(name)).map(({ name, title, component }) => (
         <Tab.Screen
