@@ -7,7 +7,7 @@ import { refreshAddressLists } from '#/data/money/addresses';
 import { SvCard, SvModal, SvPressable, SvStatus, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { SearchingFunctions } from '#/models/currencyLookup';
-import type { AddressRecord } from '#/services/withdraw/types';
+import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { nameInText } from '#/utils/languageUtils';
@@ -124,12 +124,14 @@ export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) =
     <>
       {card}
       <DeleteAddress address={address} open={deletion.open} onClose={deletion.onClose} />
-      <UpgradeAddress
-        addressId={address.id}
-        open={upgrade.open}
-        onClose={upgrade.onClose}
-        onUpgraded={highlight}
-      />
+      {address.type === AddressTypeEnum.FAVORITE ? (
+        <UpgradeAddress
+          addressId={address.id}
+          open={upgrade.open}
+          onClose={upgrade.onClose}
+          onUpgraded={highlight}
+        />
+      ) : null}
     </>
   );
 };

@@ -1,7 +1,7 @@
 import { FlatList } from 'react-native';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useLang, useText } from '#/data/device/useText';
 import { type AddressListType, filterAddresses, useAddressList } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
 import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
@@ -18,6 +18,7 @@ import { AddressCard } from './AddressCard';
 /** Why nothing here can be chosen, and where that is changed. */
 const AddressListHeader = () => {
   const text = useText({ namespace: 'addresses' });
+  const { isEn } = useLang();
   const { onNavigationToAddressList } = useAddressBook();
   return (
     <SvHint
@@ -35,7 +36,7 @@ const AddressListHeader = () => {
           <SvButton2
             size="sm"
             variant="link"
-            endIcon="arrow_back"
+            endIcon={isEn ? 'arrow_forward' : 'arrow_back'}
             onPress={() => onNavigationToAddressList?.('whitelist')}
           >
             {text('goToActivationPage')}

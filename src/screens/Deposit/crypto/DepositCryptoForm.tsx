@@ -19,8 +19,8 @@ const isClosed = ({ hasDeposit }: Currency) => !hasDeposit;
 
 const NetworkField = () => {
   const { colors } = useAppTheme();
-  const { control, networks = [], networksLoading } = useDepositCryptoContext();
-  const heights = pickerHeights(networks.length, ROW_HEIGHT, GAP);
+  const { control, networks, onRetryNetworks } = useDepositCryptoContext();
+  const heights = pickerHeights(networks?.length ?? 0, ROW_HEIGHT, GAP);
   return (
     <Controller
       control={control}
@@ -30,7 +30,7 @@ const NetworkField = () => {
         <NetworkSelect
           type="deposit"
           networks={networks}
-          loading={networksLoading}
+          loading={!networks && !onRetryNetworks}
           value={field.value ?? undefined}
           onChange={field.onChange}
           useFlatList
@@ -54,7 +54,7 @@ const NetworkField = () => {
 
 export const DepositCryptoForm = () => {
   const text = useText({ namespace: 'deposit' });
-  const { control, currency, networks, networksLoading, selectedNetwork, onRetryNetworks } =
+  const { control, currency, networks, selectedNetwork, onRetryNetworks } =
     useDepositCryptoContext();
   return (
     <SvView style={GlobalStyles.gp4}>
@@ -84,11 +84,8 @@ export const DepositCryptoForm = () => {
           minAmount={selectedNetwork.depositMinStr(currency.precision ?? 0)}
         />
       ) : null}
-      {networksLoading || networks?.length ? null : networks ? (
-        <SvHint variant="error">{text('inactive.empty')}</SvHint>
-      ) : (
-        <RetryHint message={text('notLoaded')} onRetry={onRetryNetworks} />
-      )}
+      {networks?.length === 0 ? <SvHint variant="error">{text('inactive.empty')}</SvHint> : null}
+      {onRetryNetworks ? <RetryHint message={text('notLoaded')} onRetry={onRetryNetworks} /> : null}
     </SvView>
   );
 };

@@ -25,14 +25,14 @@ type DepositCryptoContextValue = {
   currency: Currency;
   /** Absent until the exchange has named them. */
   networks?: Network[];
-  networksLoading: boolean;
-  onRetryNetworks: () => void;
+  /** There when they could not be had. */
+  onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
   networkTips?: NetworkTip[];
   /** Absent until the exchange has answered, null when there is none yet. */
   networkAddressData?: UserNetworkAddress | null;
-  networkAddressLoading: boolean;
-  onRetryAddress: () => void;
+  /** There when it could not be had. */
+  onRetryAddress?: () => void;
   tagModalOpen: boolean;
   closeTagModal: () => void;
   createUserNetworkAddress: () => Promise<void>;
@@ -53,7 +53,7 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
   const tagModal = useOpenClose();
   const { onOpen: openTagModal } = tagModal;
 
-  const { networksData, networksLoading, networksRefetch } = useNetworksService({
+  const { networksData, networksIsError, networksLoading, networksRefetch } = useNetworksService({
     currencyId,
     isWithdraw: false,
     isEnabled: isFocused,
@@ -74,7 +74,7 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
     'deposit',
     isAsked,
   );
-  const { networkAddressData, networkAddressLoading, networkAddressRefetch } =
+  const { networkAddressData, networkAddressIsError, networkAddressRefetch } =
     useGetUserNetworkAddressService(selectedNetwork?.networkId, isAsked);
   const { request } = useService({ serviceFn: UserChapar.createUserNetworkAddress });
 
@@ -89,13 +89,14 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
       value={{
         currency,
         networks: networksData,
-        networksLoading,
-        onRetryNetworks: () => void networksRefetch(),
+        onRetryNetworks:
+          networksIsError && !networksData && !networksLoading
+            ? () => void networksRefetch()
+            : undefined,
         selectedNetwork,
         networkTips: networkTipsData,
         networkAddressData,
-        networkAddressLoading,
-        onRetryAddress: () => void networkAddressRefetch(),
+        onRetryAddress: networkAddressIsError ? () => void networkAddressRefetch() : undefined,
         tagModalOpen: tagModal.open,
         closeTagModal: tagModal.onClose,
         createUserNetworkAddress,

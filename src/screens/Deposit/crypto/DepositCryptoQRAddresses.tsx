@@ -28,7 +28,6 @@ export const DepositCryptoQRAddresses = () => {
     currency,
     selectedNetwork,
     networkAddressData: own,
-    networkAddressLoading,
     onRetryAddress,
     createUserNetworkAddress,
   } = useDepositCryptoContext();
@@ -39,14 +38,14 @@ export const DepositCryptoQRAddresses = () => {
     return <CreateAddress networkSymbol={name} onCreateAddress={createUserNetworkAddress} />;
   }
   if (selectedNetwork.depositIsInactive()) return null;
-  if (!own && !networkAddressLoading) {
+  if (onRetryAddress) {
     return <RetryHint message={text('notLoaded')} onRetry={onRetryAddress} />;
   }
   return (
     <SvView style={GlobalStyles.gp4}>
       <InfoQRCode
         canShare
-        isLoading={networkAddressLoading}
+        isLoading={!own}
         title={text('addressText', {
           currencyName: currency.symbol.toUpperCase(),
           selectedNetworkSymbol: name,

@@ -25,8 +25,7 @@ export const useGetUserNetworkAddressService = (networkId = NO_NETWORK, enabled 
   });
   return {
     networkAddressData: data,
-    networkAddressLoading: isFetching && data === undefined,
-    networkAddressIsError: isError && data === undefined,
+    networkAddressIsError: isError && !isFetching && data === undefined,
     networkAddressRefetch: refetch,
   };
 };
