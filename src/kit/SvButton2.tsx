@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useAppTheme } from '#/data/device/useAppTheme';
+import { getState } from '#/state/access';
 import { BASE_RADIUS } from '#/theme/globalStyles';
 import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
@@ -203,7 +204,8 @@ export const SvButton2 = ({
         disabled={disabled || !standsStill}
         aria-disabled={disabled || !standsStill}
         onPress={(event) => {
-          if (!loading) onPress?.(event);
+          // A second press can be quicker than the overlay that the first one has brought up.
+          if (!loading && !getState().App.appLoading) onPress?.(event);
         }}
         style={[{ borderRadius: BASE_RADIUS * 2 }, hitAreaHolder]}
       >
