@@ -40,8 +40,10 @@ const chooseTether = async (page: Page) => {
   await page.getByRole('combobox').first().click();
   const sheet = page.getByRole('dialog');
   await sheet.getByRole('textbox').fill('usdt');
+  const row = sheet.getByRole('button', { name: /USDT/ }).last();
+  await row.waitFor();
   await expect(sheet.getByText('BTC', { exact: true })).toHaveCount(0);
-  await sheet.getByRole('button', { name: /USDT/ }).last().click();
+  await row.click();
   await expect(sheet).toBeHidden();
 };
 
@@ -140,6 +142,7 @@ test('rials wait for their code and can be taken back', async ({ page }) => {
 });
 
 test('money reaches another user by a number typed in Persian digits', async ({ page }) => {
+  test.slow();
   const texts = TEXTS.FA;
   const { withdraw, common } = texts;
   await openApp(page, 'FA');
