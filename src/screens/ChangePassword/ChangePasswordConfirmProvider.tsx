@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { createFormContext } from '#/data/device/formContext';
 import { useAppNavigation } from '#/data/device/navigation';
@@ -16,7 +16,11 @@ export const DEFAULT_CHANGE_PASSWORD_CONFIRM_FORM_FIELD: ChangePasswordConfirmFo
 
 const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFormContext<
   ChangePasswordConfirmForm,
-  { onSubmit: (form: ChangePasswordConfirmForm) => Promise<void> }
+  {
+    onSubmit: (form: ChangePasswordConfirmForm) => Promise<void>;
+    /** The old password may hold as well as the new one. */
+    isUnsure: boolean;
+  }
 >();
 
 export { useChangePasswordConfirmContext };
@@ -25,11 +29,13 @@ const ChangePasswordConfirmContextProvider = ({ children }: PropsWithChildren) =
   const { popToTop, replace } = useAppNavigation();
   const { removeUser } = useUserLoad();
   const { request } = useService({ serviceFn: AuthChapar.confirmChangePassword });
+  const [isUnsure, setIsUnsure] = useState(false);
 
   useEffect(() => passwordChange.forget, []);
 
   const onSubmit = async ({ smsCode, gaCode }: ChangePasswordConfirmForm) => {
-    const { success } = await request({ ga2fa: gaCode, sms2fa: smsCode });
+    const { success, mayBeDone } = await request({ ga2fa: gaCode, sms2fa: smsCode });
+    if (mayBeDone) setIsUnsure(true);
     if (!success) return;
     void removeUser();
     popToTop();
@@ -37,7 +43,9 @@ const ChangePasswordConfirmContextProvider = ({ children }: PropsWithChildren) =
   };
 
   return (
-    <ChangePasswordConfirmContext value={{ onSubmit }}>{children}</ChangePasswordConfirmContext>
+    <ChangePasswordConfirmContext value={{ onSubmit, isUnsure }}>
+      {children}
+    </ChangePasswordConfirmContext>
   );
 };
 

@@ -3,6 +3,7 @@ import { TextInputWithPaste } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { SvHint } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { toEnNumber } from '#/utils/numberUtils';
 import { useChangePasswordConfirmContext } from './ChangePasswordConfirmProvider';
@@ -12,8 +13,8 @@ const CODE_LENGTH = 6;
 const REQUIRED = { required: true };
 
 export const ChangePasswordConfirmView = () => {
-  const text = useText({ namespace: 'auth' });
-  const { control, watch, handleSubmit, onSubmit } = useChangePasswordConfirmContext();
+  const text = useText({ namespace: ['auth', 'security'] });
+  const { control, watch, handleSubmit, onSubmit, isUnsure } = useChangePasswordConfirmContext();
   const { user, twoFaStatus } = useUser();
   const { smsCode, gaCode } = watch();
   const isIncomplete =
@@ -22,6 +23,7 @@ export const ChangePasswordConfirmView = () => {
 
   return (
     <FormLayout buttonProps={{ disabled: isIncomplete }} onSubmit={handleSubmit(onSubmit)}>
+      {isUnsure ? <SvHint variant="warning">{text('changePassword.outcomeUnknown')}</SvHint> : null}
       <Controller
         control={control}
         name="smsCode"
