@@ -25,7 +25,7 @@ const NotificationsAction = ({ tab, onChangeTab }: NotificationsActionProps) => 
       setTimeout(() => {
         // Also after a failure: it may have been carried out all the same.
         QueryFunctions.fetchQuery(notificationsKey(tab === 'unread'));
-        if (data.success) onChangeTab('all');
+        if (!data.noReply) onChangeTab('all');
       }, MARKING_TIME),
   });
   return (
