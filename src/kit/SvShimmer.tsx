@@ -18,6 +18,7 @@ export const ShimmerSimpleVariant = ({ variant = 'text', height = 14, width }: B
       aria-hidden
       style={{
         width,
+        maxWidth: '100%',
         height,
         backgroundColor: colors.gray300,
         borderRadius: variant === 'circular' ? circleRadius : (RADIUS[variant] ?? 0),
