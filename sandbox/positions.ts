@@ -45,7 +45,8 @@ export type Position = {
   closingBy?: ClosedBy;
   closedAt?: number;
   closingPrice: number;
-  /** The account as it was just before the closing trade. */
+  /** As it was just before the closing trade, like the account below. */
+  closingRatio?: number;
   closeBalances?: Record<string, Record<string, string | number>>;
   transferredBack?: Record<string, number>;
 };
@@ -151,6 +152,7 @@ const enter = (state: State, market: Market, position: Position) => {
 const leave = (state: State, market: Market, position: Position) => {
   const { account, pair, side, person } = position;
   const { base, quote } = pair;
+  position.closingRatio = riskRatio(market, position);
   position.closeBalances = Object.fromEntries(
     [...account.balances].map(([id, one]) => [
       id,
@@ -195,7 +197,8 @@ const giveBack = (state: State, position: Position) => {
   position.closedAt = Date.now();
 };
 
-export const riskRatio = (market: Market, { account }: Position): number => {
+export const riskRatio = (market: Market, { account, closingRatio }: Position): number => {
+  if (closingRatio !== undefined) return closingRatio;
   const { total, debt } = worthOf(market, account);
   return debt.gt(0) ? Number(total.div(debt).toFixed(4)) : 0;
 };

@@ -86,15 +86,17 @@ test('sums of a position to be opened are decimal and cut', () => {
 });
 
 test.each([
-  ['BUY', 100_000, 5, 1.1, 90_771],
-  ['SELL', 100_000, 5, 1.1, 108_882],
+  ['BUY', 100_000, 5, 1.1, 90_771, 0],
+  ['SELL', 100_000, 5, 1.1, 108_882, 0],
   // Doubles would make one rial less of it.
-  ['BUY', 1_000_000, 20, 1.02, 977_925],
-  ['BUY', 0, 5, 1.1, 0],
+  ['BUY', 1_000_000, 20, 1.02, 977_925, 0],
+  ['BUY', 0, 5, 1.1, 0, 0],
+  // Coins may cost less than the least amount that counts.
+  ['BUY', 0.00000042, 5, 1.1, 0.00000038, 8],
 ] as const)(
   'a %s at %d with leverage %d is liquidated',
-  (side, price, leverage, ratio, expected) => {
-    expect(calcLiquidPrice(side, price, leverage, ratio)).toBe(expected);
+  (side, price, leverage, ratio, expected, precision) => {
+    expect(calcLiquidPrice(side, price, leverage, ratio, precision)).toBe(expected);
   },
 );
 

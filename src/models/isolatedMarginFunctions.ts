@@ -1,4 +1,4 @@
-import { MathLib } from '#/utils/mathLib';
+import { MathLib, toPlainText } from '#/utils/mathLib';
 
 /*
  * The sums of a position that is still to be opened. All are decimal, and cut where they have a
@@ -18,8 +18,6 @@ export type IsolatedMarginError =
   | 'errors.shortOpenPriceTp'
   | 'errors.shortMinTp'
   | 'errors.longOpenPriceTp';
-
-const cut = (value: number, precision: number) => Number(MathLib.applyPrecision(value, precision));
 
 /** What the exchange puts on the pair's liquidation ratio and on the price, to be on the safe side. */
 const LONG = { ratioMargin: 0.005, priceFactor: 1.003 };
@@ -46,7 +44,7 @@ export const IsolatedMarginFunctions = {
   calcTotalOrderValue,
 
   calcTotalOrderAmount: (orderValue: Amount, price: Amount, precision = 0): number =>
-    cut(MathLib.div(orderValue, price), precision),
+    Number(MathLib.applyPrecision(MathLib.div(orderValue, price), precision)),
 
   /** A long pays its commission in the base currency, a short in the quote currency. */
   calcCommission: (
@@ -68,9 +66,11 @@ export const IsolatedMarginFunctions = {
     liquidationRatio: number,
     precision = 0,
   ): number =>
-    cut(
-      (side === 'BUY' ? longLiquidPrice : shortLiquidPrice)(price, leverage, liquidationRatio),
-      precision,
+    Number(
+      toPlainText(
+        (side === 'BUY' ? longLiquidPrice : shortLiquidPrice)(price, leverage, liquidationRatio),
+        precision,
+      ),
     ),
 
   validateConstraint,

@@ -2,7 +2,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import type { IsolatedMarginPosition as PositionRecord } from '#/services/isolatedMargin/types';
 import { formatDate } from '#/utils/dateUtils';
 import { MathLib } from '#/utils/mathLib';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, priceText } from '#/utils/numberUtils';
 import type { Currency } from './currency';
 import { SearchingFunctions } from './currencyLookup';
 import { IsolatedMarginFunctions } from './isolatedMarginFunctions';
@@ -279,7 +279,7 @@ export class IsolatedMarginPosition {
 
   /** Prices of cheap coins need more decimals than amounts of the quote currency have. */
   private priceStr(price: number) {
-    return addComma(price, { precision: this.pair.quoteCurrency.precision });
+    return priceText(price, this.pair.quoteCurrency.precision);
   }
 
   private optionalPriceStr(price: number | string | null | undefined) {

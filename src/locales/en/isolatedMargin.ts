@@ -36,7 +36,7 @@ export default {
     'High leverage increases your risk. Please manage your risk if you choose to use it.',
   tooHighMarginDesc:
     'High leverage increases your risk. Be aware that a price move against your position with 20X leverage of around 3% can lead to liquidation.',
-  orderConfirm: 'Confirm Order',
+  orderConfirm: 'Order Confirmation',
   openLong: 'Open Long Position',
   openShort: 'Open Short Position',
   price: 'Estimated Price',

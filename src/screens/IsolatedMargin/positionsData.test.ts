@@ -1,10 +1,11 @@
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
 import { WalletChapar } from '#/services/wallet/walletChapar';
+import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
-import { useGetPositions } from './positionsData';
+import { useGetPosition, useGetPositions } from './positionsData';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 
@@ -44,4 +45,23 @@ test('a failed refresh leaves every position where it was', async () => {
   expect(onList).toHaveBeenCalledTimes(1);
   expect(positions).toHaveBeenLastCalledWith({ open: true, pairId: 11, page: 0 });
   await owner.unmount();
+});
+
+test('a position that has closed is not shown as it was when it was looked at last', async () => {
+  const ask = jest.spyOn(IsolatedMarginChapar, 'getPosition');
+  ask.mockResolvedValue({ success: true, data: POSITION });
+  jest.spyOn(WalletChapar, 'getUserAccountFundsDetails').mockResolvedValue({ success: false });
+  // The app's cache outlives its screens.
+  const clear = jest.spyOn(queryClient, 'clear').mockReturnValue();
+  const look = async (isOpen: boolean) => {
+    const owner = renderHook(() => useGetPosition(1, 5, isOpen));
+    await owner.draw();
+    const { data } = owner.current();
+    await owner.unmount();
+    await new Promise((resolve) => setTimeout(resolve));
+    return data?.botId;
+  };
+  expect(await look(true)).toBe(1);
+  expect(await look(false)).toBeUndefined();
+  clear.mockRestore();
 });

@@ -94,6 +94,8 @@ export const useGetPosition = (botId: number, accountId: number, enabled: boolea
     queryKey: [ISOLATED_MARGIN_POSITION_QUERY_KEY, { botId }],
     queryFn: () => getPosition(botId, accountId),
     enabled,
+    // Kept any longer, it would stand in for the next one that opens, which may have closed by then.
+    gcTime: 0,
     refetchInterval: TRADES_INTERVAL * 1000,
   });
   const data = useMemo(() => record && new IsolatedMarginPosition(record), [record]);

@@ -17,19 +17,27 @@ import { useOneAtATime } from '../useOneAtATime';
 import { useOpenPosition, usePositionLimits } from './positionFormData';
 import { activePrice, limitedPrice, openRequest, positionFigures } from './positionSums';
 
-type IsolatedMarginFormContextValue = ReturnType<typeof positionFigures> & {
+type Figures = ReturnType<typeof positionFigures> & {
+  /** As chosen, or as much as the market allows. */
+  leverage: number;
+  /** What the position opens at: no worse than the person's own limit. */
+  price: number;
+};
+
+/** The figures are those of the form as it stands now. */
+type IsolatedMarginFormContextValue = Figures & {
+  /** Of other values, in the market of this moment. */
+  figuresOf: (values: IsolatedMarginFormField) => Figures;
   pair: Pair;
   baseCurrency: Currency;
   quoteCurrency: Currency;
   orderSide: OrderSide;
-  /** What the position opens at: no worse than the person's own limit. */
-  price: number;
   /** Without the book's price there is no amount, no commission and no liquidation price either. */
   isPriceKnown: boolean;
+  isFeeKnown: boolean;
   /** In the main account; nothing before it is known. */
   quoteFund?: UserFund;
   quoteFundLoading: boolean;
-  leverage: number;
   minInvest: number;
   maxPositionSize: number;
   openConfirm: boolean;
@@ -83,7 +91,11 @@ const IsolatedMarginFormContextProvider = ({
   const baseCurrency = useCurrency(pair.baseCurrency.currencyId);
   const quoteCurrency = useCurrency(pair.quoteCurrency.currencyId);
   const { price: bookPrice } = useOrderbookPrice(pair, orderSide, !useIsFocused());
-  const { averageFee } = useCommissionFee(pairId, orderSide, 'ISOLATED_MARGIN');
+  const { averageFee, isKnown: isFeeKnown } = useCommissionFee(
+    pairId,
+    orderSide,
+    'ISOLATED_MARGIN',
+  );
   const { liquidationRatio, minInvest = 0, maxPositionSize = 0 } = usePositionLimits(pairId);
   const { maxLeverage } = useLeveragePairConfig(pairId);
   const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
@@ -92,8 +104,36 @@ const IsolatedMarginFormContextProvider = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to one market
   useEffect(() => reset(), [pairId, reset]);
 
-  // Some markets allow less than what the form starts with.
-  const leverage = Math.min(Number(margin), maxLeverage || Number.POSITIVE_INFINITY);
+  const basePrecision = baseCurrency.precision;
+  const quotePrecision = quoteCurrency.precision;
+  const pricePrecision = pair.quoteCurrency.precision;
+  const figuresOf = useCallback(
+    ({ guarantee, margin, optionals }: IsolatedMarginFormField) => {
+      // Some markets allow less than what the form starts with.
+      const leverage = Math.min(Number(margin), maxLeverage || Number.POSITIVE_INFINITY);
+      const figures = positionFigures({
+        side: orderSide,
+        guarantee,
+        leverage,
+        price: bookPrice,
+        fee: averageFee,
+        liquidationRatio,
+        precision: { base: basePrecision, quote: quotePrecision, price: pricePrecision },
+      });
+      const limit = activePrice(optionals.constraintPrice);
+      return { ...figures, leverage, price: limitedPrice(orderSide, bookPrice, limit) };
+    },
+    [
+      orderSide,
+      bookPrice,
+      averageFee,
+      liquidationRatio,
+      maxLeverage,
+      basePrecision,
+      quotePrecision,
+      pricePrecision,
+    ],
+  );
 
   const { onSendPostRequest } = useOpenPosition(() => {
     reset();
@@ -110,37 +150,25 @@ const IsolatedMarginFormContextProvider = ({
   const onSubmit = useOneAtATime(async (values: IsolatedMarginFormField) => {
     const quoteCurrencyId = pair.quoteCurrency.currencyId;
     if (!pairId || !quoteCurrencyId) return;
+    const { leverage } = figuresOf(values);
     const order = { pairId, quoteCurrencyId, side: orderSide, leverage };
     const { mayBeDone } = await onSendPostRequest(openRequest(order, values));
     // The list behind the sheet tells whether there is a new position.
     if (mayBeDone) onCloseConfirm();
   });
 
-  const limit = activePrice(optionals.constraintPrice);
   const value = useMemo(
     () => ({
-      ...positionFigures({
-        side: orderSide,
-        guarantee,
-        leverage,
-        price: bookPrice,
-        fee: averageFee,
-        liquidationRatio,
-        precision: {
-          base: baseCurrency.precision,
-          quote: quoteCurrency.precision,
-          price: pair.quoteCurrency.precision,
-        },
-      }),
-      price: limitedPrice(orderSide, bookPrice, limit),
+      ...figuresOf({ guarantee, margin, optionals }),
+      figuresOf,
       isPriceKnown: bookPrice > 0,
+      isFeeKnown,
       pair,
       baseCurrency,
       quoteCurrency,
       orderSide,
       quoteFund,
       quoteFundLoading,
-      leverage,
       minInvest,
       maxPositionSize,
       openConfirm,
@@ -154,11 +182,11 @@ const IsolatedMarginFormContextProvider = ({
       quoteCurrency,
       orderSide,
       guarantee,
-      leverage,
-      limit,
+      margin,
+      optionals,
+      figuresOf,
       bookPrice,
-      averageFee,
-      liquidationRatio,
+      isFeeKnown,
       minInvest,
       maxPositionSize,
       quoteFund,

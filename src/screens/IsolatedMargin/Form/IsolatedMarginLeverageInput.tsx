@@ -11,6 +11,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { APP_CUSTOM_MARKS, MIN_MARGIN } from '../constants';
 import { AmountWithSliderInput } from './AmountWithSliderInput';
 import { useIsolatedMarginFormContext } from './IsolatedMarginFormProvider';
+import { useGetConfig } from './positionFormData';
 
 const RISKY_FROM = 3;
 const VERY_RISKY_ABOVE = 10;
@@ -111,6 +112,8 @@ export const IsolatedMarginLeverageModal = ({
 }: IsolatedMarginLeverageModalProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { maxLeverage } = useLeveragePairConfig(pair.pairId);
+  const { data: config } = useGetConfig();
+  const isWithout = Boolean(config) && !maxLeverage;
   const [open, setOpen] = useState(false);
   return (
     <>
@@ -119,11 +122,11 @@ export const IsolatedMarginLeverageModal = ({
         ltr
         size="md"
         label={text('margin')}
-        value={maxLeverage ? `${value}X` : EMPTY_STRING}
+        value={isWithout ? EMPTY_STRING : `${value}X`}
         endIcon={open ? 'arrow_drop_up' : 'arrow_drop_down'}
         disabled={!maxLeverage}
         error={Boolean(error)}
-        helperText={maxLeverage ? error : text('noLeverage')}
+        helperText={isWithout ? text('noLeverage') : error}
         testID="position-leverage"
         onPress={() => {
           if (maxLeverage) setOpen(true);

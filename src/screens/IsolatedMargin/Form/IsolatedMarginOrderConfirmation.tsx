@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { KeyValue, PairAvatar, TitleLine, ValueSymbolText } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
@@ -5,7 +6,8 @@ import { useText } from '#/data/device/useText';
 import { SvHint, SvModal, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, priceText } from '#/utils/numberUtils';
+import type { PositionOptionals } from '../constants';
 import { PositionSide } from '../PositionSide';
 import { useIsolatedMarginFormContext } from './IsolatedMarginFormProvider';
 import { usePriceLabel } from './IsolatedMarginSubmitCard';
@@ -29,10 +31,9 @@ const Row = ({ label, value, symbol, isApproximate, info }: RowProps) => (
   />
 );
 
-const OptionalRows = () => {
+const OptionalRows = ({ takeProfit, stopLoss, constraintPrice }: PositionOptionals) => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { pair, orderSide, getValues } = useIsolatedMarginFormContext();
-  const { takeProfit, stopLoss, constraintPrice } = getValues('optionals');
+  const { pair, orderSide } = useIsolatedMarginFormContext();
   const isLong = orderSide === 'BUY';
   const settings = [
     { label: text('tp'), info: text('takeProfitInfo'), price: activePrice(takeProfit) },
@@ -52,7 +53,7 @@ const OptionalRows = () => {
         <Row
           key={row.label}
           {...row}
-          value={addComma(price, { precision: pair.quoteCurrency.precision })}
+          value={priceText(price, pair.quoteCurrency.precision)}
           symbol={pair.quoteSymbol()}
         />
       ))}
@@ -81,6 +82,7 @@ const LateError = () => {
   );
 };
 
+/** Shows and sends one reading of the form, which is empty again before the sheet has slid away. */
 const OrderSummary = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const {
@@ -88,18 +90,17 @@ const OrderSummary = () => {
     baseCurrency,
     quoteCurrency,
     orderSide,
-    leverage,
-    price,
     isPriceKnown,
-    commission,
-    totalOrderValue,
-    totalOrderAmount,
-    liquidPrice,
+    isFeeKnown,
+    figuresOf,
     getValues,
     handleSubmit,
     onSubmit,
   } = useIsolatedMarginFormContext();
-  const priceLabel = usePriceLabel();
+  const [values] = useState(() => ({ ...getValues() }));
+  const { leverage, price, commission, totalOrderValue, totalOrderAmount, liquidPrice } =
+    figuresOf(values);
+  const priceLabel = usePriceLabel(values.optionals.constraintPrice);
   const isLong = orderSide === 'BUY';
   const [baseSymbol, quoteSymbol] = [pair.baseSymbol(), pair.quoteSymbol()];
   const known = (value: string) => (isPriceKnown ? value : EMPTY_STRING);
@@ -113,7 +114,7 @@ const OrderSummary = () => {
       confirmButtonProps={{ isBuy: isLong, isSell: !isLong }}
       // Nobody borrows without having seen at which price all is lost.
       confirmDisable={!isPriceKnown}
-      onConfirm={handleSubmit(onSubmit)}
+      onConfirm={handleSubmit(() => onSubmit(values))}
     >
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.mb1]}>
         <PairAvatar pair={pair} variant="tertiary" disableLeverage disableVolume />
@@ -123,13 +124,13 @@ const OrderSummary = () => {
       <Row
         label={text('guarantee')}
         info={text('guaranteeDesc')}
-        value={addComma(getValues('guarantee'))}
+        value={addComma(values.guarantee)}
         symbol={quoteSymbol}
       />
       <Row
         isApproximate
         label={text('commission')}
-        value={known(addComma(commission))}
+        value={isFeeKnown ? known(addComma(commission)) : EMPTY_STRING}
         symbol={isLong ? baseSymbol : quoteSymbol}
       />
       <Row
@@ -151,7 +152,7 @@ const OrderSummary = () => {
         value={known(addComma(liquidPrice))}
         symbol={quoteSymbol}
       />
-      <OptionalRows />
+      <OptionalRows {...values.optionals} />
       <LateError />
     </ConfirmModalLayout>
   );

@@ -8,6 +8,7 @@ import {
   LoginChecker,
   ValueSymbolText,
 } from '#/components';
+import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { SvButton2, SvCard, SvText, SvView } from '#/kit';
@@ -20,10 +21,9 @@ const SMALL = { variant: 'caption-regular', color: 'textSecondary' } as const;
 const SMALL_VALUE = { variant: 'caption-medium' } as const;
 
 /** What the price of the position is called: a person's own limit makes it that of an order. */
-export const usePriceLabel = () => {
+export const usePriceLabel = (limit?: ActivateInputValue) => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { control, orderSide } = useIsolatedMarginFormContext();
-  const limit = useWatch({ control, name: 'optionals.constraintPrice' });
+  const { orderSide } = useIsolatedMarginFormContext();
   if (activePrice(limit) !== undefined) return text('orderPrice');
   return text(orderSide === 'BUY' ? 'buyPrice' : 'sellPrice');
 };
@@ -37,8 +37,8 @@ const IsolatedMarginPriceAmount = memo(({ price, pairId }: { price: number; pair
 
 const IsolatedMarginPriceField = () => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { pair, orderSide, price, isPriceKnown } = useIsolatedMarginFormContext();
-  const label = usePriceLabel();
+  const { control, pair, orderSide, price, isPriceKnown } = useIsolatedMarginFormContext();
+  const label = usePriceLabel(useWatch({ control, name: 'optionals.constraintPrice' }));
   return (
     <KeyValue
       label={`${label}:`}
@@ -62,7 +62,7 @@ const IsolatedMarginPriceField = () => {
 
 const IsolatedMarginOrderInfo = () => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { pair, quoteCurrency, orderSide, commission, totalOrderValue, isPriceKnown } =
+  const { pair, quoteCurrency, orderSide, commission, totalOrderValue, isPriceKnown, isFeeKnown } =
     useIsolatedMarginFormContext();
   const isLong = orderSide === 'BUY';
   return (
@@ -72,7 +72,7 @@ const IsolatedMarginOrderInfo = () => {
         labelProps={SMALL}
         valueComponent={
           <ValueSymbolText
-            value={isPriceKnown ? addComma(commission) : EMPTY_STRING}
+            value={isPriceKnown && isFeeKnown ? addComma(commission) : EMPTY_STRING}
             symbol={isLong ? pair.baseSymbol() : pair.quoteSymbol()}
             valueProps={SMALL_VALUE}
             symbolProps={SMALL}
