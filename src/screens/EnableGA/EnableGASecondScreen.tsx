@@ -34,7 +34,12 @@ const EnableGASecondView = ({ secret }: { secret: ReturnType<typeof useAuthentic
     <ListLayout
       isLoading={isFetching}
       isEmpty={!key}
-      emptyComponent={<PaginatedListFailed onRetry={refetch} />}
+      emptyComponent={
+        <PaginatedListFailed
+          text={text('messages.requestFailed', { isCommon: true })}
+          onRetry={refetch}
+        />
+      }
     >
       <SvView style={[GlobalStyles.w100, GlobalStyles.gp6, { maxWidth: 700 }]}>
         <SvHint variant="warning" textProps={{ variant: 'body2-regular' }}>
