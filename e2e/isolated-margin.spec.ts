@@ -19,7 +19,7 @@ test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
 
 const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   await openApp(page, lang);
-  await signIn(page, 'sms');
+  await signIn(page, 'cards');
   await page.getByTestId('tab-TRADE').click();
   const { common, isolated } = TEXTS[lang];
   await page.getByRole('tab', { name: common.isolatedMargin }).click();
@@ -56,74 +56,79 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   };
 };
 
-for (const lang of ['EN', 'FA'] as const) {
-  test(`a long and a short are opened, changed and closed (${lang})`, async ({ page }) => {
-    test.slow();
-    const tab = await openTab(page, lang);
-    const { common, isolated, dialog, card, fund } = tab;
-    await expect(fund).toContainText('850,000,000');
+/* The two sides share their sheets, so each language walks one of them. */
 
-    // A stop loss goes along; what is confirmed agrees with sums made by hand.
-    await page.getByTestId('position-guarantee').fill('10000000');
-    await page.getByTestId('position-optionals').click();
-    await dialog.getByRole('switch', { name: isolated.stopLoss }).click();
-    await page.getByTestId('optional-stopLoss').fill('1');
-    await tab.press(isolated.confirmChanges);
-    await expect(dialog.getByText(isolated.errors.longLiquidPriceSl)).toBeVisible();
-    await page.getByTestId('optional-stopLoss').fill('950000');
-    await tab.press(isolated.confirmChanges);
-    await page.getByTestId('position-submit').click();
-    const price = await tab.amountOf(isolated.buyPrice);
-    expect(await tab.amountOf(isolated.totalOrderValue)).toBe(50_000_000n);
-    // Leverage 5, ratio 1.02: (5 × 1.025 − 1) × 1.003 ÷ 5 of the price.
-    expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 827_475n) / 1_000_000n);
-    await tab.press(isolated.openLong);
-    await tab.expectOpen(1);
-    await expect(fund).toContainText('840,000,000');
-    await expect(card).toContainText('950,000');
+test('a long is opened, grows, has its prices edited and is closed at market', async ({ page }) => {
+  const tab = await openTab(page, 'EN');
+  const { common, isolated, dialog, card, fund } = tab;
+  await expect(fund).toContainText('850,000,000');
 
-    // A poll that fails leaves the position where it was.
-    await sandbox(page, 'answers', { path: 'margins/paginated', action: 'gateway' });
-    const failed = page.waitForResponse((answer) => answer.url().includes('margins/paginated'));
-    await page.getByRole('button', { name: lang === 'EN' ? 'Refresh' : 'بازخوانی' }).click();
-    expect((await failed).status()).toBe(504);
-    await tab.expectOpen(1);
-    await expect(card).toContainText('10,000,000');
+  // A stop loss goes along; what is confirmed agrees with sums made by hand.
+  await page.getByTestId('position-guarantee').fill('10000000');
+  await page.getByTestId('position-optionals').click();
+  await dialog.getByRole('switch', { name: isolated.stopLoss }).click();
+  await page.getByTestId('optional-stopLoss').fill('1');
+  await tab.press(isolated.confirmChanges);
+  await expect(dialog.getByText(isolated.errors.longLiquidPriceSl)).toBeVisible();
+  await page.getByTestId('optional-stopLoss').fill('950000');
+  await tab.press(isolated.confirmChanges);
+  await page.getByTestId('position-submit').click();
+  const price = await tab.amountOf(isolated.buyPrice);
+  expect(await tab.amountOf(isolated.totalOrderValue)).toBe(50_000_000n);
+  // Leverage 5, ratio 1.02: (5 × 1.025 − 1) × 1.003 ÷ 5 of the price.
+  expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 827_475n) / 1_000_000n);
+  await tab.press(isolated.openLong);
+  await tab.expectOpen(1);
+  await expect(fund).toContainText('840,000,000');
+  await expect(card).toContainText('950,000');
 
-    await card.getByText(common.details, { exact: true }).click();
-    await page.getByTestId('add-guarantee').click();
-    await page.getByTestId('guarantee-amount').fill('5000000');
-    await tab.press(isolated.adjustMargin.confirm);
-    await expect(card).toContainText('15,000,000');
+  // A poll that fails leaves the position where it was.
+  await sandbox(page, 'answers', { path: 'margins/paginated', action: 'gateway' });
+  const failed = page.waitForResponse((answer) => answer.url().includes('margins/paginated'));
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  expect((await failed).status()).toBe(504);
+  await tab.expectOpen(1);
+  await expect(card).toContainText('10,000,000');
 
-    await tab.inCard(common.buttons.edit).click();
-    await dialog.getByRole('switch', { name: isolated.takeProfit }).click();
-    await page.getByTestId('optional-takeProfit').fill('1900000');
-    await tab.press(isolated.confirmChanges);
-    await expect(card).toContainText('1,900,000');
+  await card.getByText(common.details, { exact: true }).click();
+  await page.getByTestId('add-guarantee').click();
+  await page.getByTestId('guarantee-amount').fill('5000000');
+  await tab.press(isolated.adjustMargin.confirm);
+  await expect(card).toContainText('15,000,000');
 
-    await tab.inCard(isolated.closePosition).click();
-    await page.getByTestId('close-confirm').click();
-    await tab.expectOpen(0);
+  await tab.inCard(common.buttons.edit).click();
+  await dialog.getByRole('switch', { name: isolated.takeProfit }).click();
+  await page.getByTestId('optional-takeProfit').fill('1900000');
+  await tab.press(isolated.confirmChanges);
+  await expect(card).toContainText('1,900,000');
 
-    // A short that waits for its price, is closed at a limit, and ends when the market comes to it.
-    await page.getByRole('button', { name: isolated.short, exact: true }).click();
-    await page.getByTestId('position-guarantee').fill('10000000');
-    await page.getByTestId('position-submit').click();
-    await tab.press(isolated.openShort);
-    await tab.expectOpen(1);
-    await tab.inCard(isolated.closePosition).click();
-    await dialog.getByRole('switch').click();
-    await page.getByTestId('close-price').fill('1000000');
-    await page.getByTestId('close-confirm').click();
-    await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
-    await sandbox(page, 'price', { pairId: 11, percent: -10 });
-    await page.getByRole('tab', { name: common.closedPositions }).click();
-    await expect(card).toHaveCount(2);
+  await tab.inCard(isolated.closePosition).click();
+  await page.getByTestId('close-confirm').click();
+  await tab.expectOpen(0);
+});
 
-    await tab.inCard(isolated.share.share).first().click();
-    const picture = page.waitForEvent('download');
-    await tab.press(isolated.share.shareImage);
-    expect((await picture).suggestedFilename()).toBe('isolated-margin-USDT-IRR.png');
-  });
-}
+test('a short is closed at a limit when the market comes to it, and shared', async ({ page }) => {
+  const tab = await openTab(page, 'FA');
+  const { common, isolated, dialog, card } = tab;
+  await page.getByRole('button', { name: isolated.short, exact: true }).click();
+  await page.getByTestId('position-guarantee').fill('10000000');
+  await page.getByTestId('position-submit').click();
+  const price = await tab.amountOf(isolated.sellPrice);
+  // Leverage 5, ratio 1.02: 6 ÷ 5 × 0.999 ÷ 1.021 of the price.
+  expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 11_988n) / 10_210n);
+  await tab.press(isolated.openShort);
+  await tab.expectOpen(1);
+  await tab.inCard(isolated.closePosition).click();
+  await dialog.getByRole('switch').click();
+  await page.getByTestId('close-price').fill('1000000');
+  await page.getByTestId('close-confirm').click();
+  await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
+  await sandbox(page, 'price', { pairId: 11, percent: -10 });
+  await page.getByRole('tab', { name: common.closedPositions }).click();
+  await expect(card).toHaveCount(1);
+
+  await tab.inCard(isolated.share.share).click();
+  const picture = page.waitForEvent('download');
+  await tab.press(isolated.share.shareImage);
+  expect((await picture).suggestedFilename()).toBe('isolated-margin-USDT-IRR.png');
+});
