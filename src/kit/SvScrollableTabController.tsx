@@ -15,7 +15,7 @@ import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
 import { TAB_STRIP, TAB_TOUCH, TabButton, type TabButtonProps } from './TabButton';
-import { middleOf, type Spot, useTabInSight } from './tabInSight';
+import { useTabStrip } from './tabInSight';
 
 export type TabItem<Value = string | number> = { title: string; value: Value };
 
@@ -38,13 +38,15 @@ const ScrollableTabControllerButton = ({
   title,
   active,
   onPress,
-}: Pick<TabButtonProps, 'title' | 'active' | 'onPress'>) => (
+  onLayout,
+}: Pick<TabButtonProps, 'title' | 'active' | 'onPress' | 'onLayout'>) => (
   <SvPressable
     touchable
     role="tab"
     aria-selected={active}
     hitSlop={TAB_TOUCH.hitSlop}
     onPress={() => onPress?.()}
+    onLayout={onLayout}
     style={[TAB_TOUCH.style, GlobalStyles.px4, GlobalStyles.py2]}
   >
     <SvText
@@ -69,14 +71,9 @@ export const SvScrollableTabController = <Value,>({
   tabStyle,
 }: ScrollableTabControllerProps<Value>) => {
   const { colors } = useAppTheme();
-  const row = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [offset, setOffset] = useState(0);
-  const [content, setContent] = useState(0);
-  const [view, setView] = useState(0);
-  const [spots, setSpots] = useState<Record<string, Spot>>({});
-  const spot = spots[String(selected)];
-  useTabInSight(row, { tab: selected, middle: spot && middleOf(spot, content), content, view });
+  const { row, content, view, stripProps, measureTab } = useTabStrip(selected);
 
   const atStart = offset <= 0;
   const atEnd = content <= view || offset + view >= content - 1;
@@ -123,15 +120,13 @@ export const SvScrollableTabController = <Value,>({
     >
       {arrow(startArrow, -ARROW_STEP, atStart)}
       <ScrollView
-        ref={row}
+        {...stripProps}
         horizontal
         role="tablist"
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={SCROLL_EVENT_MS}
         onScroll={onScroll}
-        onContentSizeChange={setContent}
-        onLayout={({ nativeEvent }) => setView(nativeEvent.layout.width)}
         style={TAB_STRIP}
         contentContainerStyle={[
           GlobalStyles.flexGrow,
@@ -140,20 +135,16 @@ export const SvScrollableTabController = <Value,>({
         ]}
       >
         {items.map(({ title, value }) => {
-          const tab = { title, active: value === selected, onPress: () => onChange?.(value) };
-          return (
-            <SvView
-              key={String(value)}
-              onLayout={({ nativeEvent: { layout } }) =>
-                setSpots((known) => ({ ...known, [String(value)]: layout }))
-              }
-            >
-              {variant === 'text' ? (
-                <ScrollableTabControllerButton {...tab} />
-              ) : (
-                <TabButton {...tab} color={color} style={tabStyle} />
-              )}
-            </SvView>
+          const tab = {
+            title,
+            active: value === selected,
+            onPress: () => onChange?.(value),
+            onLayout: measureTab(value),
+          };
+          return variant === 'text' ? (
+            <ScrollableTabControllerButton key={String(value)} {...tab} />
+          ) : (
+            <TabButton key={String(value)} {...tab} color={color} style={tabStyle} />
           );
         })}
       </ScrollView>

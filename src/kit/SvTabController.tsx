@@ -1,14 +1,13 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { Animated, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { useWindowSize } from '#/data/device/device';
 import { osName } from '#/platform/appInfo';
-import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import type { TabItem } from './SvScrollableTabController';
 import { SvView } from './SvView';
 import { TabBarViewController, TabLine } from './TabBarViewController';
-import { TAB_STRIP, TabButton } from './TabButton';
+import { TabStrip } from './TabStrip';
 
 const INDICATOR_MS = 250;
 
@@ -111,24 +110,12 @@ export const SvTabController = <Value extends string | number>({
     );
   }
   return (
-    <ScrollView
-      horizontal
-      role="tablist"
-      bounces={false}
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={[TAB_STRIP, { flexGrow: 0 }]}
-      contentContainerStyle={[GlobalStyles.gp1, style]}
-    >
-      {items.map(({ title, value }) => (
-        <TabButton
-          key={String(value)}
-          title={title}
-          active={value === selected}
-          variant={textVariant}
-          onPress={() => kind.onChange?.(value)}
-        />
-      ))}
-    </ScrollView>
+    <TabStrip
+      items={items}
+      selected={selected}
+      textVariant={textVariant}
+      style={style}
+      onChange={kind.onChange}
+    />
   );
 };

@@ -1,6 +1,5 @@
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { GlobalStyles } from '#/theme/globalStyles';
-import { TAB_STRIP, TabButton } from './TabButton';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TabStrip } from './TabStrip';
 
 type SvTabViewControllerProps = {
   tabs: { path: string; title: string }[];
@@ -14,29 +13,13 @@ type SvTabViewControllerProps = {
 export const SvTabViewController = ({
   tabs,
   value,
-  onChange,
-  color = 'primary',
-  tabStyle,
   tabsContainerStyle,
+  ...strip
 }: SvTabViewControllerProps) => (
-  <ScrollView
-    horizontal
-    role="tablist"
-    bounces={false}
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={[TAB_STRIP, { flexGrow: 0 }]}
-    contentContainerStyle={[GlobalStyles.gp1, tabsContainerStyle]}
-  >
-    {tabs.map(({ path, title }) => (
-      <TabButton
-        key={path}
-        title={title}
-        active={path === value}
-        color={color}
-        style={tabStyle}
-        onPress={() => onChange?.(path)}
-      />
-    ))}
-  </ScrollView>
+  <TabStrip
+    {...strip}
+    items={tabs.map(({ path, title }) => ({ value: path, title }))}
+    selected={value}
+    style={tabsContainerStyle}
+  />
 );

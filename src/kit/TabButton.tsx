@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
@@ -10,6 +10,7 @@ export type TabButtonProps = {
   title: string;
   active: boolean;
   onPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
   color?: string;
   variant?: TextVariant;
@@ -43,6 +44,7 @@ export const TabButton = ({
   title,
   active,
   onPress,
+  onLayout,
   style,
   color = 'primary',
   variant = 'caption-medium',
@@ -55,6 +57,7 @@ export const TabButton = ({
       aria-selected={active}
       hitSlop={TAB_TOUCH.hitSlop}
       onPress={() => onPress?.()}
+      onLayout={onLayout}
       style={[
         TAB_TOUCH.style,
         GlobalStyles.radius2,

@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { offsetToScroll } from './rowScroll';
 
@@ -33,4 +33,28 @@ export const useTabInSight = (
     const offset = Math.min(Math.max(0, middle - view / 2), content - view);
     row.current?.scrollTo({ x: offsetToScroll(offset, { content, view }), animated: !isFirst });
   }, [row, tab, middle, content, view]);
+};
+
+/** The same for a scroll view that holds nothing but its tabs, with what measures them. */
+export const useTabStrip = (selected: unknown) => {
+  const row = useRef<ScrollView>(null);
+  const [content, setContent] = useState(0);
+  const [view, setView] = useState(0);
+  const [spots, setSpots] = useState<Record<string, Spot>>({});
+  const spot = spots[String(selected)];
+  useTabInSight(row, { tab: selected, middle: spot && middleOf(spot, content), content, view });
+  return {
+    row,
+    content,
+    view,
+    stripProps: {
+      ref: row,
+      onContentSizeChange: setContent,
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => setView(nativeEvent.layout.width),
+    },
+    measureTab:
+      (tab: unknown) =>
+      ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+        setSpots((known) => ({ ...known, [String(tab)]: layout })),
+  };
 };

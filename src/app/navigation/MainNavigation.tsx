@@ -9,6 +9,7 @@ import { boundedScreen, ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
+import { PressGuard } from './PressGuard';
 import { ROUTES, type RouteRecord } from './routes';
 import { useSystemBars } from './useSystemBars';
 
@@ -45,17 +46,19 @@ export const MainNavigation = () => {
   );
 
   return (
-    <CoreStack.Navigator screenOptions={defaults} screenLayout={boundedScreen}>
-      {ROUTES.map(({ name, component = LaterScreen, header, options, initialParams }) => (
-        <CoreStack.Screen
-          key={name}
-          name={name}
-          component={component}
-          options={header ? { ...options, header: boundedHeader(header) } : options}
-          initialParams={initialParams as undefined}
-          listeners={name === 'MAIN_TAB' ? { transitionEnd: mainTabLoaded } : undefined}
-        />
-      ))}
-    </CoreStack.Navigator>
+    <PressGuard>
+      <CoreStack.Navigator screenOptions={defaults} screenLayout={boundedScreen}>
+        {ROUTES.map(({ name, component = LaterScreen, header, options, initialParams }) => (
+          <CoreStack.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={header ? { ...options, header: boundedHeader(header) } : options}
+            initialParams={initialParams as undefined}
+            listeners={name === 'MAIN_TAB' ? { transitionEnd: mainTabLoaded } : undefined}
+          />
+        ))}
+      </CoreStack.Navigator>
+    </PressGuard>
   );
 };

@@ -55,6 +55,7 @@ export default {
   details: 'Details',
   filter: 'Filter',
   screenFailed: 'This page could not be shown.',
+  orderBookSummary: 'Order book: lowest offer {{ask}}, highest bid {{bid}}',
   openOrders: 'Open orders',
   openOrdersCount: 'Open orders ({{count}})',
   openPositionsCount: 'Open Positions ({{count}})',
@@ -135,6 +136,7 @@ export default {
     outcomeUnknown:
       'No answer came from the exchange. It may have been done all the same: look at your balance and history before you try again.',
     requestFailed: 'The exchange could not do this. Please try again.',
+    noSuchWallet: "You don't have this wallet yet.",
     welcome: 'Welcome to Sorvena',
     auth: 'You loggedIn successfully',
     logout: 'You logout successfully',
@@ -172,11 +174,11 @@ export default {
     retry: 'Try Again',
     more: 'See More',
     showMore: 'Show More',
-    clearFilter: 'Clear Filters',
+    clearFilter: 'Clear Filter',
     noFavAdded: 'Add Favorite Markets',
     submit: 'Submit',
     edit: 'Edit',
-    see: 'View',
+    see: 'See',
   },
 
   title: {
@@ -213,7 +215,7 @@ export default {
     giftCard: 'Gift Card',
     withdraw: 'Withdraw',
     notifications: 'Notifications',
-    notifications_setting: 'Notification Settings',
+    notifications_setting: 'Notifications Setting',
     deposit: 'Deposit',
     transactionDetails: 'Transaction Details',
     activeSessions: 'Active Sessions',
