@@ -43,7 +43,7 @@ const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
     sheet,
     confirm,
     fund: page.getByTestId('order-fund'),
-    bookRow: page.getByTestId('order-book').getByRole('button', { name: /^[\d,]+\s*[\d,.]+$/ }),
+    bookRow: page.getByTestId('book-row'),
     button: (name: string) => page.getByRole('button', { name, exact: true }),
     expectOpenOrders: (count: number) =>
       expect(

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { onlineManager } from '@tanstack/react-query';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useLatest } from '#/data/device/timing';
 import { afterInteractions } from '#/platform/scheduler';
@@ -41,7 +41,10 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
     return {
       service: run,
       setServiceInterval: () => {
-        timer.current ??= setInterval(run, latest.current.period);
+        timer.current ??= setInterval(() => {
+          // In the background nobody looks.
+          if (focusManager.isFocused()) run();
+        }, latest.current.period);
       },
       clearServiceInterval: () => {
         clearInterval(timer.current);

@@ -6,7 +6,7 @@ export const AbsoluteText = ({ absoluteText, right }: { absoluteText: string; ri
   <SvView style={{ width: 32, alignItems: 'flex-end', paddingEnd: right }}>
     <SvText
       variant="overline-regular"
-      color="textDisabled"
+      color="textSecondary"
       numberOfLines={1}
       style={{ fontSize: 9, marginBottom: -2 }}
     >

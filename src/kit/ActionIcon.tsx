@@ -1,5 +1,6 @@
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useIconLabel } from './iconLabels';
 import type { IconName } from './SvIcon';
 import { SvIconButton } from './SvIconButton';
 import { SvView } from './SvView';
@@ -11,8 +12,12 @@ type ActionIconProps = {
   withBorder?: boolean;
   withPadding?: boolean;
   disabled?: boolean;
+  /** The name of the field: a plus and a minus say what they change. */
+  field?: string;
   onPress?: () => void;
 };
+
+const CHANGES: Record<string, string> = { add: 'increase', remove: 'decrease' };
 
 /** A pressable icon at one end of an input. */
 export const ActionIcon = ({
@@ -22,9 +27,11 @@ export const ActionIcon = ({
   withBorder = false,
   withPadding = true,
   disabled,
+  field,
   onPress,
 }: ActionIconProps) => {
   const { colors } = useAppTheme();
+  const verb = useIconLabel(CHANGES[icon]);
   return (
     <SvView
       center
@@ -34,7 +41,14 @@ export const ActionIcon = ({
         withBorder && (side === 'end' ? { borderStartWidth: 1 } : { borderEndWidth: 1 }),
       ]}
     >
-      <SvIconButton icon={icon} size={size} disabled={disabled} hitSlop={8} onPress={onPress} />
+      <SvIconButton
+        icon={icon}
+        size={size}
+        disabled={disabled}
+        hitSlop={8}
+        onPress={onPress}
+        {...(verb && field && { 'aria-label': `${verb} ${field}` })}
+      />
     </SvView>
   );
 };

@@ -62,7 +62,8 @@ export const SvImage = ({
       source={(networkSrc || address || asset) as string}
       contentFit={CONTENT_FIT[resizeMode]}
       tintColor={rest.tintColor}
-      accessibilityLabel={rest.alt}
+      // Without a description a picture is decoration, and not its file's name.
+      accessibilityLabel={rest.alt ?? ''}
       style={box}
     />
   ) : (

@@ -1,11 +1,15 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
+import { pressKeys } from './pressTree';
 import { type IconName, SvIcon, type SvIconProps } from './SvIcon';
+import { PartOfControl } from './SvPressable';
+import { SvRadioButton } from './SvRadioButton';
+import { SvSwitch } from './SvSwitch';
 import { SvText } from './SvText';
 import { SvTouchRipple } from './SvTouchRipple';
 
@@ -101,6 +105,16 @@ const EndPiece = ({
   return arrowEnd ? <Chevron color={colors[textColor]} /> : null;
 };
 
+type Mark = { value?: unknown; checked?: boolean };
+
+/** A row with a switch or a radio button at its end is that control, with the row's own name. */
+const controlOf = (right: ReactNode) => {
+  if (!isValidElement<Mark>(right)) return undefined;
+  if (right.type === SvSwitch) return { role: 'switch', isOn: Boolean(right.props.value) } as const;
+  if (right.type !== SvRadioButton) return undefined;
+  return { role: 'radio', isOn: Boolean(right.props.checked) } as const;
+};
+
 const FullItem = (props: FullProps) => {
   const {
     title,
@@ -116,6 +130,7 @@ const FullItem = (props: FullProps) => {
     style,
   } = props;
   const { colors } = useAppTheme();
+  const control = onPress ? controlOf(props.right) : undefined;
   const content = (
     <>
       {left ||
@@ -130,7 +145,7 @@ const FullItem = (props: FullProps) => {
             textColor={textColor}
             titleStyle={GlobalStyles.flexShrink}
           />
-          {subtitle ? <SvText color="textDisabled">{subtitle}</SvText> : null}
+          {subtitle ? <SvText color="textSecondary">{subtitle}</SvText> : null}
         </View>
         {typeof description === 'string' ? (
           <SvText color="textSecondary">{description}</SvText>
@@ -138,7 +153,9 @@ const FullItem = (props: FullProps) => {
           description
         )}
       </View>
-      <EndPiece {...props} />
+      <PartOfControl value={control !== undefined}>
+        <EndPiece {...props} />
+      </PartOfControl>
     </>
   );
   const rowStyle: StyleProp<ViewStyle> = [
@@ -156,6 +173,11 @@ const FullItem = (props: FullProps) => {
       borderless={false}
       disabled={disabled}
       aria-disabled={disabled}
+      {...(control && {
+        ...(pressKeys(control.role) as object),
+        role: control.role,
+        'aria-checked': control.isOn,
+      })}
       onPress={() => onPress()}
       style={rowStyle}
     >

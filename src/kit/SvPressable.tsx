@@ -1,4 +1,11 @@
-import { type ComponentProps, isValidElement, type ReactNode, type Ref } from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  isValidElement,
+  type ReactNode,
+  type Ref,
+  use,
+} from 'react';
 import {
   Pressable,
   type PressableProps,
@@ -22,6 +29,20 @@ export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
 
 const PRESSED_OPACITY = 0.6;
 
+/**
+ * True inside a row that is one control for keyboards and screen readers: touches still find what
+ * can be pressed in it, and nobody else does.
+ */
+export const PartOfControl = createContext(false);
+
+const UNHEARD: PressableProps = {
+  'aria-hidden': true,
+  importantForAccessibility: 'no-hide-descendants',
+  accessible: false,
+  focusable: false,
+  tabIndex: -1,
+};
+
 /** The glyph of a press target that shows nothing else. */
 const loneIcon = (children: ReactNode): string | undefined =>
   isValidElement<SvIconProps>(children) && children.type === SvIcon
@@ -37,6 +58,7 @@ export const SvPressable = ({
 }: SvPressableProps) => {
   const pressRole = usePressRole(role);
   const label = useIconLabel(loneIcon(children));
+  const part = use(PartOfControl) ? UNHEARD : undefined;
   const content = (
     <PressTree>
       <HitArea slop={rest.hitSlop} />
@@ -45,7 +67,7 @@ export const SvPressable = ({
   );
   return touchable ? (
     <TouchableOpacity
-      {...({ 'aria-label': label, ...pressKeys(pressRole), ...rest } as ComponentProps<
+      {...({ 'aria-label': label, ...pressKeys(pressRole), ...rest, ...part } as ComponentProps<
         typeof TouchableOpacity
       >)}
       activeOpacity={activeOpacity}
@@ -54,7 +76,7 @@ export const SvPressable = ({
       {content}
     </TouchableOpacity>
   ) : (
-    <Pressable aria-label={label} {...pressKeys(pressRole)} {...rest} role={pressRole}>
+    <Pressable aria-label={label} {...pressKeys(pressRole)} {...rest} {...part} role={pressRole}>
       {content}
     </Pressable>
   );

@@ -233,6 +233,7 @@ export const SvTextInput = ({
         withPadding={actionWithPadding}
         withBorder={withStartIconBorder}
         disabled={disabled}
+        field={rest['aria-label']}
         onPress={onStartIconClick}
       />
     ) : startIcon ? (
@@ -269,6 +270,7 @@ export const SvTextInput = ({
       withPadding={actionWithPadding}
       withBorder={withEndIconBorder}
       disabled={disabled}
+      field={rest['aria-label']}
       onPress={onEndIconClick}
     />
   ) : endIcon ? (

@@ -16,4 +16,4 @@ export const hitAreaHolder: ViewStyle = {};
 export const holdPress: ViewProps = { onStartShouldSetResponder: () => true };
 
 /** Keyboards press a focused target on their own here. */
-export const pressKeys = (_role: Role): PressableProps => ({});
+export const pressKeys = (_role: Role): Omit<PressableProps, 'disabled'> => ({});

@@ -56,4 +56,5 @@ const SPACE_PRESSES = {
 } as PressableProps;
 
 /** Only a real button answers the space bar; checkboxes, tabs and the like need help. */
-export const pressKeys = (role: Role): PressableProps => (role === 'button' ? {} : SPACE_PRESSES);
+export const pressKeys = (role: Role): Omit<PressableProps, 'disabled'> =>
+  role === 'button' ? {} : SPACE_PRESSES;

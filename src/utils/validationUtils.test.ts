@@ -28,6 +28,7 @@ const cases: [name: string, result: unknown, expected: unknown][] = [
   ['any amount of rials', V.isCommodityAmountValid(1.5, RIAL_CURRENCY_ID), undefined],
   ['a blank name', V.isNameValid('   '), 'infoHint'],
   ['a Persian name', V.isNameValid('سارا رضایی'), undefined],
+  ['a name with a half-space', V.isNameValid('علی\u200cرضا'), undefined],
   ['a Latin name', V.isNameValid('Sara'), 'infoHint'],
   ['a national code in Persian digits', V.isNationalCodeValid('۰۱۲۳۴۵۶۷۸۹'), undefined],
   ['a short national code', V.isNationalCodeValid('012345678'), 'infoHint'],

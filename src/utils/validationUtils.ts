@@ -10,7 +10,8 @@ type Amount = number | string | null | undefined;
 
 const EMPTY = 'infoEmptyHint';
 const WRONG = 'infoHint';
-const PERSIAN_TEXT = /^[\u0600-\u06FF\s]+$/;
+/** With the half-space that joins the parts of a name such as علی‌رضا. */
+const PERSIAN_TEXT = /^[\u0600-\u06FF\u200C\s]+$/;
 
 export const emailValidation = (text: Text): boolean =>
   /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text ?? '');

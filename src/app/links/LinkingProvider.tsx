@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { navigationRef } from '#/data/device/navigationRef';
 import { getInitialLink, onLink } from '#/platform/links';
+import { getState } from '#/state/access';
+import { UserSelectors } from '#/state/user';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
 
@@ -27,7 +29,13 @@ const destinationOf = (link: string): (() => void) | undefined => {
       );
   }
   if (link.includes('deposit-success')) {
-    return () => navigationRef.navigate('MAIN_TAB', { screen: 'WALLET' }, BACK_TO_TABS);
+    return () => {
+      if (UserSelectors.userIsLoggedInSelector(getState())) {
+        navigationRef.navigate('MAIN_TAB', { screen: 'WALLET' }, BACK_TO_TABS);
+      } else {
+        navigationRef.navigate('LOGIN_SIGNUP');
+      }
+    };
   }
   return undefined;
 };

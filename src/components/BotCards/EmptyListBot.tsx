@@ -7,7 +7,7 @@ export const EmptyListBot = () => {
   return (
     <SvView center style={{ height: 300 }}>
       <SvImage source={IMAGE_SRC.BOT.EMPTY} width={150} height={300} />
-      <SvText color="textDisabled">{text('history.table.emptyText')}</SvText>
+      <SvText color="textSecondary">{text('history.table.emptyText')}</SvText>
     </SvView>
   );
 };

@@ -55,7 +55,7 @@ export const CopyableValue = ({
       ]}
     >
       <SvView flex={1}>
-        <SvText variant="caption-regular" color="textDisabled" {...labelProps}>
+        <SvText variant="caption-regular" color="textSecondary" {...labelProps}>
           {label}
         </SvText>
       </SvView>

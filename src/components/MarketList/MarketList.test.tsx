@@ -11,7 +11,7 @@ const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' 
 const pair = (pairId: number): PairRecord => ({
   pairId,
   serverIdx: pairId,
-  name: { en: `C${pairId}/IRR`, fa: '' },
+  name: { en: '', fa: `C${pairId}` },
   baseCurrency: { currencyId: pairId + 100, precision: 2, symbol: { en: `c${pairId}`, fa: '' } },
   quoteCurrency: RIAL,
   cryptoBox: false,
@@ -36,8 +36,8 @@ test('a new price redraws its own row, a new order moves the rows', async () => 
   store.dispatch(DictionarySlice.setPairs({ 1: pair(1), 2: pair(2), 3: pair(3) }));
   setPrices([300, 200, 100]);
   const { page, remove } = await draw(<MarketList noFlashList sort="PRICE_DOWN" showFav />);
-  const names = () => page.textContent?.match(/\(C\d\)/g)?.join('');
-  expect(names()).toBe('(C1)(C2)(C3)');
+  const names = () => page.textContent?.match(/C\d/g)?.join('');
+  expect(names()).toBe('C1C2C3');
   expect(page.querySelector('[role="switch"]')).toBeNull();
 
   const written = jest.spyOn(numbers, 'priceText');
@@ -46,6 +46,6 @@ test('a new price redraws its own row, a new order moves the rows', async () => 
   expect(page.textContent).toContain('250');
 
   await act(async () => setPrices([300, 250, 400]));
-  expect(names()).toBe('(C3)(C1)(C2)');
+  expect(names()).toBe('C3C1C2');
   await remove();
 });

@@ -3,6 +3,7 @@ import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { SvView } from '#/kit';
+import { PartOfControl } from '#/kit/SvPressable';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { MarketRowProps } from './ListItemMinimal';
 import { QuoteSymbol, ValueComponent } from './pieces';
@@ -11,7 +12,7 @@ const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
   const pair = useSearchPairById(pairId);
   return (
     <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp3]}>
-      {showFav ? <FavIcon pairId={pairId} /> : null}
+      <PartOfControl value>{showFav ? <FavIcon pairId={pairId} /> : null}</PartOfControl>
       {pair ? <CoinAvatar pair={pair} variant="quaternary" size="lg" /> : null}
     </SvView>
   );

@@ -15,6 +15,7 @@ import {
 } from '#/data/markets/pairs';
 import { useMainFundsId } from '#/data/money/funds';
 import { SvAvatar, SvText } from '#/kit';
+import { PartOfControl } from '#/kit/SvPressable';
 import { DEFAULT_USER_FUND } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { QuoteSymbol, ValueComponent } from './pieces';
@@ -30,7 +31,7 @@ export type MarketRowProps = OfPair & {
 
 const MinimalStartView = ({ pairId, showFav }: MarketRowProps) => (
   <>
-    {showFav ? <FavIcon pairId={pairId} /> : null}
+    <PartOfControl value>{showFav ? <FavIcon pairId={pairId} /> : null}</PartOfControl>
     <SvAvatar src={usePairIcon(pairId)} size={30} />
   </>
 );

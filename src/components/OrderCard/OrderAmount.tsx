@@ -14,7 +14,7 @@ export const OrderAmount = ({ order, pair }: { order: UserOrder; pair: Pair }) =
       value={order.amountStr(precision)}
       postfix={`${order.filledStr(precision)} /`}
       postfixProps={{
-        color: 'textDisabled',
+        color: 'textSecondary',
         // The stroke stands between the two amounts, on whichever side the second one is.
         style: { writingDirection: DeviceFunction.isRTL() ? 'rtl' : 'ltr' },
       }}

@@ -84,7 +84,7 @@ export const OrderbookRow = memo(
       </>
     );
     return onRowClick ? (
-      <SvPressable touchable onPress={onRowClick} style={rowStyle}>
+      <SvPressable touchable testID="book-row" onPress={onRowClick} style={rowStyle}>
         {content}
       </SvPressable>
     ) : (

@@ -58,7 +58,7 @@ export const PaginatedListMoreFailed = ({ onRetry }: { onRetry?: () => unknown }
 };
 
 export const PaginatedListNoMoreRecords = () => (
-  <SvText variant="subtitle2-regular" color="textDisabled">
+  <SvText variant="subtitle2-regular" color="textSecondary">
     {useText()('messages.noMoreRecords')}
   </SvText>
 );

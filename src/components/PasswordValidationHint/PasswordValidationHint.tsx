@@ -24,7 +24,7 @@ export const PasswordValidationHint = ({ validation }: { validation: PasswordReq
             variant="leftIcon"
             title={t(hint)}
             titleVariant="caption-regular"
-            textColor="textDisabled"
+            textColor="textSecondary"
             leftIcon={isMet ? 'check_circle_Fill' : 'cancel_Fill'}
             leftIconProps={{ color: isMet ? colors.success : colors.error }}
           />

@@ -13,7 +13,7 @@ export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   const text = useText({ namespace: 'cards' });
   if (!card) {
     return (
-      <SvText color="textDisabled" numberOfLines={1} style={GlobalStyles.flexShrink}>
+      <SvText color="textSecondary" numberOfLines={1} style={GlobalStyles.flexShrink}>
         {placeholder}
       </SvText>
     );

@@ -9,7 +9,7 @@ import type { UserOrder } from '#/models/userOrder';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 
-const LABEL = { variant: 'subtitle2-regular', color: 'textDisabled' } as const;
+const LABEL = { variant: 'subtitle2-regular', color: 'textSecondary' } as const;
 const VALUE = { variant: 'subtitle2-regular' } as const;
 const NUMBER = { ...VALUE, ltr: true } as const;
 

@@ -12,7 +12,7 @@ import { TrackingCode } from './TrackingCode';
 export const ADDRESS_STYLE = [GlobalStyles.justifyContentEnd, { maxWidth: 300 }];
 
 export const DetailRow = (props: KeyValueProps) => (
-  <KeyValue labelProps={{ color: 'textDisabled' }} gap={4} {...props} />
+  <KeyValue labelProps={{ color: 'textSecondary' }} gap={4} {...props} />
 );
 
 type TransactionDetailsProps = {

@@ -70,7 +70,7 @@ export const WalletOverview = ({
     <SvView style={style}>
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2, { height: TITLE_HEIGHT }]}>
         <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1, GlobalStyles.flexShrink]}>
-          <SvText variant={titleVariant} numberOfLines={1} style={GlobalStyles.flexShrink}>
+          <SvText fitView variant={titleVariant} style={GlobalStyles.flexShrink}>
             {title}
           </SvText>
           <PrivacyModeIcon />
@@ -108,8 +108,8 @@ export const WalletOverview = ({
       </SvView>
       {!showQuoteSelect && secondValue ? (
         <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
-          <ApproximateIcon color="textDisabled" />
-          <PrivateText ltr variant="body1-regular" color="textDisabled" {...secondValueProps}>
+          <ApproximateIcon color="textSecondary" />
+          <PrivateText ltr variant="body1-regular" color="textSecondary" {...secondValueProps}>
             {secondValue}
           </PrivateText>
         </SvView>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { AppChapar } from '#/services/app/appChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserSlice } from '#/state/user';
@@ -8,18 +8,21 @@ import { answered } from '../lists/answered';
 
 const HOME_COUNTRY = 'ir';
 
-/** Looks up from where the device reaches the network, and warns when that is abroad. */
+/** Looks up once per start from where the device reaches the network, and warns when that is abroad. */
 export const useVPNDetection = (): void => {
   const dispatch = useAppDispatch();
+  const [isKnown, setIsKnown] = useState(false);
   const { data: result } = useQuery({
     queryKey: ['detect-location'],
     queryFn: () => answered(AppChapar.getVPNDataService()),
     retry: 3,
+    enabled: !isKnown,
   });
   const location = result?.data;
 
   useEffect(() => {
     if (!location) return;
+    setIsKnown(true);
     if (location.ip) dispatch(UserSlice.setUserIP(location.ip));
     if (location.country && location.country.toLowerCase() !== HOME_COUNTRY) {
       AppUtils.showSnackbar({

@@ -16,6 +16,7 @@ import {
   useCallback,
   useEffect,
   useRef,
+  useSyncExternalStore,
 } from 'react';
 import {
   BackHandler,
@@ -66,12 +67,39 @@ const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
 };
 const Overlay = FullWindowOverlay as ComponentType<{ children?: ReactNode }>;
 
+const DARKNESS = 0.5;
+
+/** The backdrops that are there, the lowest first: it alone darkens the app. */
+const backdrops: symbol[] = [];
+const watchers = new Set<() => void>();
+const tell = () => {
+  for (const watcher of watchers) watcher();
+};
+const watch = (watcher: () => void) => {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+};
+
+const useIsLowest = (): boolean => {
+  const own = useRef(Symbol('backdrop')).current;
+  useEffect(() => {
+    backdrops.push(own);
+    tell();
+    return () => {
+      backdrops.splice(backdrops.indexOf(own), 1);
+      tell();
+    };
+  }, [own]);
+  return useSyncExternalStore(watch, () => backdrops[0] === own);
+};
+
 const ModalBackdrop = ({
   disable,
   ...backdropProps
 }: BottomSheetBackdropProps & { disable: boolean }) => (
   <BottomSheetBackdrop
     {...backdropProps}
+    opacity={useIsLowest() ? DARKNESS : 0}
     appearsOnIndex={0}
     disappearsOnIndex={-1}
     pressBehavior={disable ? 'none' : 'close'}

@@ -5,10 +5,17 @@ type OpenSheet = { element: HTMLElement; onBack: () => void; focusBefore: Elemen
 /** The open sheets, the topmost last. */
 const stack: OpenSheet[] = [];
 
-/** Only the topmost sheet can be reached, by touch, keyboard or screen reader. */
+/**
+ * Only the topmost sheet can be reached, by touch, keyboard or screen reader, and only the lowest one
+ * darkens the app.
+ */
 const shutOffTheRest = () => {
   const top = stack[stack.length - 1];
-  for (const { element } of stack) element.inert = element !== top?.element;
+  for (const { element } of stack) {
+    element.inert = element !== top?.element;
+    const backdrop = element.firstElementChild as HTMLElement;
+    backdrop.style.filter = element === stack[0]?.element ? '' : 'opacity(0)';
+  }
   const app = document.getElementById('sheets')?.previousElementSibling;
   if (app instanceof HTMLElement) app.inert = top !== undefined;
 };

@@ -205,7 +205,7 @@ export default {
     authentication: 'Authentication',
     authentication_base: 'Authentication - Phone Confirmation',
     authentication_pro: 'Authentication - Edit Phone',
-    credit_cards: 'Bank Cards and Accounts',
+    credit_cards: 'Credit Cards',
     favAddresses: 'Favorite Addresses',
     referral: 'Refer a Friend',
     change_password: 'Change Password',

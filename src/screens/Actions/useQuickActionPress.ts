@@ -3,6 +3,9 @@ import type { QuickActionItem } from '#/constants/quickActions';
 import type { MainTabParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/device/device';
 import { useAppNavigation } from '#/data/device/navigation';
+import { hasWallet } from '#/data/money/ownWallets';
+import { getState } from '#/state/access';
+import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
 const TABS: Record<string, true> = {
@@ -28,7 +31,9 @@ export const useQuickActionPress = () => {
     }
     const { route, params = {}, requireAuth, tradeAccount } = item;
     if (requireAuth && !isLoggedIn) replace('LOGIN_SIGNUP');
-    else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
+    else if (route === 'WALLET' && !hasWallet(getState(), params.screen as never)) {
+      AppUtils.showSnackbar({ messageKey: 'messages.noSuchWallet', variant: 'warning' });
+    } else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
     else if (TABS[route]) openScreen('MAIN_TAB', { screen: route, params });
     else openScreen(route, params);
   };

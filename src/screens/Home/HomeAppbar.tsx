@@ -24,7 +24,7 @@ const HomeAppbarActions = () => {
     );
   }
   return (
-    <SvView style={[GlobalStyles.flex2, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}>
+    <SvView style={[GlobalStyles.flexRowEnd, GlobalStyles.gp2]}>
       <SvButton2 withPaddingX size="sm" onPress={() => replace('LOGIN_SIGNUP')}>
         {text('login-signup')}
       </SvButton2>
@@ -39,7 +39,7 @@ export const HomeAppbar = ({ navigation, route }: HomeScreenProps) => {
   return (
     <SvAppbar navigation={navigation} route={route} noContent noBack noAction>
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px2, GlobalStyles.gp3]}>
-        <SvView style={GlobalStyles.flex3}>
+        <SvView style={GlobalStyles.flex1}>
           <SvTextInput
             size="sm"
             readOnly

@@ -57,7 +57,7 @@ const UserInfoAuthLevelDetail = () => {
   return (
     <SvView style={GlobalStyles.gp3}>
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
-        <SvText variant="caption-medium" color="textDisabled">
+        <SvText variant="caption-medium" color="textSecondary">
           {`${text('nextLevelAccessibility')}:`}
         </SvText>
         <SvDivider style={GlobalStyles.flex} />

@@ -97,7 +97,7 @@ export const LoginView = () => {
           render={({ field, fieldState }) => (
             <PasswordInput
               id="login"
-              autoComplete="password"
+              autoComplete="current-password"
               textContentType="password"
               showForgot
               usage={usage}

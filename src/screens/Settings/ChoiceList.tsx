@@ -23,7 +23,7 @@ export const ChoiceList = <Value extends string>({
   return (
     <CardLayout style={GlobalStyles.pt4}>
       {description ? (
-        <SvText color="textDisabled" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
+        <SvText color="textSecondary" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
           {description}
         </SvText>
       ) : null}

@@ -16,7 +16,7 @@ export const OrderTypeList = ({ description, flags, onToggle }: OrderTypeListPro
   const types = Object.keys(flags) as ConfirmedOrderType[];
   return (
     <CardLayout style={GlobalStyles.pt4}>
-      <SvText color="textDisabled" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
+      <SvText color="textSecondary" style={[GlobalStyles.px4, GlobalStyles.mb4]}>
         {description}
       </SvText>
       {types.map((type) => {

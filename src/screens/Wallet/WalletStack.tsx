@@ -3,13 +3,12 @@ import type { ComponentType } from 'react';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
 import { useText } from '#/data/device/useText';
+import { hasWallet } from '#/data/money/ownWallets';
 import { CLIPPED } from '#/kit/clipped';
 import { boundedScreen } from '#/layouts/ScreenBoundary';
 import { TopTabBar } from '#/layouts/TopTabBar';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
-import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
-import type { RootState } from '#/state/rootReducer';
 import { WalletBotScreen } from './Bot/WalletBotScreen';
 import { WalletMarginScreen } from './Margin/WalletMarginScreen';
 import { WalletScreen } from './Overview/WalletScreen';
@@ -21,33 +20,27 @@ type WalletTab = {
   name: keyof WalletTabParamList;
   title: 'overview' | 'spot' | 'cross_margin' | 'bot';
   component: ComponentType;
-  /** Whose wallets are apart, or who has this one; everybody when absent. */
-  isFor?: (state: RootState) => boolean;
 };
-
-const { isSubAccountUserSelector, isMarginUserSelector } = AccountSelectors;
 
 const TABS: WalletTab[] = [
   {
     name: 'WALLET_OVERVIEW',
     title: 'overview',
     component: WalletScreen,
-    isFor: isSubAccountUserSelector,
   },
   { name: 'WALLET_SPOT', title: 'spot', component: WalletSpotScreen },
   {
     name: 'WALLET_MARGIN',
     title: 'cross_margin',
     component: WalletMarginScreen,
-    isFor: isMarginUserSelector,
   },
-  { name: 'WALLET_BOT', title: 'bot', component: WalletBotScreen, isFor: isSubAccountUserSelector },
+  { name: 'WALLET_BOT', title: 'bot', component: WalletBotScreen },
 ];
 
 export const WalletStack = () => {
   const text = useText();
   const shown = useAppSelector((state) =>
-    TABS.filter(({ isFor }) => isFor?.(state) ?? true)
+    TABS.filter(({ name }) => hasWallet(state, name))
       .map(({ name }) => name)
       .join(),
   ).split(',');

@@ -1,4 +1,4 @@
-import { onlineManager } from '@tanstack/react-query';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { Centrifuge, type Subscription, type SubscriptionOptions } from 'centrifuge';
 
 export interface ConnectionStatus {
@@ -70,6 +70,7 @@ const makeConnection = (url: string) => {
   let status = IDLE;
   let failures = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
+  let isResting = false;
 
   const change = (changes: Partial<ConnectionStatus>) => {
     status = { ...status, ...changes };
@@ -85,13 +86,20 @@ const makeConnection = (url: string) => {
   // After a lost line the client tries again by itself; this comes when the server has sent it away.
   client.on('disconnected', () => {
     clearTimeout(retry);
-    if (!watchers.size) {
+    if (!watchers.size || isResting) {
       status = IDLE;
       return;
     }
     failures += 1;
     retry = setTimeout(() => client.connect(), pauseAfter(failures));
     change({ ...IDLE, disconnected: true, error: true });
+  });
+
+  // Nobody looks while the app is in the background; on return the channels bring what was missed.
+  focusManager.subscribe((isFocused) => {
+    isResting = !isFocused;
+    if (isResting) client.disconnect();
+    else if (watchers.size) client.connect();
   });
 
   const openChannel = (name: string, options: Partial<SubscriptionOptions>): Channel => {
@@ -119,7 +127,7 @@ const makeConnection = (url: string) => {
     /** Opens the line for one more user. Returned is the way to give it up. */
     use(watcher: Watcher) {
       watchers.add(watcher);
-      client.connect();
+      if (!isResting) client.connect();
       return ({ keepOpen = false } = {}) => {
         watchers.delete(watcher);
         if (watchers.size) return;

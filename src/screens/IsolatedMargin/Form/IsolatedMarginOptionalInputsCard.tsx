@@ -18,7 +18,7 @@ const CardTitle = ({ count }: { count: number }) => (
         ns="isolatedMargin"
         i18nKey="optionalSettingsInputsCount"
         values={{ count, total: TOTAL }}
-        components={[<SvText key="count" variant="caption-regular" color="textDisabled" />]}
+        components={[<SvText key="count" variant="caption-regular" color="textSecondary" />]}
       />
     ) : (
       <RichText

@@ -18,7 +18,7 @@ export const OptionalPrice = ({ price, priceStr, symbol, isBold }: OptionalPrice
   const text = useText();
   if (!Number(price)) {
     return (
-      <SvText variant="body2-regular" color="textDisabled">
+      <SvText variant="body2-regular" color="textSecondary">
         {text('inactive')}
       </SvText>
     );

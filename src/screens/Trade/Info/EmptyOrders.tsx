@@ -22,7 +22,7 @@ export const EmptyOrders = memo(
     return (
       <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp4, GlobalStyles.py6]}>
         {fund ? (
-          <SvText variant="body2-regular" color="textDisabled">
+          <SvText variant="body2-regular" color="textSecondary">
             {`${text('availableBalance')}: ${fund.availableStr()} ${pair.quoteCurrencyName()}`}
           </SvText>
         ) : null}

@@ -1,7 +1,11 @@
 import { memo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
+import { EMPTY_STRING } from '#/constants/identifiers';
+import { useText } from '#/data/device/useText';
 import { SvView } from '#/kit';
+import { PartOfControl } from '#/kit/SvPressable';
 import { ListLayout } from '#/layouts';
+import { OrderbookExtension } from '#/models/orderbook';
 import type { Pair } from '#/models/pair';
 import type { OrderbookRow } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -47,27 +51,42 @@ export const OrderbookViewWrapper = memo(
       ],
       onPress: onOrderbookClick,
     };
+    const text = useText();
+    const priceOf = (row?: OrderbookRow) =>
+      row ? OrderbookExtension.priceStr(row, pair.quoteCurrency.precision) : EMPTY_STRING;
     const scrolling = { scrollEnabled: !isAll, nestedScrollEnabled: true };
 
     return (
       <ListLayout isEmpty={!isLoading && !buyList.length && !sellList.length}>
-        <SvView
-          style={[Boolean(dualForm) && GlobalStyles.flexRow, Boolean(dualForm) && GlobalStyles.gp1]}
-        >
-          {showSell ? (
-            <OrderbookList
-              {...side}
-              orderbooks={sellList}
-              reverse={dualForm}
-              // The best ask stands at the bottom, next to the last price.
-              flatListProps={{ ...scrolling, inverted: true }}
-            />
-          ) : null}
-          {dualForm ? null : <OrderbookMarketPrice pair={pair} onPress={onOrderbookClick} />}
-          {showBuy ? (
-            <OrderbookList {...side} orderbooks={buyList} flatListProps={scrolling} />
-          ) : null}
-        </SvView>
+        {/* A screen reader stops here once: the rows change faster than they could be read. */}
+        <PartOfControl value>
+          <SvView
+            accessible
+            role="img"
+            aria-label={text('orderBookSummary', {
+              ask: priceOf(sellList[0]),
+              bid: priceOf(buyList[0]),
+            })}
+            style={[
+              Boolean(dualForm) && GlobalStyles.flexRow,
+              Boolean(dualForm) && GlobalStyles.gp1,
+            ]}
+          >
+            {showSell ? (
+              <OrderbookList
+                {...side}
+                orderbooks={sellList}
+                reverse={dualForm}
+                // The best ask stands at the bottom, next to the last price.
+                flatListProps={{ ...scrolling, inverted: true }}
+              />
+            ) : null}
+            {dualForm ? null : <OrderbookMarketPrice pair={pair} onPress={onOrderbookClick} />}
+            {showBuy ? (
+              <OrderbookList {...side} orderbooks={buyList} flatListProps={scrolling} />
+            ) : null}
+          </SvView>
+        </PartOfControl>
         <OrdersWeight
           buyOrders={buyList}
           sellOrders={sellList}

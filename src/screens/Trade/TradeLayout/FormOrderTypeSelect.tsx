@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { ArrowButton } from '#/components';
+import { useWindowSize } from '#/data/device/device';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
@@ -15,6 +16,9 @@ type FormOrderTypeSelectProps = {
   onChange: (type: OrderType) => void;
 };
 
+/** Where the button would leave the select no room for its text. */
+const NARROW_WINDOW = 360;
+
 /** As high as the select beside it, and no wider than it must be. */
 const NARROW = { height: 32 };
 
@@ -23,6 +27,7 @@ const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) =
   const text = useText({ namespace: 'trade' });
   const { navigateTradeScreen } = useAppNavigation();
   const { maxLeverage: leverage } = useLeveragePairConfig(pairId);
+  const isNarrow = useWindowSize().width < NARROW_WINDOW;
   if (!(leverage > 0)) return null;
   return (
     <ArrowButton
@@ -34,7 +39,7 @@ const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) =
       textColor="textMain"
       onPress={() => navigateTradeScreen({ pairId, side }, 'ISOLATED_MARGIN')}
     >
-      {text('maxMarginLeverage', { leverage })}
+      {isNarrow ? `${leverage}X` : text('maxMarginLeverage', { leverage })}
     </ArrowButton>
   );
 };
