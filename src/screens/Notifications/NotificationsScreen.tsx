@@ -34,6 +34,8 @@ const NotificationsAction = ({ tab, onChangeTab }: NotificationsActionProps) => 
       size="xsm"
       icon="check"
       withPaddingX
+      // It ends at the page's edge, and must not make the page wider.
+      hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => void onSendPostRequest()}
     >
       {text('readAll')}
