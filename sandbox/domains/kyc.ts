@@ -23,8 +23,8 @@ const REVIEW_TIME = 45_000;
 const ACCESSES = ['crypto_deposit', 'rial_deposit', 'rial_withdraw', 'crypto_withdraw'];
 const LEVELS = [
   { id: 1, title_en: 'Level 1', title_fa: 'سطح یک', open: 1 },
-  { id: 2, title_en: 'Base', title_fa: 'سطح پایه', open: 3 },
-  { id: 3, title_en: 'Pro', title_fa: 'سطح پیشرفته', open: 4 },
+  { id: 2, title_en: 'Basic', title_fa: 'سطح پایه', open: 3 },
+  { id: 3, title_en: 'Pro', title_fa: 'سطح حرفه‌ای', open: 4 },
 ];
 
 const USER_DOCUMENTS = [

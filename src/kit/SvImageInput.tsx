@@ -65,16 +65,14 @@ export const SvImageInput = ({
   const note = localError ?? helperText;
 
   return (
-    <SvView style={GlobalStyles.gp1}>
+    <SvView style={[GlobalStyles.gp1, { width, maxWidth: '100%' }]}>
       <SvPressable
         aria-label={value ? `${t('uploadImage')}: ${value.name}` : t('uploadImage')}
         onPress={choose}
         style={[
           GlobalStyles.gp2,
           {
-            width,
             height,
-            maxWidth: '100%',
             backgroundColor: colors.background,
             borderRadius: 4,
             borderWidth: 1,

@@ -168,6 +168,7 @@ export const SvOtpInput = ({
           {
             width: 42,
             height: 42,
+            flexShrink: 1,
             borderWidth: 1,
             borderColor: '#DFDFDE',
             borderRadius: BASE_SPACE,

@@ -47,7 +47,15 @@ export const AuthAccesses = ({
     <SvView style={[GlobalStyles.flexRowBetween, { minHeight: PICTURE.height }]}>
       <SvView style={[GlobalStyles.flexRow, GlobalStyles.flex, { flexWrap: 'wrap', rowGap: GAP }]}>
         {shown.map((key) => (
-          <SvView key={key} style={[GlobalStyles.flexRowStart, GlobalStyles.w50, GlobalStyles.gp1]}>
+          <SvView
+            key={key}
+            style={[
+              GlobalStyles.flexRowStart,
+              GlobalStyles.w50,
+              GlobalStyles.gp1,
+              GlobalStyles.pr1,
+            ]}
+          >
             <SvIcon
               name="fiber_manual_record_Fill"
               size={6}

@@ -16,8 +16,14 @@ export const ImageSample = ({
   const text = useText();
   const { colors } = useAppTheme();
   return (
-    <SvView style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
-      <SvImage resizeMode="cover" {...image} width={width} height={height} />
+    <SvView style={[GlobalStyles.w100, GlobalStyles.alignItemsCenter, GlobalStyles.gp2]}>
+      <SvImage
+        resizeMode="cover"
+        {...image}
+        width={width}
+        height={height}
+        style={{ maxWidth: '100%' }}
+      />
       <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp1]}>
         <SvIcon name="check_circle_Fill" size={16} color={colors.success} />
         <SvText variant="caption-regular">

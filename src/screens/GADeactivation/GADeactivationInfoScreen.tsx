@@ -56,7 +56,9 @@ export const GADeactivationInfoScreen = () => {
   const text = useText({ namespace: ['auth', 'kyc'] });
   const { params } = useRoute<RouteProp<RootStackParamList, 'GA_DEACTIVATION_INFO'>>();
   const { navigate } = useAppNavigation();
-  const { control, handleSubmit, watch } = useForm({ defaultValues: DEFAULT_GAD_INFO_FORM_FIELDS });
+  const { control, handleSubmit, watch, clearErrors } = useForm({
+    defaultValues: DEFAULT_GAD_INFO_FORM_FIELDS,
+  });
   const support = useOpenClose();
   const isForeigner = watch('isForeigner');
 
@@ -103,7 +105,14 @@ export const GADeactivationInfoScreen = () => {
           control={control}
           name="isForeigner"
           render={({ field }) => (
-            <SvCheckbox label={text('foreign')} value={field.value} onChange={field.onChange} />
+            <SvCheckbox
+              label={text('foreign')}
+              value={field.value}
+              onChange={(foreign) => {
+                field.onChange(foreign);
+                clearErrors();
+              }}
+            />
           )}
         />
         <Controller

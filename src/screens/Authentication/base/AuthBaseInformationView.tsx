@@ -21,8 +21,6 @@ const ResidentFields = () => {
           <SvTextInput
             label={text('nationalCode')}
             placeholder={text('nationalPlaceholder')}
-            absolutePlaceholder
-            absoluteTextCenter={false}
             keyboardType="numeric"
             ltr
             value={field.value}

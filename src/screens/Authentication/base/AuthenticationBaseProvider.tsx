@@ -90,7 +90,12 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const submitting = useService({
     serviceFn: async (form: AuthenticationBaseForm) => {
       // The selfie of a foreigner is still to come.
-      if (form.isForeigner) return KYCChapar.setPersonalInfo(form);
+      if (form.isForeigner) {
+        return orLookUp(
+          KYCChapar.setPersonalInfo(form),
+          (now, before) => now.isForeigner && now.verifyPersonalInfo && !before?.verifyPersonalInfo,
+        );
+      }
       const result = await submitLast(KYCChapar.setPersonalInfo(form));
       if (result.success) await updateUser();
       return result;

@@ -11,7 +11,7 @@ import { useService } from '#/data/lists/useServiceRunner';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
-import type { IdType } from '#/services/kyc/types';
+import type { IdType, UserIdForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
 import { useIdentityCalls } from '../steps/useIdentityCalls';
 
@@ -88,7 +88,13 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
         (now, before) => now.ownerOfPhone && !before?.ownerOfPhone,
       ),
   });
-  const sendingId = useService({ serviceFn: KYCChapar.sendUserId });
+  const sendingId = useService({
+    serviceFn: (document: UserIdForm) =>
+      orLookUp(
+        KYCChapar.sendUserId(document),
+        (now, before) => now.verifyIdentityImage && !before?.verifyIdentityImage,
+      ),
+  });
   const sendingSelfie = useService({
     serviceFn: (image: PickedFile) => submitLast(KYCChapar.sendUserSelfie({ image })),
   });
