@@ -86,7 +86,7 @@ const botDetailsListItems = (bot: SpotGridBot): Item[] => {
     },
     {
       value: (
-        <SvText {...CAPTION} color="textDisabled">
+        <SvText {...CAPTION} color="textSecondary">
           {`${bot.entryQuoteInvestmentStr()} ${quote} + ${bot.entryBaseInvestmentStr()} ${base}`}
         </SvText>
       ),

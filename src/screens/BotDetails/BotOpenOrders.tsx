@@ -134,7 +134,7 @@ const OrdersColumn = ({ orders, precision }: { orders: SpotGridBotOrder[]; preci
             { height: ROW_HEIGHT },
           ]}
         >
-          <SvText variant="caption-regular" color="textDisabled">
+          <SvText variant="caption-regular" color="textSecondary">
             {place + 1}
           </SvText>
           <SvText ltr variant="caption-medium" color={isBuy ? 'textSuccess' : 'textError'}>

@@ -69,7 +69,7 @@ export const BotProfit = ({ bot, loading }: { bot?: SpotGridBot; loading: boolea
           </SvView>
         }
       />
-      <SvText {...CAPTION} color="textDisabled" textAlign="right">
+      <SvText {...CAPTION} color="textSecondary" textAlign="right">
         {`${bot.quoteInvestmentStr()} ${quote} + ${bot.baseInvestmentStr()} ${base}`}
       </SvText>
     </SvView>

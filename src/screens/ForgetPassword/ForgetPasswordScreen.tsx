@@ -3,7 +3,7 @@ import { ForgetPasswordProvider } from './ForgetPasswordProvider';
 import { ForgetPasswordView } from './ForgetPasswordView';
 
 export const ForgetPasswordScreen = () => (
-  <ScreenWrapper fullScreen withPadding withBottomSafeView>
+  <ScreenWrapper fullScreen withPaddingX withBottomSafeView>
     <ForgetPasswordProvider>
       <ForgetPasswordView />
     </ForgetPasswordProvider>

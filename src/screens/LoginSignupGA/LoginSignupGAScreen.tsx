@@ -3,7 +3,7 @@ import { LoginSignupGA } from './LoginSignupGA';
 import { LoginSignupGAProvider } from './LoginSignupGAProvider';
 
 export const LoginSignupGAScreen = () => (
-  <ScreenWrapper fullScreen withPadding withBottomSafeView>
+  <ScreenWrapper fullScreen withPaddingX withBottomSafeView>
     <LoginSignupGAProvider>
       <LoginSignupGA />
     </LoginSignupGAProvider>

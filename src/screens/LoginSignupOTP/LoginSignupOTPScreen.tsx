@@ -3,7 +3,7 @@ import { LoginSignupOTPProvider } from './LoginSignupOTPProvider';
 import { LoginSignupOTPView } from './LoginSignupOTPView';
 
 export const LoginSignupOTPScreen = () => (
-  <ScreenWrapper fullScreen withPadding withBottomSafeView>
+  <ScreenWrapper fullScreen withPaddingX withBottomSafeView>
     <LoginSignupOTPProvider>
       <LoginSignupOTPView />
     </LoginSignupOTPProvider>

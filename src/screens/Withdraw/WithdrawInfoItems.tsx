@@ -42,12 +42,12 @@ export const WithdrawInfoItems = ({
       {disableFee ? null : (
         <KeyValue
           label={text('commission.t')}
-          labelProps={{ variant: 'caption-regular', color: 'textDisabled' }}
+          labelProps={{ variant: 'caption-regular', color: 'textSecondary' }}
           info={text(isRial ? 'commission.rial' : 'commission.a')}
           infoType="modal"
           InfoTooltipProps={{ title: text('commission.q') }}
           value={`${symbol} ${feeStr}`.trim()}
-          valueProps={{ ltr: true, variant: 'caption-regular', color: 'textDisabled' }}
+          valueProps={{ ltr: true, variant: 'caption-regular', color: 'textSecondary' }}
         />
       )}
       <KeyValue

@@ -25,7 +25,7 @@ const BotBalance = ({ balance, isLast }: BotBalanceProps) => {
           <PrivateText ltr variant="body2-medium">
             {balance.totalStr()}
           </PrivateText>
-          <PrivateText ltr variant="caption-regular" color="textDisabled">
+          <PrivateText ltr variant="caption-regular" color="textSecondary">
             {`${value} ${symbol}`}
           </PrivateText>
         </SvView>

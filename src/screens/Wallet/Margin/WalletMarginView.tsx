@@ -39,7 +39,7 @@ const NoFunds = () => {
 const WalletMarginFooterView = () => (
   <SvText
     variant="subtitle2-regular"
-    color="textDisabled"
+    color="textSecondary"
     textAlign="center"
     style={GlobalStyles.p4}
   >

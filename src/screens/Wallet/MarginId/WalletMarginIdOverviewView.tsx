@@ -68,11 +68,11 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
           <PrivateText ltr variant="subtitle1-medium">
             {fund ? `${fund.totalStr()} ${symbol}` : EMPTY_STRING}
           </PrivateText>
-          <ApproximateIcon color="textDisabled" />
+          <ApproximateIcon color="textSecondary" />
           <PrivateText
             ltr={currencyId === RIAL_CURRENCY_ID}
             variant="body1-regular"
-            color="textDisabled"
+            color="textSecondary"
           >
             {equivalent()}
           </PrivateText>

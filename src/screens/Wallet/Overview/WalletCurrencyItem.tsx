@@ -12,7 +12,7 @@ import { QuoteFundPrivateText } from './QuoteFundPrivateText';
 
 type WalletCurrencyItemProps = { currencyFundDetails: CurrencyFundDetails };
 
-const VALUE_LOOK = { variant: 'caption-regular', color: 'textDisabled' } as const;
+const VALUE_LOOK = { variant: 'caption-regular', color: 'textSecondary' } as const;
 
 /** A currency's amounts account by account. */
 const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
