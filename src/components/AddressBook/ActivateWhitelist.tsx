@@ -12,17 +12,13 @@ import { AddressCodes } from './AddressCodes';
 /** Opens withdrawals to safe addresses, which takes both codes; closing them takes none. */
 export const ActivateWhitelist = () => {
   const text = useText({ namespace: ['addresses', 'withdraw'] });
-  const { status } = useWhitelistStatus();
+  const { status, refetch } = useWhitelistStatus();
   const isOn = status?.whitelistActivationState === 'active';
   const [sent, setSent] = useState<WhitelistToggle | null>(null);
-  const invalidateKey = WHITE_LIST_STATUS_QUERY_KEY;
-  const toggling = usePostRequest({
-    service: WithdrawChapar.toggleWhitelistActivation,
-    invalidateKey,
-  });
+  const toggling = usePostRequest({ service: WithdrawChapar.toggleWhitelistActivation });
   const confirming = usePostRequest({
     service: WithdrawChapar.verifyAddress,
-    invalidateKey,
+    invalidateKey: WHITE_LIST_STATUS_QUERY_KEY,
     onAccepted: () => setSent(null),
   });
 
@@ -36,8 +32,11 @@ export const ActivateWhitelist = () => {
     if (isBusy.current) return false;
     isBusy.current = true;
     const { data } = await toggling.onSendPostRequest();
-    isBusy.current = false;
     if (data && !isOn) setSent(data);
+    // Until then the switch shows the old state, and a press would do the opposite of what it says.
+    void refetch().finally(() => {
+      isBusy.current = false;
+    });
     return Boolean(data);
   };
 

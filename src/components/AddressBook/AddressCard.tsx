@@ -74,7 +74,7 @@ export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) =
   const scope = currencyId
     ? SearchingFunctions.findCurrencyById(currencyId).symbol.toUpperCase()
     : text('publicAddress');
-  const pills = [networkName, scope, tag].filter((pill) => pill);
+  const pills = Object.entries({ networkName, scope, tag }).filter(([, text]) => text);
   const card = (
     <SvCard
       variant="outlined"
@@ -101,8 +101,8 @@ export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) =
         {address.address}
       </SvText>
       <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2, { flexWrap: 'wrap' }]}>
-        {pills.map((pill) => (
-          <SvStatus key={pill} size="sm" variant="info" message={pill} />
+        {pills.map(([name, pill]) => (
+          <SvStatus key={name} size="sm" variant="info" message={pill} />
         ))}
       </SvView>
     </SvCard>

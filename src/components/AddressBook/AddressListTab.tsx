@@ -2,11 +2,16 @@ import { FlatList } from 'react-native';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useLang, useText } from '#/data/device/useText';
-import { type AddressListType, filterAddresses, useAddressList } from '#/data/money/addresses';
+import {
+  type AddressFilter,
+  type AddressListType,
+  filterAddresses,
+  useAddressList,
+} from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
 import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
-import { ListLayout } from '#/layouts';
+import { EmptyList, ListLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
 import { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -47,17 +52,33 @@ const AddressListHeader = () => {
   );
 };
 
-const useEmptyText = () => {
+type NoAddressesProps = {
+  filter: AddressFilter;
+  /** The safe addresses have not been asked for. */
+  isWithoutSafe: boolean;
+};
+
+const NoAddresses = ({ filter, isWithoutSafe }: NoAddressesProps) => {
   const text = useText({ namespace: 'addresses' });
   const { currency, network } = useAddressBook();
   const names = { currency: nameInText(currency?.nameText()), network: nameInText(network?.name) };
-  if (currency) return text(network ? 'emptyList.both' : 'emptyList.currency', names);
-  return text(network ? 'emptyList.network' : 'emptyList.main', names);
+  const safe = useAddressList('whitelist', isWithoutSafe);
+  if (isWithoutSafe && safe.isLoading) return null;
+  if (safe.isError) return <PaginatedListFailed onRetry={safe.refetch} />;
+
+  const isSafeElsewhere = filterAddresses(safe.addresses ?? [], filter).length > 0;
+  const reason = currency
+    ? text(network ? 'emptyList.both' : 'emptyList.currency', names)
+    : text(network ? 'emptyList.network' : 'emptyList.main', names);
+  return (
+    <EmptyList
+      text={isSafeElsewhere ? text('safeElsewhere', { tab: text('whitelist') }) : reason}
+      description={text('pressAddNewAddressDescription')}
+    />
+  );
 };
 
 export const AddressListTab = ({ type }: { type: AddressListType }) => {
-  const text = useText({ namespace: 'addresses' });
-  const emptyText = useEmptyText();
   const { usage, currency, network, onSelect } = useAddressBook();
   const isWithdraw = usage === 'withdraw';
   const currencyId = currency?.currencyId;
@@ -70,13 +91,12 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
   });
   const isUnknown = list.isError || (networksIsError && !networksData);
 
-  const addresses =
-    list.addresses &&
-    filterAddresses(list.addresses, {
-      currencyId,
-      networkTypeId: network?.typeId,
-      networkTypeIdList: networksData?.map(({ typeId }) => typeId),
-    });
+  const filter = {
+    currencyId,
+    networkTypeId: network?.typeId,
+    networkTypeIdList: networksData?.map(({ typeId }) => typeId),
+  };
+  const addresses = list.addresses && filterAddresses(list.addresses, filter);
   const hasSafeAddress = addresses?.some((one) => one.type === AddressTypeEnum.WHITELIST);
   const disabled = type === 'whitelist' && !list.isWhitelistOn;
 
@@ -94,8 +114,9 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
         <ListLayout
           isLoading={list.isLoading || networksLoading}
           isEmpty={addresses?.length === 0}
-          emptyText={emptyText}
-          emptyDescription={text('pressAddNewAddressDescription')}
+          emptyComponent={
+            <NoAddresses filter={filter} isWithoutSafe={type === 'all' && !list.isWhitelistOn} />
+          }
         >
           <List
             data={addresses}

@@ -27,6 +27,7 @@ type SelectCreditCardProps = {
   /** Of the button that adds a card. */
   addCardText?: string;
   label?: string;
+  fieldError?: { message?: string };
   helperText?: string;
   helperComponent?: ReactNode;
 };

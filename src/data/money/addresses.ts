@@ -53,7 +53,7 @@ export const refreshAddressLists = () => {
   return queryClient.invalidateQueries({ queryKey });
 };
 
-type AddressFilter = {
+export type AddressFilter = {
   currencyId?: number;
   /** The chains of that currency. */
   networkTypeIdList?: readonly number[];

@@ -24,6 +24,7 @@ export default {
     network: 'No address has been registered yet for the network {{network}}!',
     both: 'No address has been registered yet for the currency {{currency}} and network {{network}}!',
   },
+  safeElsewhere: 'Your safe addresses are under «{{tab}}».',
   pressAddNewAddressDescription: 'Press «Add Address» button to register a new address.',
   publicAddress: 'Public Address',
   deleteTitle: 'Deleting Address',

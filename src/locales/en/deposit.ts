@@ -194,6 +194,7 @@ export default {
     add: 'Add {{bank}} Card',
     source: {
       note: 'The account you deposit from must be in your name, registered in Sorvena, and belong to {{bank}}.',
+      sameBank: "the destination account's bank",
     },
     dest: { title: 'Destination Account Number' },
   },

@@ -23,6 +23,7 @@ export default {
     network: 'هنوز آدرسی برای شبکه {{network}} ثبت نشده است!',
     both: 'هنوز آدرسی برای ارز {{currency}} و شبکه {{network}} ثبت نشده است!',
   },
+  safeElsewhere: 'آدرس‌های امن شما در بخش «{{tab}}» هستند.',
   pressAddNewAddressDescription: 'برای ثبت آدرس جدید، دکمه «افزودن آدرس» را بزنید.',
   publicAddress: 'آدرس عمومی',
   deleteTitle: 'حذف آدرس',

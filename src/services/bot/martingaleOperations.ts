@@ -83,6 +83,7 @@ export const martingaleOperations = {
   getMarketActivationStatus: ({ pairId }: { pairId: number }) =>
     chapar.sendChapar(GET_MARKET_ACTIVATION_STATUS, {
       ...POST,
+      readsOnly: true,
       body: { pair_id: pairId },
       dto: marketActivationStatusDTO,
     }),

@@ -45,6 +45,8 @@ import type {
 
 const GET = { method: 'get', baseUrlType: 'API_URL_V2', setToken: true } as const;
 const POST = { method: 'post', baseUrlType: 'API_URL_V2', setToken: true } as const;
+/** The exchange reckons; nothing is changed. */
+const RECKON = { ...POST, readsOnly: true } as const;
 
 export const spotGridOperations = {
   checkBotIsAllowed: ({ sId }: { sId: string }) =>
@@ -73,7 +75,7 @@ export const spotGridOperations = {
     pairId === 0
       ? undefined
       : chapar.sendChapar(SPOT_GRID_GET_AUTO_PARAMETERS, {
-          ...POST,
+          ...RECKON,
           body: { pair_id: pairId },
           dto: spotGridGetAutoParametersDTO,
         }),
@@ -85,7 +87,7 @@ export const spotGridOperations = {
     upperPrice,
   }: SpotGridPriceRange & { gridNumber: Numeric }) =>
     chapar.sendChapar(SPOT_GRID_GET_GRID_INFO, {
-      ...POST,
+      ...RECKON,
       body: {
         pair_id: pairId,
         grid_number: gridNumber,
@@ -97,7 +99,7 @@ export const spotGridOperations = {
 
   spotGridGetGridNumberRange: ({ pairId, lowerPrice, upperPrice }: SpotGridPriceRange) =>
     chapar.sendChapar(SPOT_GRID_GET_GRID_NUMBER_RANGE, {
-      ...POST,
+      ...RECKON,
       body: { pair_id: pairId, lower_price: lowerPrice, upper_price: upperPrice },
       dto: spotGridGetGridNumberRangeDTO,
     }),
@@ -105,7 +107,7 @@ export const spotGridOperations = {
   /** Rejects on failure. */
   spotGridGetStartParameters: (request: SpotGridInvestment) =>
     chapar.sendChapar(SPOT_GRID_GET_START_PARAMETERS, {
-      ...POST,
+      ...RECKON,
       body: {
         pair_id: request.pairId,
         base_investment: request.baseInvestment || 0,
@@ -155,7 +157,7 @@ export const spotGridOperations = {
 
   spotGridMarketActivationStatus: ({ pairId }: { pairId: number }) =>
     chapar.sendChapar(SPOT_GRID_MARKET_ACTIVATION_STATUS, {
-      ...POST,
+      ...RECKON,
       body: { pair_id: pairId },
       dto: spotGridMarketActivationStatusDTO,
     }),

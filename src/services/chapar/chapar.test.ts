@@ -1,9 +1,10 @@
 /** @jest-environment ./src/services/testing/environment.ts */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { dispatch } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
 import '#/state/store';
 import { UserSlice } from '#/state/user';
+import { AppUtils } from '#/utils/appUtils';
 import { setToastHost } from '#/utils/toastHost';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
@@ -68,6 +69,19 @@ test.each([
   expect(shown).toEqual(snackbars);
 });
 
+test('a call takes down only the overlay that it has put up', async () => {
+  answer = { status: 200, body: { status: 0 } };
+  const isOverlayUp = () => getState().App.appLoading;
+  for (const isPartOfMore of [false, true]) {
+    if (isPartOfMore) AppUtils.showLoading();
+    const call = chapar.sendChapar('x', { method: 'post', callTimingFn: true });
+    expect(isOverlayUp()).toBe(true);
+    await call;
+    expect(isOverlayUp()).toBe(isPartOfMore);
+  }
+  AppUtils.hideLoading();
+});
+
 const PAGE = '<html>504 Gateway Time-out</html>';
 
 test.each([
@@ -79,9 +93,11 @@ test.each([
   answer = { status, body };
   const dto = (payload: { a: { b: number } }) => payload.a.b;
   const unknown = { success: false, noReply: true };
-  const read = await chapar.sendChapar('x', { method: 'get', dto });
-  expect(read).toMatchObject(unknown);
-  expect(read.mayBeDone).toBeUndefined();
+  for (const reading of [{ method: 'get' }, { method: 'post', readsOnly: true }] as const) {
+    const read = await chapar.sendChapar('x', { ...reading, dto });
+    expect(read).toMatchObject(unknown);
+    expect(read.mayBeDone).toBeUndefined();
+  }
   const change = await chapar.sendChapar('x', { method: 'post', dto });
   expect(change).toMatchObject({ ...unknown, mayBeDone: true });
   expect(shown).toEqual([]);

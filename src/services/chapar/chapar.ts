@@ -122,7 +122,7 @@ type ChaparConfig = typeof config;
 export const plainText = (value: unknown) =>
   typeof value === 'number' ? toPlainText(value) : String(value);
 
-type FailureOptions = Pick<ChaparRequestOptions, 'method' | 'throwError'>;
+type FailureOptions = Pick<ChaparRequestOptions, 'method' | 'readsOnly' | 'throwError'>;
 
 const queryText = (queries: Record<string, unknown>) =>
   Object.entries(queries)
@@ -153,11 +153,12 @@ class ChaparClient {
     target: RequestTarget,
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
-    if (options.callTimingFn) this.config.beforeRequest();
+    // Of a runner's overlay the call is only a part.
+    const isOverlayOurs = options.callTimingFn && this.config.beforeRequest();
     try {
       return await this.run(target, options);
     } finally {
-      if (options.callTimingFn) this.config.afterRequest();
+      if (isOverlayOurs) this.config.afterRequest();
     }
   }
 
@@ -238,14 +239,14 @@ class ChaparClient {
   private fail(
     status: number,
     body: unknown,
-    { method, throwError }: FailureOptions,
+    { method, readsOnly = method === 'get', throwError }: FailureOptions,
     isShown: boolean,
   ): ChaparResult<never> {
     const message = readableMessage(body);
     const result: ChaparFailure = { success: false, message };
     if (!isOfExchange(body)) {
       result.noReply = true;
-      if (method !== 'get') result.mayBeDone = true;
+      if (!readsOnly) result.mayBeDone = true;
     }
     if (throwError) {
       const text = !isShown && typeof message === 'string' ? message : '';

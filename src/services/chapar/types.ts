@@ -62,6 +62,8 @@ export type RequestTarget = string | { url: string; queries?: Record<string, unk
 
 export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   method: 'get' | 'post' | 'put' | 'delete' | 'patch';
+  /** Of a call that changes nothing although it is no GET: a lost answer leaves nothing in doubt. */
+  readsOnly?: boolean;
   baseUrlType?: BaseUrlType;
   /** Sends the stored token of the signed-in user. */
   setToken?: boolean;

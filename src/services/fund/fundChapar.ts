@@ -57,6 +57,7 @@ export const FundChapar = {
       { url: GET_DEPOSITS_EP, queries: { currency_type: currencyType } },
       {
         method: 'post',
+        readsOnly: true,
         setToken: true,
         body: {
           ...setPaginationQueries(page),
@@ -151,6 +152,7 @@ export const FundChapar = {
   getReferralBonuses: (page?: PageArgs) =>
     chapar.sendChapar(GET_REFERRAL_BONUSES_EP, {
       method: 'post',
+      readsOnly: true,
       setToken: true,
       body: setPaginationQueries(page),
       dto: getReferralBonusesDTO,

@@ -221,6 +221,7 @@ export const userCardOperations = {
   getCreditCardInfo: ({ cardNumber }: { cardNumber: string }) =>
     chapar.sendChapar(GET_CREDIT_CARD_INFO_EP, {
       ...POST,
+      readsOnly: true,
       body: { card_number: cardNumber },
       callOnFail: true,
       dto: getCreditCardInfoDTO,
@@ -237,6 +238,7 @@ export const userCardOperations = {
   getUserNetworkAddress: ({ networkId }: { networkId: number }) =>
     chapar.sendChapar(GET_USER_NETWORK_ADDRESSES_EP, {
       ...POST,
+      readsOnly: true,
       body: { networks: [networkId] },
       dto: getUserNetworkAddressDTO,
     }),

@@ -91,6 +91,7 @@ export const userOrderOperations = {
   getOrders: (filter: OrderFilter = {}) =>
     chapar.sendChapar(GET_ORDERS_EP, {
       method: 'post',
+      readsOnly: true,
       setToken: true,
       body: ordersBody(filter),
       dto: getOrdersDTO,

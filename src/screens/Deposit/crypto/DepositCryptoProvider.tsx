@@ -31,6 +31,8 @@ type DepositCryptoContextValue = {
   networkTips?: NetworkTip[];
   /** Absent until the exchange has answered, null when there is none yet. */
   networkAddressData?: UserNetworkAddress | null;
+  /** What is known of it is being asked for again. */
+  networkAddressIsFetching: boolean;
   /** There when it could not be had. */
   onRetryAddress?: () => void;
   tagModalOpen: boolean;
@@ -74,8 +76,12 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
     'deposit',
     isAsked,
   );
-  const { networkAddressData, networkAddressIsError, networkAddressRefetch } =
-    useGetUserNetworkAddressService(selectedNetwork?.networkId, isAsked);
+  const {
+    networkAddressData,
+    networkAddressIsFetching,
+    networkAddressIsError,
+    networkAddressRefetch,
+  } = useGetUserNetworkAddressService(selectedNetwork?.networkId, isAsked);
   const { request } = useService({ serviceFn: UserChapar.createUserNetworkAddress });
 
   const createUserNetworkAddress = async () => {
@@ -96,6 +102,7 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
         selectedNetwork,
         networkTips: networkTipsData,
         networkAddressData,
+        networkAddressIsFetching,
         onRetryAddress: networkAddressIsError ? () => void networkAddressRefetch() : undefined,
         tagModalOpen: tagModal.open,
         closeTagModal: tagModal.onClose,

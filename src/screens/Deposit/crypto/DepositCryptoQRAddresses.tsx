@@ -5,16 +5,21 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { useDepositCryptoContext } from './DepositCryptoProvider';
 import { InfoQRCode } from './InfoQRCode';
 
-type CreateAddressProps = { networkSymbol: string; onCreateAddress: () => void };
+type CreateAddressProps = {
+  networkSymbol: string;
+  /** Nobody knows yet whether there is one by now. */
+  isLoading: boolean;
+  onCreateAddress: () => void;
+};
 
-const CreateAddress = ({ networkSymbol, onCreateAddress }: CreateAddressProps) => {
+const CreateAddress = ({ networkSymbol, isLoading, onCreateAddress }: CreateAddressProps) => {
   const text = useText({ namespace: 'deposit' });
   return (
     <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp4}>
       <SvText textAlign="center">
         {text('noAddressMade', { selectedNetworkSymbol: networkSymbol })}
       </SvText>
-      <SvButton2 fullWidth onPress={onCreateAddress}>
+      <SvButton2 fullWidth loading={isLoading} onPress={onCreateAddress}>
         {text('createAddress')}
       </SvButton2>
     </SvCard>
@@ -28,6 +33,7 @@ export const DepositCryptoQRAddresses = () => {
     currency,
     selectedNetwork,
     networkAddressData: own,
+    networkAddressIsFetching,
     onRetryAddress,
     createUserNetworkAddress,
   } = useDepositCryptoContext();
@@ -35,7 +41,13 @@ export const DepositCryptoQRAddresses = () => {
 
   const { name } = selectedNetwork;
   if (own === null) {
-    return <CreateAddress networkSymbol={name} onCreateAddress={createUserNetworkAddress} />;
+    return (
+      <CreateAddress
+        networkSymbol={name}
+        isLoading={networkAddressIsFetching}
+        onCreateAddress={createUserNetworkAddress}
+      />
+    );
   }
   if (selectedNetwork.depositIsInactive()) return null;
   if (onRetryAddress) {

@@ -25,6 +25,7 @@ export const useGetUserNetworkAddressService = (networkId = NO_NETWORK, enabled 
   });
   return {
     networkAddressData: data,
+    networkAddressIsFetching: isFetching,
     networkAddressIsError: isError && !isFetching && data === undefined,
     networkAddressRefetch: refetch,
   };

@@ -56,13 +56,14 @@ export const RialGatewayDepositView = () => {
         control={control}
         name="card"
         rules={{ validate: isRequiredValid }}
-        render={({ field }) => (
+        render={({ field, fieldState }) => (
           <SelectCreditCard
             usage="deposit"
             disableAutoSelect
             label={text('selectCard', { ns: 'cards' })}
             value={field.value}
             onChange={field.onChange}
+            fieldError={fieldState.error}
           />
         )}
       />
@@ -89,7 +90,10 @@ export const RialGatewayDepositView = () => {
       <SvView style={[GlobalStyles.gp4, GlobalStyles.pb4]}>
         <RecommendedAmounts
           onRecommendedSelect={(amount) =>
-            setValue('amount', toPlainText(MathLib.add(getValues('amount') || 0, amount)))
+            setValue('amount', toPlainText(MathLib.add(getValues('amount') || 0, amount)), {
+              // What was said of the amount before need not be true of the new one.
+              shouldValidate: failedRule !== undefined,
+            })
           }
         />
         {failedRule === MAX_AMOUNT ? <TooMuch /> : null}

@@ -43,7 +43,7 @@ export const AccountOrCardDeposit = ({ type }: { type: ManualDepositType }) => {
   const text = useText({ namespace: 'deposit' });
   const [source, setSource] = useState<CreditCard>();
   const { data: destination, isFetching, isError, refetch } = useDepositCards(type);
-  const bank = nameInText(destination?.bankName);
+  const bank = nameInText(destination?.bankName) || text('account.source.sameBank');
   const isAccount = type === 'account';
   return (
     <SvView style={GlobalStyles.gp4}>
@@ -57,7 +57,9 @@ export const AccountOrCardDeposit = ({ type }: { type: ManualDepositType }) => {
               {text(`${type}.source.note`, { bank })}
             </SvText>
           }
-          addCardText={isAccount && destination ? text('account.add', { bank }) : undefined}
+          addCardText={
+            isAccount && destination?.bankName ? text('account.add', { bank }) : undefined
+          }
           disableItemFn={isAccount ? (card) => isOfOtherBank(card, destination) : undefined}
           value={source}
           onChange={setSource}
