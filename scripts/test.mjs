@@ -1,5 +1,6 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { checkNativeProjects } from './native.mjs';
 import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
 
 installMissing();
@@ -25,6 +26,7 @@ const STEPS = [
   ['browser build', bundle('web')],
   ['Android bundle', bundle('android')],
   ['iOS bundle', bundle('ios')],
+  ['native projects', checkNativeProjects],
   ['browser journeys', () => run('npx', ['playwright', 'test'])],
 ];
 

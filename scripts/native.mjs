@@ -1,0 +1,66 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { quietExpo, root, run } from './tools.mjs';
+
+const SITE = 'exchange.example';
+
+/** Part of the projects' files to what must, or must not, be read there. */
+const POINTS = [
+  [
+    'android',
+    'app/src/main/AndroidManifest.xml',
+    [
+      ['no backup of what is stored', /allowBackup="false"/],
+      ['links of the exchange', new RegExp(`host="${SITE}" android:pathPrefix="/app/markets/"`)],
+      ['its own links', /scheme="sorvena"/],
+      ['the camera', /permission\.CAMERA"\/>/],
+      [
+        'no right that no screen uses',
+        /(STORAGE|RECORD_AUDIO|ALERT_WINDOW|LOCATION|CONTACTS)"[^>]*(?<!node="remove")\/>/,
+        false,
+      ],
+    ],
+  ],
+  ['android', 'app/src/main/res/values-b+fa/strings.xml', [['a Persian name', /سورونا/]]],
+  ['android', 'app/src/main/res/values/styles.xml', [['a start picture', /splashscreen_logo/]]],
+  ['android', 'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml', [['an icon', /foreground/]]],
+  ['ios', 'Sorvena/Info.plist', [['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false]]],
+  [
+    'ios',
+    'Sorvena/Supporting/fa.lproj/InfoPlist.strings',
+    [['Persian reasons', /NSCameraUsageDescription = ".*دوربین/]],
+  ],
+  [
+    'ios',
+    'Sorvena/Sorvena.entitlements',
+    [['links of the exchange', new RegExp(`applinks:${SITE}`)]],
+  ],
+  ['ios', 'Sorvena/Images.xcassets/AppIcon.appiconset/Contents.json', [['an icon', /1024/]]],
+];
+
+/** Makes both native projects in a folder of their own, and looks at what a phone would get. */
+export const checkNativeProjects = () => {
+  const folder = mkdtempSync(join(tmpdir(), 'sorvena-'));
+  try {
+    for (const name of ['app.json', 'app.config.js', 'package.json', 'src/assets/app']) {
+      cpSync(join(root, name), join(folder, name), { recursive: true });
+    }
+    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+    const env = { ...quietExpo, CI: '1', EXPO_PUBLIC_WEB_DOMAIN: SITE };
+    if (!run('npx', ['expo', 'prebuild', '--no-install'], env, folder)) return false;
+
+    const faults = POINTS.flatMap(([system, file, points]) => {
+      const text = readFileSync(join(folder, system, file), 'utf8');
+      return points
+        .filter(([, pattern, isWanted = true]) => pattern.test(text) !== isWanted)
+        .map(([point]) => `${system}/${file}: ${point}`);
+    });
+    for (const fault of faults) console.error(`Missing in ${fault}`);
+    return faults.length === 0;
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+};
+
+if (process.argv[1] === import.meta.filename) process.exit(checkNativeProjects() ? 0 : 1);
