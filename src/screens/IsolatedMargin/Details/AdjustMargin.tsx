@@ -182,6 +182,7 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
         <ConfirmModalLayout
           enableDynamicSizing
           closeOnConfirm={false}
+          confirmFocus
           contentStyle={GlobalStyles.gp4}
           confirmText={text('adjustMargin.confirm')}
           onCancel={onClose}
