@@ -211,7 +211,7 @@ export default {
     change_password: 'Change Password',
     change_password_confirm: 'Confirm Account',
     referral_bonuses: 'Referral',
-    club: 'Sorvi Club',
+    club: 'Club',
     giftCard: 'Gift Card',
     withdraw: 'Withdraw',
     notifications: 'Notifications',
