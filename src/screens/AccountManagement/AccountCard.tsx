@@ -24,7 +24,7 @@ const Detail = ({ icon, value, ltr }: DetailProps) => {
       >
         <SvIcon name={icon} size={20} />
       </SvView>
-      <SvText color="textSecondary" ltr={ltr} numberOfLines={1} style={GlobalStyles.flexShrink}>
+      <SvText color="textSecondary" ltr={ltr} style={GlobalStyles.flexShrink}>
         {value}
       </SvText>
     </SvView>
