@@ -187,7 +187,6 @@ export const IsolatedMarginPositionIdOrderInfoView = ({ position }: SectionProps
 
 export const IsolatedMarginPositionIdOptionalInfoView = ({ position }: SectionProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { quote: symbol } = symbolsOf(position);
   const mostPaid = { label: text('maxBuyPrice'), info: text('maxPriceInfo') };
   const leastTaken = { label: text('minSellPrice'), info: text('minPriceInfo') };
   const [entry, exit] =
@@ -195,36 +194,18 @@ export const IsolatedMarginPositionIdOptionalInfoView = ({ position }: SectionPr
   return (
     <Section title={text('optionalSettings')}>
       <Row {...entry}>
-        <OptionalPrice
-          isBold
-          price={position.userEntryPrice}
-          priceStr={position.userEntryPriceStr()}
-          symbol={symbol}
-        />
+        <OptionalPrice position={position} name="userEntryPrice" />
       </Row>
       {position.isInCloseState() ? (
         <Row {...exit}>
-          <OptionalPrice
-            isBold
-            price={position.userClosePrice}
-            priceStr={position.userClosePriceStr()}
-            symbol={symbol}
-          />
+          <OptionalPrice position={position} name="userClosePrice" />
         </Row>
       ) : null}
       <Row label={text('tp')} info={text('takeProfitInfo')}>
-        <OptionalPrice
-          price={position.takeProfitPrice}
-          priceStr={position.takeProfitPriceStr()}
-          symbol={symbol}
-        />
+        <OptionalPrice position={position} name="takeProfitPrice" />
       </Row>
       <Row label={text('sl')} info={text('stopLossInfo')}>
-        <OptionalPrice
-          price={position.stopLossPrice}
-          priceStr={position.stopLossPriceStr()}
-          symbol={symbol}
-        />
+        <OptionalPrice position={position} name="stopLossPrice" />
       </Row>
     </Section>
   );

@@ -6,37 +6,42 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { OptionalInputsEdit } from '../Optionals/OptionalInputsEdit';
 
 type OptionalPriceProps = {
-  /** Unset when 0 or missing. */
-  price?: number | null;
-  priceStr: string;
-  symbol: string;
-  isBold?: boolean;
+  position: IsolatedMarginPosition;
+  name: 'userEntryPrice' | 'userClosePrice' | 'takeProfitPrice' | 'stopLossPrice';
 };
 
-/** A price that can be switched off. */
-export const OptionalPrice = ({ price, priceStr, symbol, isBold }: OptionalPriceProps) => {
+/** A price that can be switched off. The limits of the orders stand out. */
+export const OptionalPrice = ({ position, name }: OptionalPriceProps) => {
   const text = useText();
-  if (!Number(price)) {
+  if (!Number(position[name])) {
     return (
-      <SvText variant="body2-regular" color="textSecondary">
+      <SvText variant="body2-regular" color="textDisabled">
         {text('inactive')}
       </SvText>
     );
   }
+  const isLimit = name === 'userEntryPrice' || name === 'userClosePrice';
   return (
     <ValueSymbolText
-      value={priceStr}
-      symbol={symbol}
-      valueProps={{ variant: isBold ? 'body2-bold' : 'body2-medium', color: 'textPrimary' }}
+      value={position[`${name}Str`]()}
+      symbol={position.quoteCurrency.symbol.toUpperCase()}
+      valueProps={{ variant: isLimit ? 'body2-bold' : 'body2-medium', color: 'textPrimary' }}
     />
   );
 };
 
 const LABEL = { variant: 'caption-medium', color: 'textSecondary' } as const;
 
+const Row = ({ label, ...priceProps }: OptionalPriceProps & { label: string }) => (
+  <KeyValue
+    label={`${label}:`}
+    labelProps={LABEL}
+    valueComponent={<OptionalPrice {...priceProps} />}
+  />
+);
+
 export const PositionCardOptionals = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const symbol = position.quoteCurrency.symbol.toUpperCase();
   const isLong = position.orderSide === 'BUY';
   const [mostPaid, leastTaken] = [text('maxBuyPrice'), text('minSellPrice')];
   return (
@@ -46,55 +51,13 @@ export const PositionCardOptionals = ({ position }: { position: IsolatedMarginPo
         action={position.showEditButton() ? <OptionalInputsEdit position={position} /> : null}
       />
       {position.isOpening() ? (
-        <KeyValue
-          label={`${isLong ? mostPaid : leastTaken}:`}
-          labelProps={LABEL}
-          valueComponent={
-            <OptionalPrice
-              isBold
-              price={position.userEntryPrice}
-              priceStr={position.userEntryPriceStr()}
-              symbol={symbol}
-            />
-          }
-        />
+        <Row label={isLong ? mostPaid : leastTaken} position={position} name="userEntryPrice" />
       ) : null}
       {position.isClosing() ? (
-        <KeyValue
-          label={`${isLong ? leastTaken : mostPaid}:`}
-          labelProps={LABEL}
-          valueComponent={
-            <OptionalPrice
-              isBold
-              price={position.userClosePrice}
-              priceStr={position.userClosePriceStr()}
-              symbol={symbol}
-            />
-          }
-        />
+        <Row label={isLong ? leastTaken : mostPaid} position={position} name="userClosePrice" />
       ) : null}
-      <KeyValue
-        label={`${text('takeProfit')}:`}
-        labelProps={LABEL}
-        valueComponent={
-          <OptionalPrice
-            price={position.takeProfitPrice}
-            priceStr={position.takeProfitPriceStr()}
-            symbol={symbol}
-          />
-        }
-      />
-      <KeyValue
-        label={`${text('stopLoss')}:`}
-        labelProps={LABEL}
-        valueComponent={
-          <OptionalPrice
-            price={position.stopLossPrice}
-            priceStr={position.stopLossPriceStr()}
-            symbol={symbol}
-          />
-        }
-      />
+      <Row label={text('takeProfit')} position={position} name="takeProfitPrice" />
+      <Row label={text('stopLoss')} position={position} name="stopLossPrice" />
     </SvView>
   );
 };
