@@ -36,7 +36,7 @@ export const removeOrAddToArr = <Item>(
 };
 
 /** One element a key, the last one, where the key came first. */
-export const unique = <Item extends object>(list: readonly Item[], key: keyof Item): Item[] => [
+export const unique = <Item>(list: readonly Item[], key: keyof Item): Item[] => [
   ...new Map(list.map((item) => [item[key], item])).values(),
 ];
 

@@ -8,7 +8,8 @@ export const OrderCardList = ({ order, pair, onPress }: OrderCardVariantProps) =
   const labels = useOrderLabels(order);
   return (
     <OrderCardFrame bgColor="background" onPress={onPress}>
-      <SvView style={GlobalStyles.gp2}>
+      {/* As wide inside as the cards of deposits and transfers beside it. */}
+      <SvView style={[GlobalStyles.gp2, GlobalStyles.p1]}>
         <SvView style={GlobalStyles.flexRowBetween}>
           <SvText variant="body2-regular">{labels.side}</SvText>
           <SvText ltr variant="body2-regular">

@@ -53,7 +53,7 @@ const List = ({ transaction }: RecordProps) => {
           <SvText variant="body2-medium">{transaction.type === 'deposit' ? '+' : '-'}</SvText>
         </SvView>
       </SvView>
-      <SvView style={GlobalStyles.flexRowBetween}>
+      <SvView style={[GlobalStyles.flexRowBetween, { flexWrap: 'wrap', rowGap: 4 }]}>
         <SvText ltr variant="caption-regular" color="textSecondary">
           {transaction.createdAtNewStr()}
         </SvText>

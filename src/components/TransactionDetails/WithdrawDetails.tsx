@@ -9,6 +9,9 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { Address } from './Address';
 import { ADDRESS_STYLE, DetailRow, TransactionDetails } from './TransactionDetails';
 
+/** Wide enough for its label; on narrow screens the buttons stand below each other. */
+const BUTTON = [GlobalStyles.flexRow, { flexGrow: 1, flexBasis: 150 }];
+
 type WithdrawDetailsProps = {
   withdraw?: Withdraw;
   /** Runs once the withdrawal was cancelled or confirmed from here. */
@@ -31,15 +34,21 @@ export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetai
       }
     >
       {withdraw?.canBeCanceled ? (
-        <SvView style={[GlobalStyles.w100, GlobalStyles.flexRow, GlobalStyles.gp4]}>
-          <CancelWithdrawButton
-            withdrawId={withdraw.id}
-            onCancel={onRefetch}
-            // What stands here is old then: the list behind has been asked again.
-            onUnanswered={onRefetch}
-          />
+        <SvView
+          style={[GlobalStyles.w100, GlobalStyles.flexRow, GlobalStyles.gp4, { flexWrap: 'wrap' }]}
+        >
+          <SvView style={BUTTON}>
+            <CancelWithdrawButton
+              withdrawId={withdraw.id}
+              onCancel={onRefetch}
+              // What stands here is old then: the list behind has been asked again.
+              onUnanswered={onRefetch}
+            />
+          </SvView>
           {withdraw.isExecuting() ? (
-            <ContinueWithdraw withdrawId={withdraw.id} refetch={onRefetch} />
+            <SvView style={BUTTON}>
+              <ContinueWithdraw withdrawId={withdraw.id} refetch={onRefetch} />
+            </SvView>
           ) : null}
         </SvView>
       ) : null}

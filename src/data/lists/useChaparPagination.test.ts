@@ -66,3 +66,26 @@ test('a list that is not enabled waits until it is asked for', async () => {
   expect(hook.current().list).toHaveLength(30);
   await hook.unmount();
 });
+
+test('a row that comes first between two pages neither repeats one nor hides the last', async () => {
+  let newest = 60;
+  const hook = renderHook(() =>
+    useChaparPagination({
+      queryKey: ['moving'],
+      queryFn: async ({ pageParam }): Promise<ChaparResult<PagedList<{ id: number }>>> => {
+        const all = Array.from({ length: newest }, (_, i) => ({ id: newest - i }));
+        const dataList = all.slice(pageParam * 30, (pageParam + 1) * 30);
+        return { success: true, data: { dataList, pagination: { count: newest } } };
+      },
+      uniqueBy: 'id',
+    }),
+  );
+  await hook.draw();
+  newest = 61;
+  for (let i = 0; i < 3; i++) await hook.run(() => hook.current().onFetchMore());
+  expect(hook.current().list.map(({ id }) => id)).toEqual(
+    Array.from({ length: 60 }, (_, i) => 60 - i),
+  );
+  expect(hook.current().hasNextPage).toBe(false);
+  await hook.unmount();
+});

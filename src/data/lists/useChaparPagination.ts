@@ -2,6 +2,7 @@ import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
+import { unique } from '#/utils/arrayUtils';
 
 interface PageContext {
   /** Index of the page, 0 first, unless `nextPageParam` counts otherwise. */
@@ -15,9 +16,11 @@ interface PaginationOptions<TRow, TItem> {
   queryFn: (context: PageContext) => Promise<Page<TRow>>;
   /** Turns each row into what the list shows, often its model. */
   select?: (row: TRow) => TItem;
-  /** When false the list waits for `refetch`. */
+  /** What tells rows apart: one that comes first between two pages moves another onto both. */
+  uniqueBy?: keyof TRow;
   /** Where the next page begins, for lists that rows leave while they are read. */
   nextPageParam?: (pages: Page<TRow>[]) => number;
+  /** When false the list waits for `refetch`. */
   enabled?: boolean;
   staleTime?: number;
   /** Seconds. */
@@ -29,6 +32,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   queryKey,
   queryFn,
   select,
+  uniqueBy,
   nextPageParam = (pages) => pages.length,
   enabled,
   staleTime,
@@ -52,7 +56,8 @@ export const useChaparPagination = <TRow, TItem = TRow>({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
   const { list, count, isAtEnd } = useMemo(() => {
-    const rows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
+    const allRows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
+    const rows = uniqueBy ? unique(allRows, uniqueBy) : allRows;
     return {
       list: select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]),
       count: data?.pages[0]?.data?.pagination?.count ?? 0,

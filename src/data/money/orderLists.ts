@@ -1,11 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { QueryKey } from '@tanstack/react-query';
-import { useCallback, useMemo } from 'react';
+import { useCallback } from 'react';
 import type { OrderFilterParams } from '#/constants/routes';
 import { UserOrder } from '#/models/userOrder';
 import type { OrderFilter } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
-import { unique } from '#/utils/arrayUtils';
 import { useIsLoggedIn } from '../device/device';
 import { useChaparPagination } from '../lists/useChaparPagination';
 
@@ -31,15 +30,22 @@ interface OrderListOptions {
 /** The user's orders page by page, as histories list them. */
 export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOptions) => {
   const isLoggedIn = useIsLoggedIn();
-  const { data, list, count, isPending, isError, hasNextPage, onFetchMore, refetch } =
-    useChaparPagination({
-      queryKey,
-      queryFn: ({ pageParam }) => UserChapar.getOrders({ ...filter, offset: pageParam }),
-      select: (order) => new UserOrder(order),
-      enabled: enabled && isLoggedIn,
-    });
-  // An order placed between two pages moves the last row of one to the top of the next.
-  const orders = useMemo(() => unique(list, 'id'), [list]);
+  const {
+    data,
+    list: orders,
+    count,
+    isPending,
+    isError,
+    hasNextPage,
+    onFetchMore,
+    refetch,
+  } = useChaparPagination({
+    queryKey,
+    queryFn: ({ pageParam }) => UserChapar.getOrders({ ...filter, offset: pageParam }),
+    select: (order) => new UserOrder(order),
+    uniqueBy: 'id',
+    enabled: enabled && isLoggedIn,
+  });
   return {
     orders,
     /** Of the whole list; not known before the first answer. */

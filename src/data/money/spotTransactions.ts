@@ -20,6 +20,7 @@ export const useDeposits = ({ queryKey, filter, enabled = true }: TransactionsOp
     queryKey,
     queryFn: ({ pageParam }) => FundChapar.getDeposits({ ...filter, offset: pageParam }),
     select: (record) => new Deposit(record),
+    uniqueBy: 'id',
     enabled: enabled && isLoggedIn,
   });
 };
@@ -33,6 +34,7 @@ export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsO
     queryKey: [WITHDRAWS, ...queryKey],
     queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
     select: (record) => new Withdraw(record),
+    uniqueBy: 'id',
     enabled: enabled && isLoggedIn,
   });
 };

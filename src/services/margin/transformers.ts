@@ -1,3 +1,4 @@
+import { readRows } from '../chapar/readRows';
 import type {
   LiquidationBalance,
   LiquidationRecord,
@@ -50,7 +51,7 @@ export const liquidationBalanceDTO = (
 };
 
 export const getLiquidationHistoryDTO = (payload?: ServerLiquidation[]): LiquidationRecord[] =>
-  (payload ?? []).map((liquidation) => ({
+  readRows(payload ?? [], (liquidation) => ({
     accountId: liquidation.account_id,
     rialTotalAmount: liquidation.initial_total_amount_rials,
     rialDebtAmount: liquidation.initial_debt_amount_rials,

@@ -78,7 +78,10 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
           </PrivateText>
         </SvView>
       </SvShimmer>
-      <SvView style={[GlobalStyles.flexRow, { flexWrap: 'wrap', rowGap: 16 }]}>
+      {/* Values stand on one line, also beside a label that needs two. */}
+      <SvView
+        style={[GlobalStyles.flexRow, { flexWrap: 'wrap', rowGap: 16, alignItems: 'flex-end' }]}
+      >
         {FIGURES.map((name) => {
           const label = text(`wallet.currencyInfo.${name}`);
           const isValue = name === 'creditValue' || name === 'pureAssetValue';

@@ -4,6 +4,7 @@ import { MarketType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useAppNavigation, useTransitionEnd } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
+import { useInvalidateFund } from '#/data/lists/requests';
 import { useOrderList } from '#/data/money/orderLists';
 import { refetchWithdraws, useDeposits, useWithdraws } from '#/data/money/spotTransactions';
 import { SvCard, SvModal, SvTabView } from '#/kit';
@@ -51,10 +52,13 @@ const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
     queryKey: ['wallet-id-withdraws', currencyId],
     filter: { currencyId },
   });
+  const { invalidateKey: refetchFund } = useInvalidateFund();
   const close = () => setWithdraw(undefined);
+  /** A cancelled withdrawal gives its money back. */
   const showAnew = () => {
     close();
     void refetchWithdraws();
+    refetchFund(currencyId);
   };
   return (
     <>
