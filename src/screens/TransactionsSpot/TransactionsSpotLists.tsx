@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
-import { DepositCard, HistoryList, OrderList, WithdrawCard } from '#/components';
+import { HistoryList, OrderList } from '#/components';
+import { TransactionCard } from '#/components/TransactionCard/TransactionCard';
 import { MarketType } from '#/constants/enums';
 import { useText } from '#/data/device/useText';
 import { useOrderList } from '#/data/money/orderLists';
@@ -47,13 +48,16 @@ const VariantHeader = ({ index, setIndex }: VariantHeaderProps) => {
 
 type ListViewProps = { onPress: (transaction: object) => void };
 
-export const TransactionsSpotDepositView = ({ onPress }: ListViewProps) => {
-  const { key, filter, ...variant } = useVariant();
-  const deposits = useDeposits({ queryKey: ['transactions-deposit', ...key], filter });
+type VariantListProps = ListViewProps & {
+  variant: VariantHeaderProps;
+  history: ReturnType<typeof useDeposits> | ReturnType<typeof useWithdraws>;
+};
+
+const VariantList = ({ variant, history, onPress }: VariantListProps) => {
   const renderItem = useCallback(
-    ({ item }: { item: Deposit }) => (
-      <DepositCard
-        deposit={item}
+    ({ item }: { item: Deposit | Withdraw }) => (
+      <TransactionCard
+        transaction={item}
         bgColor="background"
         onPress={() => onPress(item.getInterface())}
       />
@@ -63,30 +67,21 @@ export const TransactionsSpotDepositView = ({ onPress }: ListViewProps) => {
   return (
     <SvView style={GlobalStyles.flex1}>
       <VariantHeader {...variant} />
-      <HistoryList {...deposits} renderItem={renderItem} />
+      <HistoryList {...history} renderItem={renderItem} />
     </SvView>
   );
+};
+
+export const TransactionsSpotDepositView = ({ onPress }: ListViewProps) => {
+  const { key, filter, ...variant } = useVariant();
+  const deposits = useDeposits({ queryKey: ['transactions-deposit', ...key], filter });
+  return <VariantList variant={variant} history={deposits} onPress={onPress} />;
 };
 
 export const TransactionsSpotWithdrawView = ({ onPress }: ListViewProps) => {
   const { key, filter, ...variant } = useVariant();
   const withdraws = useWithdraws({ queryKey: ['transactions-withdraw', ...key], filter });
-  const renderItem = useCallback(
-    ({ item }: { item: Withdraw }) => (
-      <WithdrawCard
-        withdraw={item}
-        bgColor="background"
-        onPress={() => onPress(item.getInterface())}
-      />
-    ),
-    [onPress],
-  );
-  return (
-    <SvView style={GlobalStyles.flex1}>
-      <VariantHeader {...variant} />
-      <HistoryList {...withdraws} renderItem={renderItem} />
-    </SvView>
-  );
+  return <VariantList variant={variant} history={withdraws} onPress={onPress} />;
 };
 
 const SIDES = ['ALL', 'BUY', 'SELL'] as const;

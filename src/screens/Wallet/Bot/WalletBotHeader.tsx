@@ -16,7 +16,7 @@ const HeaderWalletOverview = () => {
       title={text('botAssets')}
       value={MarginFunctions.calcTotalBalances(funds)}
       error={fundsIsError}
-      loading={fundsIsLoading && !fundsIsError}
+      loading={fundsIsLoading}
       variant="outlined"
     />
   );
@@ -48,14 +48,14 @@ const KINDS: WalletBotType[] = ['spot-grid', 'martingale', 'rebalance'];
 
 const WalletBot = () => {
   const text = useText({ namespace: 'wallet' });
-  const { bot, setBot, fundsIsLoading, fundsIsError, refreshWallet } = useWalletBotContext();
+  const { bot, setBot, fundsIsLoading, refreshWallet } = useWalletBotContext();
   return (
     <SvView style={GlobalStyles.pb4}>
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, GlobalStyles.py3]}>
         <SvText role="heading" variant="subtitle1-medium">
           {text('bot.fundsTitle')}
         </SvText>
-        <RefreshIconButton loading={fundsIsLoading && !fundsIsError} onRefresh={refreshWallet} />
+        <RefreshIconButton loading={fundsIsLoading} onRefresh={refreshWallet} />
       </SvView>
       <SvTabController<WalletBotType>
         isV2

@@ -1,13 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { PaginatedListFailed } from '#/components';
 import { useFocusScrollTop } from '#/data/device/navigation';
-import { useInvalidateFunds } from '#/data/lists/requests';
 import { SvItemSeparator } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
-import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { NoFunds } from '../NoFunds';
 import { BotFundsLoader } from './BotFundsLoader';
 import type { UserFundBot } from './userFundBot';
 import { useWalletBotContext } from './WalletBotContext';
@@ -24,26 +22,17 @@ const typeOf = (row: Row) => (typeof row === 'number' ? 'loading' : 'bot');
 const drawRow = ({ item }: { item: Row }) =>
   typeof item === 'number' ? <BotFundsLoader /> : <WalletItem userFundBot={item} />;
 
-/** Nothing found is one thing, nobody answered is another. */
-const NoBots = () => {
-  const { funds, fundsIsError } = useWalletBotContext();
-  const { invalidateKey } = useInvalidateFunds('BOT');
-  return fundsIsError && funds.length === 0 ? (
-    <PaginatedListFailed onRetry={invalidateKey} />
-  ) : (
-    <EmptyList />
-  );
-};
+const NoBots = () => <NoFunds accountType="BOT" wallet={useWalletBotContext()} />;
 
 export const WalletBotView = () => {
   const refreshLook = useRefreshLook();
-  const { botFunds, fundsIsLoading, fundsIsError, refreshWallet } = useWalletBotContext();
+  const { botFunds, fundsIsLoading, refreshWallet } = useWalletBotContext();
   const list = useRef<FlashListRef<Row>>(null);
   useFocusScrollTop(list);
   return (
     <FlashList<Row>
       ref={list}
-      data={fundsIsLoading && !fundsIsError ? PLACEHOLDERS : botFunds}
+      data={fundsIsLoading ? PLACEHOLDERS : botFunds}
       keyExtractor={keyOf}
       getItemType={typeOf}
       renderItem={drawRow}

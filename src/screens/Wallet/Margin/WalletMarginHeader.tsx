@@ -28,7 +28,7 @@ const HeaderWalletOverview = ({ totalAssets }: { totalAssets: number }) => {
       }
       value={totalAssets}
       error={fundsIsError}
-      loading={fundsIsLoading && !fundsIsError}
+      loading={fundsIsLoading}
       showQuote
       showRialValue
       // The account is kept in rials; a choice of the unit would change nothing here.
@@ -56,7 +56,7 @@ const HeaderInfo = (figures: HeaderInfoProps) => {
             labelProps={{ variant: 'caption-regular' }}
             value={isUnknown ? EMPTY_STRING : addComma(figures[name], { precision: 0 })}
             valueProps={{ variant: 'body1-medium', ltr: true }}
-            loading={fundsIsLoading && !fundsIsError}
+            loading={fundsIsLoading}
           />
         </SvView>
       ))}

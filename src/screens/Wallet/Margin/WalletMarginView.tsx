@@ -1,17 +1,16 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { BackToTopButton, PaginatedListFailed } from '#/components';
+import { BackToTopButton } from '#/components';
 import { useBackToTopButton } from '#/data/device/device';
 import { useFocusScrollTop } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
-import { useInvalidateFunds } from '#/data/lists/requests';
-import { SvActivityIndicator, SvText, SvView } from '#/kit';
+import { SvText } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
-import { EmptyList } from '#/layouts';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { NoFunds } from '../NoFunds';
 import { WalletItem } from './WalletItem';
 import { WalletMarginActionBarView } from './WalletMarginActionBarView';
 import { useWalletMarginContext } from './WalletMarginContext';
@@ -22,19 +21,9 @@ type Row = 'actionBar' | 'emptyList' | UserFund;
 const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
 const typeOf = (row: Row) => (typeof row === 'string' ? row : 'fund');
 
-/** Nothing found is one thing, nobody asked yet or nobody answered are others. */
-const NoFunds = () => {
-  const { funds, fundsIsLoading, fundsIsError } = useWalletMarginContext();
-  const { invalidateKey } = useInvalidateFunds('CROSS_MARGIN');
-  if (fundsIsError && funds.length === 0) return <PaginatedListFailed onRetry={invalidateKey} />;
-  return fundsIsLoading ? (
-    <SvView style={GlobalStyles.py10}>
-      <SvActivityIndicator />
-    </SvView>
-  ) : (
-    <EmptyList />
-  );
-};
+const NoMarginFunds = () => (
+  <NoFunds accountType="CROSS_MARGIN" wallet={useWalletMarginContext()} />
+);
 
 const WalletMarginFooterView = () => (
   <SvText
@@ -49,7 +38,7 @@ const WalletMarginFooterView = () => (
 
 const drawRow = ({ item }: { item: Row }) => {
   if (item === 'actionBar') return <WalletMarginActionBarView />;
-  return item === 'emptyList' ? <NoFunds /> : <WalletItem fund={item} />;
+  return item === 'emptyList' ? <NoMarginFunds /> : <WalletItem fund={item} />;
 };
 
 export const WalletMarginView = () => {

@@ -35,11 +35,7 @@ const figuresOf = (fund: UserFund, inRials: boolean, price: number): Record<Figu
 /** What one holds and owes of the currency in the cross-margin account. */
 export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number }) => {
   const text = useText({ namespace: 'margin' });
-  const {
-    data: fund,
-    isPending,
-    isError,
-  } = useFocusFundJob(currencyId, {
+  const { data: fund, isPending: isLoading } = useFocusFundJob(currencyId, {
     accountType: 'CROSS_MARGIN',
   });
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
@@ -48,7 +44,6 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
   // Values follow the market while the balance stays as it is.
   useAppSelector(DictionarySelectors.lastTradesSelector);
   const inRials = quoteType === 'rial';
-  const isLoading = isPending && !isError;
   const figures = fund && figuresOf(fund, inRials, tetherPrice);
 
   const equivalent = () => {

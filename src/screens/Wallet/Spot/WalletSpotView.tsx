@@ -2,17 +2,13 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { BackToTopButton } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useBackToTopButton, useWindowSize } from '#/data/device/device';
 import { useFocusScrollTop } from '#/data/device/navigation';
 import { useAppTheme } from '#/data/device/useAppTheme';
-import { useInvalidateFunds } from '#/data/lists/requests';
-import { SvActivityIndicator, SvView } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
-import { EmptyList } from '#/layouts';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
-import { GlobalStyles } from '#/theme/globalStyles';
+import { NoFunds } from '../NoFunds';
 import { WalletItem } from './WalletItem';
 import { useWalletSpotContext } from './WalletSpotContext';
 import { WalletSpotHeader } from './WalletSpotHeader';
@@ -28,23 +24,7 @@ const EXTRA_HEIGHT = 300;
 const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
 const typeOf = (row: Row) => (typeof row === 'string' ? row : 'fund');
 
-/** Nothing found is one thing, nobody asked yet or nobody answered are others. */
-const NoFunds = () => {
-  const { funds, fundsIsLoading, fundsIsError } = useWalletSpotContext();
-  const { invalidateKey } = useInvalidateFunds('MAIN');
-  if (fundsIsLoading) {
-    return (
-      <SvView style={GlobalStyles.py10}>
-        <SvActivityIndicator />
-      </SvView>
-    );
-  }
-  return fundsIsError && funds.length === 0 ? (
-    <PaginatedListFailed onRetry={invalidateKey} />
-  ) : (
-    <EmptyList />
-  );
-};
+const NoSpotFunds = () => <NoFunds accountType="MAIN" wallet={useWalletSpotContext()} />;
 
 export const WalletSpotView = () => {
   const { colors } = useAppTheme();
@@ -75,7 +55,7 @@ export const WalletSpotView = () => {
   const drawRow = ({ item, index }: { item: Row; index: number }) => {
     if (item === 'SmallFunds') return <WalletSpotSearchSmallFundsView />;
     if (item === 'SearchBar') return <WalletSpotSearchBarView onScrollToIndex={showSearch} />;
-    if (item === 'emptyList') return <NoFunds />;
+    if (item === 'emptyList') return <NoSpotFunds />;
     return <WalletItem fund={item} isLast={index === rows.length - 1} />;
   };
 

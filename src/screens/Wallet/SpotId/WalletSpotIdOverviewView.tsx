@@ -13,13 +13,16 @@ const LINE_HEIGHT = 42;
 /** What one holds of the currency, and about how much that is worth. */
 export const WalletSpotIdOverviewView = ({ currencyId }: { currencyId: number }) => {
   const text = useText({ namespace: 'wallet' });
-  const { data: fund, isPending, isError } = useFocusFundJob(currencyId, { accountType: 'MAIN' });
+  const {
+    data: fund,
+    isPending: isLoading,
+    isError,
+  } = useFocusFundJob(currencyId, { accountType: 'MAIN' });
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
   // The equivalent follows the market while the balance stays as it is.
   useAppSelector(DictionarySelectors.lastTradesSelector);
   const isRial = currencyId === RIAL_CURRENCY_ID;
   const unknown = isError ? EMPTY_STRING : '';
-  const isLoading = isPending && !isError;
 
   return (
     <SvCard topRounded roundSize="lg" style={GlobalStyles.gp4}>
