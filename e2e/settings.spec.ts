@@ -22,6 +22,9 @@ test('a new password and an authenticator guard the next sign-ins', async ({ pag
   const address = await page.evaluate(() => location.href + JSON.stringify(history.state));
   expect(address).not.toContain(password);
   await codeField(page).fill(CODE);
+  await sandbox(page, 'answers', { path: 'confirm_change_password', action: 'gateway' });
+  await press(page, 'Confirm');
+  await expect(page.getByText('which password holds')).toBeVisible();
   await press(page, 'Confirm');
   await enterPassword(page, cellNumber, password);
 
