@@ -63,7 +63,7 @@ test('settings hold from the first press on, and after a restart in the other la
   await openFromProfile(page, 'تنظیمات');
   await page.getByRole('switch', { name: 'حالت تیره' }).click();
   await page.getByRole('button', { name: 'صفحه پیش‌فرض' }).click();
-  await press(page, 'کیف پول');
+  await page.getByRole('radio', { name: 'کیف پول' }).click();
   await page.goBack();
   await page.getByRole('button', { name: 'تاییدیه ثبت سفارش' }).click();
   await page.getByRole('checkbox', { name: 'محدود' }).click();
@@ -72,7 +72,7 @@ test('settings hold from the first press on, and after a restart in the other la
 
   await page.getByRole('button', { name: 'زبان' }).click();
   const restart = page.waitForEvent('load');
-  await press(page, 'انگلیسی');
+  await page.getByRole('radio', { name: 'انگلیسی' }).click();
   await restart;
   await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
   await openFromProfile(page, 'Settings');
