@@ -4,7 +4,6 @@ import type {
 } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import { useAppTheme } from '#/data/device/useAppTheme';
-import { LaterScreen } from '#/layouts/LaterScreen';
 import { boundedScreen, ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
@@ -48,7 +47,7 @@ export const MainNavigation = () => {
   return (
     <PressGuard>
       <CoreStack.Navigator screenOptions={defaults} screenLayout={boundedScreen}>
-        {ROUTES.map(({ name, component = LaterScreen, header, options, initialParams }) => (
+        {ROUTES.map(({ name, component, header, options, initialParams }) => (
           <CoreStack.Screen
             key={name}
             name={name}

@@ -14,9 +14,8 @@ import { TabStack } from './TabStack';
 
 export type RouteRecord = {
   name: RootRoute;
-  /** Absent while the screen is still to come: the route then says so. */
   // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
-  component?: ComponentType<any>;
+  component: ComponentType<any>;
   header?: (props: NativeStackHeaderProps) => ReactNode;
   options?: NativeStackNavigationOptions;
   navigationBar?: ColorToken;

@@ -11,7 +11,6 @@ export default {
   transactions: 'Transactions History',
   transactionDetails: 'Transaction Details',
   notices: 'Notices',
-  screenComesLater: 'This screen is not part of this version yet.',
 
   currency: 'Currency',
   currencyName: 'Name',

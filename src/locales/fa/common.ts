@@ -11,7 +11,6 @@ export default {
   transactions: 'تاریخچه تراکنش‌ها',
   transactionDetails: 'جزئیات تراکنش',
   notices: 'اطلاعیه‌ها',
-  screenComesLater: 'این صفحه هنوز در این نسخه آماده نیست.',
 
   currency: 'ارز',
   currencyName: 'نام',
