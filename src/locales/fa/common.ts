@@ -204,7 +204,7 @@ export default {
     authentication: 'احراز هویت',
     authentication_base: 'احراز هویت - تایید شماره موبایل',
     authentication_pro: 'احراز هویت - ویرایش شماره موبایل',
-    credit_cards: 'کارت‌ها و حساب‌های بانکی',
+    credit_cards: 'کارت‌های بانکی',
     favAddresses: 'آدرس‌های مورد علاقه',
     referral: 'دعوت از دوستان',
     change_password: 'تغییر رمز عبور',
