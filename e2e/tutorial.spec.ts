@@ -28,4 +28,17 @@ test('a tutorial explains its product, begins with the first note and plays its 
     .toBeGreaterThan(59);
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(isPaused).toBe(true);
+
+  // A swipe to the next video is no press on the one it leaves.
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(isPaused).toBe(false);
+  const frame = await page.locator('video').boundingBox();
+  if (!frame) throw new Error('The video is out of sight');
+  const y = frame.y + frame.height / 3;
+  await page.mouse.move(frame.x + 40, y);
+  await page.mouse.down();
+  await page.mouse.move(frame.x + frame.width - 40, y, { steps: 8 });
+  await page.mouse.up();
+  await expect(page.getByText('Getting to know cross margin')).toBeVisible();
+  expect(await isPaused()).toBe(true);
 });

@@ -59,6 +59,7 @@ export const SvImage = ({
 
   return fastImage || address?.startsWith(CDN_HOST_NAME) ? (
     <CachedImage
+      draggable={false}
       source={(networkSrc || address || asset) as string}
       contentFit={CONTENT_FIT[resizeMode]}
       tintColor={rest.tintColor}

@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useLatest } from '#/data/device/timing';
 import { isRightToLeft } from '#/platform/layoutDirection';
+import { dropPressOfSwipe } from '#/platform/swipeEnd';
 import { slideAfter, slidePlace } from './slides';
 
 type CarouselProps<Item> = {
@@ -127,6 +128,7 @@ export const Carousel = <Item,>({
     .onFinalize(({ velocityX, velocityY }) => {
       if (!isSwiped.current) return;
       isSwiped.current = false;
+      dropPressOfSwipe();
       const velocity = (vertical ? velocityY : velocityX) * towardsNext;
       const from = Math.round(grabbedAt.get());
       const gone = position.get() - from;

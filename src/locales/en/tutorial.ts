@@ -160,8 +160,8 @@ export default {
         d: 'Leverage enlarges your profit and your loss alike.\nWith three times your own money, a 5% rise brings you about 15%.\nA 5% fall costs you just as much.',
       },
       4: {
-        t: 'Credit and the maintenance fee',
-        d: 'What you borrow is recorded as your debt in the same currency.\nFor as long as you have the debt, a position maintenance fee is added to it.\nThe sooner you repay, the less you pay.',
+        t: 'Credit and the holding fee',
+        d: 'What you borrow is recorded as your debt in the same currency.\nFor as long as you have the debt, a position holding fee is added to it.\nThe sooner you repay, the less you pay.',
       },
       5: {
         t: 'Liquidation:',
@@ -194,7 +194,7 @@ export default {
       },
       3: {
         t: 'Managing a position',
-        d: '<0>Safety index:</0> shows how far the position is from liquidation; keep it above the maintenance level.\n<0>Increase margin:</0> if the index drops, add to the margin from your spot balance.',
+        d: '<0>Safety index:</0> shows how far the position is from liquidation; keep it above the maintenance level, at which the position is liquidated (see “Important Notes”).\n<0>Increase margin:</0> if the index drops, add to the margin from your spot balance.',
       },
       4: {
         t: 'Closing a position',
@@ -223,7 +223,7 @@ export default {
         d: 'After the position has closed and its debt and fees have been paid, what is left of your margin returns to your spot wallet, together with any profit.',
       },
       6: {
-        t: 'Position maintenance fee:',
+        t: 'Position holding fee:',
         d: 'Holding a position costs a fee <0>for as long as it is open</0>. The fee is <0>taken from the assets of the position</0>, so a position held for long needs a larger profit to pay off.',
       },
       7: {
@@ -286,7 +286,7 @@ export default {
       },
       4: {
         t: 'Fees and holding costs',
-        d: 'Each trade of the bot carries the usual trading fee, so very frequent rebalancing can use up part of your profit. The bot borrows nothing, so holding the currencies costs no maintenance fee.',
+        d: 'Each trade of the bot carries the usual trading fee, so very frequent rebalancing can use up part of your profit. The bot borrows nothing, so there is no fee for holding the currencies.',
       },
       5: {
         t: 'Making use of every opportunity',
@@ -386,7 +386,7 @@ export default {
       },
       5: {
         t: 'Your first withdrawal',
-        d: 'To protect you from fraud, we may show you a short safety video before your first withdrawal, and the withdrawal may take longer than usual.',
+        d: 'You can withdraw cryptocurrency once you have reached Pro Verification and your Google Authenticator has been active for 24 hours. To protect you from fraud, we may first show you a short safety video, and the withdrawal may take longer than usual.',
       },
       6: {
         t: 'Network fee:',
@@ -415,7 +415,7 @@ export default {
       },
       3: {
         t: 'How do I withdraw?',
-        d: '1. Open the Rial tab of the withdrawal page.\n2. Choose the destination Sheba number.\n3. Enter the amount and check the fee.\n4. Confirm the request with the code sent to you.',
+        d: '1. Open the Rial tab of the withdrawal page.\n2. Choose the destination Sheba number.\n3. Enter the amount and check the fee.\n4. Confirm the request with the codes you are asked for.',
       },
     },
     notes: {
@@ -425,7 +425,7 @@ export default {
       },
       2: {
         t: 'Verification:',
-        d: 'Before you can withdraw Rials, you need to verify your identity. It is done once, and you can do it in your profile.',
+        d: 'Before you can deposit or withdraw Rials, you need to verify your identity. It is done once, and you can do it in your profile.',
       },
       3: {
         t: 'Daily withdrawal limit:',

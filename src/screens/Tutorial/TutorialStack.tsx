@@ -67,7 +67,8 @@ export const TutorialStack = ({ route }: TutorialProps) => {
     ],
   };
   return (
-    <Tab.Navigator style={CLIPPED} screenOptions={screenOptions}>
+    // Going back closes the tutorial from each of its tabs.
+    <Tab.Navigator backBehavior="none" style={CLIPPED} screenOptions={screenOptions}>
       {TABS.map(({ name, title, component }) => (
         <Tab.Screen
           key={name}
