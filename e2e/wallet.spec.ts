@@ -18,7 +18,7 @@ const MOVED = 25_000_000;
 
 test.beforeEach(async ({ page }) => {
   await sandbox(page, 'reset');
-  await sandbox(page, 'tempo', { perSecond: 0.1 });
+  await sandbox(page, 'tempo', { perSecond: 0.01 });
 });
 test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
 
