@@ -74,7 +74,7 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
   await expect(page.getByRole('button', { name: /^Bot Spot Grid/ })).toHaveCount(1);
 });
 
-test('the proposal of the exchange becomes a bot; an answer that is lost starts no second one', async ({
+test('the proposal of the exchange becomes one bot, though its answer is lost, and what is set by hand the next', async ({
   page,
 }) => {
   await sandbox(page, 'reset');
@@ -92,6 +92,20 @@ test('the proposal of the exchange becomes a bot; an answer that is lost starts 
   await page.getByRole('button', { name: 'ساخت ربات', exact: true }).last().click();
   await sandbox(page, 'answers', { path: 'spotgrid-bots/start', action: 'lose' });
   await page.getByRole('dialog').getByRole('button', { name: 'تایید' }).dblclick();
-  await expect(page.getByRole('button', { name: /^ربات اسپات گرید/ })).toHaveCount(1);
+  const running = page.getByRole('button', { name: /^ربات اسپات گرید/ });
+  await expect(running).toHaveCount(1);
   expect(sent).toEqual(['start']);
+  await page.getByTestId('snackbar').getByRole('button').click();
+
+  await page.getByRole('tab', { name: 'ساخت ربات' }).click();
+  await page.getByRole('tab', { name: 'دستی' }).click();
+  await page.getByLabel('کف قیمت').fill('۱۰۰۰۰۰۰');
+  await page.getByLabel('سقف قیمت').fill('۱۱۰۰۰۰۰');
+  await page.getByLabel('تعداد سفارش‌ها').fill('۱۰');
+  await page.getByLabel('در دسترس').first().fill('۲۰۰۰۰۰۰۰');
+  await page.getByRole('button', { name: 'ساخت ربات', exact: true }).last().click();
+  await expect(page.getByRole('dialog').getByText('20,000,000 ریال')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'تایید' }).dblclick();
+  await expect(running).toHaveCount(2);
+  expect(sent).toEqual(['start', 'start']);
 });

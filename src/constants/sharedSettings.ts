@@ -50,7 +50,7 @@ export type RebalanceLeaderboardRow = {
   profit_percent: number | string;
   executed_orders_count: number;
   started_at: string;
-  ended_at: string;
+  ended_at?: string | null;
   rebalance_threshold: number | string | null;
   rebalance_period: number | null;
   /** Currency id to its share. */

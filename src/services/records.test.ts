@@ -1,3 +1,5 @@
+import { getBotLeaderboardDTO } from './bot/spotGridTransformers';
+import type { ServerSpotGridLeaderboardRow } from './bot/types';
 import { getNavHistoryDTO } from './core/dto';
 import { currencyTransformer } from './core/transformers';
 import type { ServerCurrency, ServerNavDay } from './core/types';
@@ -95,4 +97,11 @@ test('a currency as the server may send it', () => {
     hasDeposit: false,
     hasWithdraw: true,
   });
+});
+
+test('a leader that still runs has no end, and a row of another form takes no other with it', () => {
+  const row = { pair_id: 11, started_at: '2025-01-01T00:00:00Z', ended_at: null };
+  const copy_attributes = { grid_number: 12, lower_price: 1, upper_price: 2 };
+  const rows = [row, { ...row, copy_attributes }] as ServerSpotGridLeaderboardRow[];
+  expect(getBotLeaderboardDTO(rows)).toMatchObject([{ id: 1, endedAt: undefined }]);
 });

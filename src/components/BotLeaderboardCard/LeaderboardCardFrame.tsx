@@ -6,6 +6,7 @@ import { KeyValue } from '#/components/KeyValue/KeyValue';
 import type { BotType } from '#/constants/sharedSettings';
 import { useText } from '#/data/device/useText';
 import { SvCard, SvText, SvView } from '#/kit';
+import type { BotLeaderboard } from '#/models/bots/leaderboards';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 export type LeaderboardKind = Exclude<BotType, 'ai'>;
@@ -20,8 +21,7 @@ export const LeaderboardRow = ({ valueProps, ...row }: ComponentProps<typeof Key
 
 type LeaderboardCardFrameProps = {
   type: LeaderboardKind;
-  /** The row itself, to be copied. */
-  bot?: object;
+  bot?: BotLeaderboard;
   isLoading: boolean;
   external?: boolean;
   /** Icons of what the bot trades. */
@@ -58,6 +58,13 @@ export const LeaderboardCardFrame = ({
         </SvView>
       </SvView>
       <SvCard bgColor="backgroundPaper" topRounded bottomRounded style={GlobalStyles.gp2}>
+        <LeaderboardRow label={text('leaderboard.apr')} value={bot?.aprStr()} loading={isLoading} />
+        <LeaderboardRow
+          label={text('leaderboard.profit')}
+          value={bot?.profitPercentStr()}
+          valueProps={{ color: bot?.profitColor }}
+          loading={isLoading}
+        />
         {children}
       </SvCard>
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>

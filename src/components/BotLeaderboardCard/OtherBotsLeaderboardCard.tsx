@@ -30,13 +30,6 @@ export const OtherBotsLeaderboardCard = (props: OtherBotsLeaderboardCardProps) =
         )
       }
     >
-      <LeaderboardRow label={text('leaderboard.apr')} value={bot?.aprStr()} loading={isLoading} />
-      <LeaderboardRow
-        label={text('leaderboard.profit')}
-        value={bot?.profitPercentStr()}
-        valueProps={{ color: bot?.profitColor }}
-        loading={isLoading}
-      />
       <LeaderboardRow
         label={text('leaderboard.entryInvestment')}
         info={text('leaderboard.info.entryInvestment')}

@@ -51,13 +51,6 @@ export const RebalanceLeaderboardCard = (props: RebalanceLeaderboardCardProps) =
         )
       }
     >
-      <LeaderboardRow label={text('leaderboard.apr')} value={bot?.aprStr()} loading={isLoading} />
-      <LeaderboardRow
-        label={text('leaderboard.profit')}
-        value={bot?.profitPercentStr()}
-        valueProps={{ color: bot?.profitColor }}
-        loading={isLoading}
-      />
       <LeaderboardRow
         label={text('leaderboard.executedOrdersCount')}
         value={bot?.orderCount}

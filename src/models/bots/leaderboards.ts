@@ -1,4 +1,4 @@
-import { DEFAULT_BOT_MAX_PERCENT, EMPTY_STRING } from '#/constants/identifiers';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import type {
   MartingaleLeaderboardRecord,
   Numeric,
@@ -9,9 +9,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { addComma } from '#/utils/numberUtils';
 import { SearchingFunctions } from '../currencyLookup';
 import { DEFAULT_PAIR } from '../pair';
-
-/** A leaderboard rounds its percentages; those of the user's own bots are cut. */
-const roundedPercent = (value: Numeric) => `${Number(value).toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
+import { roundedPercentStr } from './tradingBot';
 
 const colorOf = (profit: number): ColorToken | undefined => {
   if (profit > 0) return 'textSuccess';
@@ -25,7 +23,7 @@ interface MarketBotRow {
   profitPercent: number;
   apr: number;
   startedAt: Date;
-  endedAt: Date;
+  endedAt?: Date;
 }
 
 /** What the rows of all bots that trade in one market show alike. */
@@ -36,7 +34,7 @@ abstract class MarketBotLeaderboard {
   readonly profitPercent: number;
   readonly apr: number;
   readonly startedAt: Date;
-  readonly endedAt: Date;
+  readonly endedAt?: Date;
 
   constructor(record: MarketBotRow) {
     this.pairId = record.pairId;
@@ -57,11 +55,11 @@ abstract class MarketBotLeaderboard {
   }
 
   aprStr() {
-    return roundedPercent(this.apr);
+    return roundedPercentStr(this.apr);
   }
 
   profitPercentStr() {
-    return roundedPercent(this.profitPercent);
+    return roundedPercentStr(this.profitPercent);
   }
 
   entryPriceStr() {
@@ -153,11 +151,11 @@ export class RebalanceBotLeaderboard {
   }
 
   aprStr() {
-    return roundedPercent(this.apr);
+    return roundedPercentStr(this.apr);
   }
 
   profitPercentStr() {
-    return roundedPercent(this.profitPercentage);
+    return roundedPercentStr(this.profitPercentage);
   }
 }
 

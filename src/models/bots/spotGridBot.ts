@@ -3,12 +3,16 @@ import type { SpotGridBotRecord } from '#/services/bot/types';
 import { MathLib } from '#/utils/mathLib';
 import { toFixed } from '#/utils/numberUtils';
 import { SPOT_GRID_STATUS_SETS, SpotGridBotStatusEnum } from './spotGridStatus';
-import { cutPercent, percentStr, type TextLookup, TradingBot } from './tradingBot';
+import {
+  cutPercent,
+  percentStr,
+  roundedPercentStr,
+  type TextLookup,
+  TradingBot,
+} from './tradingBot';
 
 /** The mean profit of a grid is shown with this many percentage points more. */
 const ORDER_PROFIT_BONUS = 0.2;
-
-const roundedPercent = (value: number) => `${toFixed(value, 2).toFixed(2)}%`;
 
 export class SpotGridBot extends TradingBot {
   readonly id: SpotGridBotRecord['id'];
@@ -153,15 +157,15 @@ export class SpotGridBot extends TradingBot {
   }
 
   minOrderProfitStr() {
-    return roundedPercent(this.minOrderProfit);
+    return roundedPercentStr(this.minOrderProfit);
   }
 
   maxOrderProfitStr() {
-    return roundedPercent(this.maxOrderProfit);
+    return roundedPercentStr(this.maxOrderProfit);
   }
 
   orderProfitStr() {
     const mean = MathLib.div(MathLib.add(this.minOrderProfit, this.maxOrderProfit), 2);
-    return roundedPercent(MathLib.add(mean, ORDER_PROFIT_BONUS));
+    return roundedPercentStr(MathLib.add(mean, ORDER_PROFIT_BONUS));
   }
 }

@@ -2,7 +2,7 @@ import { DEFAULT_BOT_MAX_PERCENT, EMPTY_STRING } from '#/constants/identifiers';
 import type { Numeric } from '#/services/bot/types';
 import { formatDate } from '#/utils/dateUtils';
 import { MathLib } from '#/utils/mathLib';
-import { addComma } from '#/utils/numberUtils';
+import { addComma, toFixed } from '#/utils/numberUtils';
 import { SearchingFunctions } from '../currencyLookup';
 import { DEFAULT_PAIR } from '../pair';
 
@@ -16,11 +16,15 @@ type Amount = Numeric | null | undefined;
 
 const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 
-/** Percentages are cut when they are read, never rounded. */
+/** What the user's own bots have earned is cut when it is read, never rounded. */
 export const cutPercent = (value: Amount) =>
   Number(MathLib.applyPrecision(value, DEFAULT_BOT_MAX_PERCENT));
 
 export const percentStr = (value: number) => `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
+
+/** For leaderboards and estimates, which are rounded. */
+export const roundedPercentStr = (value: Numeric) =>
+  percentStr(toFixed(value, DEFAULT_BOT_MAX_PERCENT));
 
 interface TradingBotRecord {
   pairId: number;

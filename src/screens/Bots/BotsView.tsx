@@ -41,12 +41,13 @@ export const BotsView = ({ tab = 'spot-grid' }: { tab?: LeaderboardType }) => {
   const refresh = useCallback(() => {
     if (isLoggedIn) void refreshLeaderBoard();
   }, [isLoggedIn, refreshLeaderBoard]);
-  // Waits for the screen to move in, and follows each change of the tab.
+  // Waits for the screen to move in, and follows each return to it and each change of the tab.
   const hasMovedIn = useTransitionEnd();
+  const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has rows of its own
   useEffect(() => {
-    if (hasMovedIn) refresh();
-  }, [hasMovedIn, tab, refresh]);
+    if (hasMovedIn && isFocused) refresh();
+  }, [hasMovedIn, isFocused, tab, refresh]);
 
   const header = useMemo(
     () => (

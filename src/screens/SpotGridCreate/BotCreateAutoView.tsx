@@ -8,13 +8,17 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 import { BotCreateInvestmentView } from './BotCreateInvestmentView';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { BotCreateFormWrapper, BotCreateTitle, HuntingPriceActivator } from './sections';
+import {
+  BotCreateFormWrapper,
+  BotCreateTitle,
+  HuntingPriceActivator,
+  PerGridProfit,
+} from './sections';
 
 /** What the exchange proposes; only price tracking can be chosen. */
 const BotCreateAutoAutoParameters = () => {
   const text = useText({ namespace: 'bot' });
-  const { control, pair, parametersLoading, minPerGridProfit, maxPerGridProfit } =
-    useSpotGridCreateContext();
+  const { control, pair, parametersLoading } = useSpotGridCreateContext();
   const [price, gridNumber, huntingPrice] = useWatch({
     control,
     name: ['price', 'gridNumber', 'huntingPrice'],
@@ -56,14 +60,7 @@ const BotCreateAutoAutoParameters = () => {
         loading={parametersLoading}
         value={gridNumber || EMPTY_STRING}
       />
-      <KeyValue
-        label={text('create.form.perGridProfit')}
-        info={text('create.info.perGridProfit')}
-        infoType="modal"
-        loading={parametersLoading}
-        value={`${minPerGridProfit} - ${maxPerGridProfit}`}
-        valueProps={{ ltr: true }}
-      />
+      <PerGridProfit loading={parametersLoading} />
       <Controller
         control={control}
         name="huntingPrice.active"

@@ -28,7 +28,7 @@ const useCurrency = (currencyId?: number) =>
 const FIELDS = ['invest.quote', 'invest.base'] as const;
 
 const InvestmentField = ({ type }: { type: 'quote' | 'base' }) => {
-  const { control, formState, totalOf, minRequiredInvestment, baseFund, quoteFund } =
+  const { control, formState, trigger, totalOf, minRequiredInvestment, baseFund, quoteFund } =
     useSpotGridCreateContext();
   const isQuote = type === 'quote';
   const lowFund = isQuote
@@ -54,7 +54,11 @@ const InvestmentField = ({ type }: { type: 'quote' | 'base' }) => {
           type={type}
           fieldError={fieldState.error}
           value={value}
-          onChange={onChange}
+          onChange={(amount: string) => {
+            onChange(amount);
+            // The slider and the whole balance mend an amount without a visit to the field.
+            if (fieldState.error) void trigger(FIELDS);
+          }}
           onBlur={onBlur}
         />
       )}

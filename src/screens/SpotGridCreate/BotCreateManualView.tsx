@@ -1,5 +1,4 @@
 import { Controller, useWatch } from 'react-hook-form';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
@@ -19,7 +18,12 @@ import {
   requiredValidation,
   upperPriceValidation,
 } from './botCreateRules';
-import { BotCreateFormWrapper, BotCreateTitle, HuntingPriceActivator } from './sections';
+import {
+  BotCreateFormWrapper,
+  BotCreateTitle,
+  HuntingPriceActivator,
+  PerGridProfit,
+} from './sections';
 
 const { REQUIRED, LOWER_PRICE, UPPER_PRICE, GRID_NUMBER, HUNTING_PRICE } = BOT_CREATE_ERRORS;
 
@@ -119,8 +123,7 @@ const BotCreateManualHuntingPrice = () => {
 
 const BotCreateManualGridNumber = () => {
   const text = useText({ namespace: 'bot' });
-  const { minGridNumber, maxGridNumber, minPerGridProfit, maxPerGridProfit } =
-    useSpotGridCreateContext();
+  const { minGridNumber, maxGridNumber } = useSpotGridCreateContext();
   return (
     <SvView style={GlobalStyles.gp3}>
       <BotCreateTitle index={2} description={text('create.info.gridNumber')}>
@@ -135,13 +138,7 @@ const BotCreateManualGridNumber = () => {
           [GRID_NUMBER]: (count) => gridNumberValidation(count, minGridNumber, maxGridNumber),
         }}
       />
-      <KeyValue
-        label={text('create.form.perGridProfit')}
-        info={text('create.info.perGridProfit')}
-        infoType="modal"
-        value={`${minPerGridProfit} - ${maxPerGridProfit}`}
-        valueProps={{ ltr: true }}
-      />
+      <PerGridProfit />
     </SvView>
   );
 };

@@ -118,8 +118,12 @@ const useProposal = (pairId: number) => {
   const [parameters, setParameters] = useState<SpotGridBotParameters>();
   const wanted = useRef<object>(undefined);
 
-  const drop = () => {
+  /** What is under way comes too late. */
+  const disregard = () => {
     wanted.current = undefined;
+  };
+  const drop = () => {
+    disregard();
     setParameters(undefined);
     QueryFunctions.resetQuery([AUTO_PARAMS_QUERY_KEY, pairId]);
   };
@@ -141,7 +145,13 @@ const useProposal = (pairId: number) => {
       up: proposal.upperHuntingPriceStr(),
     });
   };
-  return { parameters, parametersLoading: autoParametersLoading, drop, getAutoParameters };
+  return {
+    parameters,
+    parametersLoading: autoParametersLoading,
+    disregard,
+    drop,
+    getAutoParameters,
+  };
 };
 
 /** At the price of the moment in which the investment was last changed: a total that is read stays. */
@@ -168,7 +178,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
   const totalOf = useTotalInvestment(pairId, invest);
   const { refreshFunds, ...funds } = usePairFunds(pair);
   const marketActive = useMarketIsActive(pairId);
-  const { parameters, parametersLoading, drop, getAutoParameters } = useProposal(pairId);
+  const { parameters, parametersLoading, disregard, drop, getAutoParameters } = useProposal(pairId);
   const { gridInfo, gridNumberRange } = useGridInfo({
     pairId,
     gridNumber: Number(gridNumber),
@@ -240,8 +250,12 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
           Keyboard.dismiss();
           // Without the exchange's proposal there is no bot to confirm.
           if (!pair) return;
-          if (tab === AUTOMATIC && !parameters) void getAutoParameters();
-          else setRequest(startRequestOf(values));
+          if (tab === AUTOMATIC && !parameters) {
+            void getAutoParameters();
+            return;
+          }
+          disregard();
+          setRequest(startRequestOf(values));
         },
         onClose: () => {
           setRequest(null);

@@ -1,5 +1,4 @@
-import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
-import { SvMenu, SvText, SvView } from '#/kit';
+import { SvAvatar, SvMenu, SvText, SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -16,7 +15,7 @@ const InvestmentOptions = ({ useBase, quoteCurrency, baseCurrency }: InvestmentO
       {currencies.map((currency, place) => (
         <SvView key={currency.currencyId} style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
           {place > 0 ? <SvText>+</SvText> : null}
-          <CoinIcon currency={currency} size={24} showSymbol={false} />
+          <SvAvatar src={currency.iconUrl()} size={24} />
         </SvView>
       ))}
     </SvView>

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
+import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useSafeArea } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
 import { SvActivityIndicator, SvCheckbox, SvHint, SvText, SvView } from '#/kit';
 import { InfoBottomSheet } from '#/kit/InfoSheet';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 
 const INFO_SIZE = 16;
 /** Room under the last field, as a share of the footer's height. */
@@ -82,13 +84,15 @@ export const HuntingPriceActivator = ({ value, onChange }: HuntingPriceActivator
   const text = useText({ namespace: 'bot' });
   return (
     <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}>
-      <SvCheckbox
-        label={text('create.form.huntingPrice')}
-        size={16}
-        color="textTitle"
-        value={value}
-        onChange={onChange}
-      />
+      <SvView>
+        <SvCheckbox
+          label={text('create.form.huntingPrice')}
+          size={16}
+          color="textTitle"
+          value={value}
+          onChange={onChange}
+        />
+      </SvView>
       <InfoBottomSheet
         size={INFO_SIZE}
         title={text('create.form.huntingPrice')}
@@ -96,5 +100,21 @@ export const HuntingPriceActivator = ({ value, onChange }: HuntingPriceActivator
         withNoticeButton
       />
     </SvView>
+  );
+};
+
+/** Of the chosen range and number of orders. */
+export const PerGridProfit = ({ loading }: { loading?: boolean }) => {
+  const text = useText({ namespace: 'bot' });
+  const { minPerGridProfit, maxPerGridProfit } = useSpotGridCreateContext();
+  return (
+    <KeyValue
+      label={text('create.form.perGridProfit')}
+      info={text('create.info.perGridProfit')}
+      infoType="modal"
+      loading={loading}
+      value={`${minPerGridProfit} - ${maxPerGridProfit}`}
+      valueProps={{ ltr: true }}
+    />
   );
 };

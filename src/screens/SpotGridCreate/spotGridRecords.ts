@@ -1,9 +1,8 @@
 import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
+import { roundedPercentStr } from '#/models/bots/tradingBot';
 import type { Numeric, SpotGridAutoParameters, SpotGridInfo } from '#/services/bot/types';
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
-
-const roundedPercent = (value: number) => `${Number(value).toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
 
 /** What a range and a number of orders come to. */
 abstract class GridFigures {
@@ -24,11 +23,11 @@ abstract class GridFigures {
   }
 
   minOrderProfitStr() {
-    return roundedPercent(this.minOrderProfit);
+    return roundedPercentStr(this.minOrderProfit);
   }
 
   maxOrderProfitStr() {
-    return roundedPercent(this.maxOrderProfit);
+    return roundedPercentStr(this.maxOrderProfit);
   }
 }
 

@@ -140,7 +140,7 @@ export const martingaleBotLeaderboardTransformer = (
   profitPercent: row.profit_percent,
   apr: row.apr,
   startedAt: new Date(row.started_at),
-  endedAt: new Date(row.ended_at),
+  endedAt: row.ended_at ? new Date(row.ended_at) : undefined,
   targetProfit: Number(row.target_profit),
   decreasePriceStep: Number(row.decrease_price_step),
   investMultiplier: Number(row.invest_multiplier),

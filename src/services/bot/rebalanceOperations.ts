@@ -12,7 +12,7 @@ export const rebalanceBotLeaderboardTransformer = (
   profitPercentage: row.profit_percent,
   orderCount: row.executed_orders_count,
   createdAt: new Date(row.started_at),
-  deletedAt: new Date(row.ended_at),
+  deletedAt: row.ended_at ? new Date(row.ended_at) : undefined,
   rebalanceThreshold: row.rebalance_threshold,
   rebalancePeriod: row.rebalance_period,
   targetRatios: row.target_ratios,

@@ -106,7 +106,7 @@ export const botExecutedOrderDTO = (order: ServerBotExecutedOrder): SpotGridBotO
   totalPrice: order.quote_volume,
   status: BotOrderStatusEnum[order.status],
   createdAt: new Date(order.created_at),
-  executedAt: new Date(order.executed_at),
+  executedAt: order.executed_at ? new Date(order.executed_at) : null,
 });
 
 export const getOpenOrdersDTO = (
@@ -126,7 +126,7 @@ export const getBotExecutedOrdersDTO = (
 export const getBotLeaderboardDTO = (
   rows: ServerSpotGridLeaderboardRow[],
 ): SpotGridLeaderboardRecord[] =>
-  rows.map((row, position) => ({
+  readRows([...rows.entries()], ([position, row]) => ({
     id: position,
     pairId: row.pair_id,
     upperPrice: row.upper_price,
@@ -137,7 +137,7 @@ export const getBotLeaderboardDTO = (
     profitPercent: row.profit_percent,
     apr: row.apr,
     startedAt: new Date(row.started_at),
-    endedAt: new Date(row.ended_at),
+    endedAt: row.ended_at ? new Date(row.ended_at) : undefined,
     copyAttributes: {
       gridNumber: row.copy_attributes.grid_number,
       lowerPrice: row.copy_attributes.lower_price,

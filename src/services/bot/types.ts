@@ -110,7 +110,7 @@ export interface ServerBotOpenOrder extends ServerBotOrder {
 export interface ServerBotExecutedOrder extends ServerBotOrder {
   quote_volume: Numeric;
   created_at: string;
-  executed_at: string;
+  executed_at?: string | null;
 }
 
 export interface SpotGridBotOrderRecord {
@@ -137,7 +137,7 @@ export interface ServerSpotGridLeaderboardRow {
   profit_percent: number;
   apr: number;
   started_at: string;
-  ended_at: string;
+  ended_at?: string | null;
   copy_attributes: { grid_number: number; lower_price: Numeric; upper_price: Numeric };
 }
 
@@ -152,7 +152,7 @@ export interface SpotGridLeaderboardRecord {
   profitPercent: number;
   apr: number;
   startedAt: Date;
-  endedAt: Date;
+  endedAt?: Date;
   /** Settings with which a copy of the bot starts. */
   copyAttributes: { gridNumber: number; lowerPrice: Numeric; upperPrice: Numeric };
 }
@@ -398,7 +398,7 @@ export interface ServerMartingaleLeaderboardRow {
   profit_percent: number;
   apr: number;
   started_at: string;
-  ended_at: string;
+  ended_at?: string | null;
   target_profit: string;
   decrease_price_step: string;
   invest_multiplier: string;
@@ -415,7 +415,7 @@ export interface MartingaleLeaderboardRecord {
   profitPercent: number;
   apr: number;
   startedAt: Date;
-  endedAt: Date;
+  endedAt?: Date;
   targetProfit: number;
   decreasePriceStep: number;
   investMultiplier: number;
@@ -433,7 +433,7 @@ export interface RebalanceLeaderboardRecord {
   profitPercentage: Numeric;
   orderCount: number;
   createdAt: Date;
-  deletedAt: Date;
+  deletedAt?: Date;
   /** In percent; null for a bot driven by time. */
   rebalanceThreshold: Numeric | null;
   /** In hours; null for a bot driven by its threshold. */
