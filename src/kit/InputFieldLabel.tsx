@@ -35,12 +35,17 @@ export const InputFieldLabel = ({
         GlobalStyles.flexRow,
         GlobalStyles.alignItemsCenter,
         GlobalStyles.gp1,
+        GlobalStyles.flexShrink,
         { marginStart: 8 },
       ]}
     >
       <SvText
         color={disabled ? 'textDisabled' : 'textTitle'}
-        style={[FontSizeStyles[TEXT_INPUT_LABEL_FONT_SIZE[size]], font('medium')]}
+        style={[
+          FontSizeStyles[TEXT_INPUT_LABEL_FONT_SIZE[size]],
+          font('medium'),
+          GlobalStyles.flexShrink,
+        ]}
       >
         {label}
       </SvText>

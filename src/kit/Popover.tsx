@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import {
   Modal,
   Pressable,
@@ -25,6 +25,8 @@ type PopoverProps = {
 type Place = { top: number; start: number; room: number };
 
 const MARGIN = 8;
+/** The second press of a double tap comes within it. */
+const DOUBLE_TAP_MS = 300;
 
 /** Floats under its anchor, above everything else, until a press beside it or the back press. */
 export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
@@ -34,6 +36,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
   const [place, setPlace] = useState<Place>();
   const [size, setSize] = useState({ width: 0, height: 0 });
 
+  const openedAt = useRef(0);
   useBackPressOf(open, onClose);
 
   useLayoutEffect(() => {
@@ -41,6 +44,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
       setPlace(undefined);
       return;
     }
+    openedAt.current = Date.now();
     anchor.current?.measureInWindow((x, y, width, height) =>
       setPlace({
         top: y + height,
@@ -59,7 +63,9 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
       <Pressable
         aria-hidden
         tabIndex={-1}
-        onPress={onClose}
+        onPress={() => {
+          if (Date.now() - openedAt.current > DOUBLE_TAP_MS) onClose();
+        }}
         style={[StyleSheet.absoluteFill, { cursor: 'auto' }]}
       />
       <View

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, {
   Easing,
@@ -17,6 +17,8 @@ export type SvAccordionProps = {
   children?: ReactNode;
   onPress?: () => void;
   openDefault?: boolean;
+  /** Something inside is wrong: each new error opens it. */
+  error?: object;
   disableIcon?: boolean;
   iconProps?: Partial<SvIconProps>;
   pressableStyle?: StyleProp<ViewStyle>;
@@ -31,6 +33,7 @@ export const SvAccordion = ({
   children,
   onPress,
   openDefault = false,
+  error,
   disableIcon = false,
   iconProps,
   pressableStyle,
@@ -52,6 +55,12 @@ export const SvAccordion = ({
     fraction.set(withTiming(opens ? 1 : 0, TURN));
     setExpanded(opens);
   };
+
+  useEffect(() => {
+    if (!error) return;
+    fraction.set(withTiming(1, TURN));
+    setExpanded(true);
+  }, [error, fraction]);
 
   return (
     <SvView style={[GlobalStyles.flex1, style]}>

@@ -87,7 +87,14 @@ export const TabBarViewController = ({
     );
   }
   return (
-    <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, tabsContainerStyle]}>
+    <SvView
+      style={[
+        GlobalStyles.flexRow,
+        GlobalStyles.alignItemsCenter,
+        GlobalStyles.gp2,
+        tabsContainerStyle,
+      ]}
+    >
       {isInModal ? null : <TabLine />}
       {bar}
       {action}

@@ -12,7 +12,13 @@ export const CardInfo = ({ info }: { info: CreditCardInfo }) => {
   const ltr = { ltr: true };
   return (
     <SvView style={GlobalStyles.gp3}>
-      <KeyValue label={text('shebaNumber')} value={info.iban} valueProps={ltr} />
+      <KeyValue
+        label={text('shebaNumber')}
+        value={info.iban}
+        valueProps={ltr}
+        // On a narrow screen it stands below its label.
+        style={{ flexWrap: 'wrap' }}
+      />
       <KeyValue
         label={text('cardNumber')}
         value={divideCardNumber(info.cardNumber) || EMPTY_STRING}

@@ -24,7 +24,7 @@ const FAVORITE_ACTIONS = [
 export const AddressCardMenu = ({ type, onSelect }: AddressCardMenuProps) => {
   const text = useText({ namespace: 'addresses' });
   const { colors } = useAppTheme();
-  const { open, onToggle, onClose } = useOpenClose();
+  const { open, onOpen, onClose } = useOpenClose();
   const anchor = useRef<View>(null);
   const actions = type === AddressTypeEnum.FAVORITE ? FAVORITE_ACTIONS : SAFE_ACTIONS;
   return (
@@ -37,7 +37,7 @@ export const AddressCardMenu = ({ type, onSelect }: AddressCardMenuProps) => {
         hitSlop={10}
         aria-haspopup="menu"
         aria-expanded={open}
-        onPress={onToggle}
+        onPress={onOpen}
       />
       <Popover
         open={open}

@@ -49,6 +49,8 @@ export const AddressManagementContainer = ({
       <SvTabView
         isV2
         autoWidth
+        autoScroll
+        scrollEnabled
         tabs={tabs}
         defaultActiveTab={tab}
         onChange={(path) => onTabChange?.(path as AddressListType)}

@@ -23,6 +23,7 @@ export const RecommendedAmounts = ({ onRecommendedSelect }: RecommendedAmountsPr
           textColor="textSecondary"
           icon="add"
           style={{ width: width / 2 - 5 * BASE_SPACE }}
+          contentStyle={GlobalStyles.gp1}
           onPress={() => onRecommendedSelect(amount)}
         >
           {`${addComma(amount)} ${text('rial')}`}

@@ -126,7 +126,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   const onSendCode = async () => {
     if (!unconfirmed) return false;
     const { data } = await resending.onSendPostRequest({ addressId: unconfirmed.whiteAddressId });
-    if (data) setUnconfirmed(data);
+    if (data) setUnconfirmed({ ...unconfirmed, verificationStatus: data.verificationStatus });
     return Boolean(data);
   };
 

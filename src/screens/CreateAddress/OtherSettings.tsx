@@ -25,6 +25,7 @@ export const OtherSettings = ({ value, error, onChange }: OtherSettingsProps) =>
   const title = text('currencyExclusiveTitle');
   return (
     <SvAccordion
+      error={error}
       headerSlot={
         <SvText variant="caption-bold">
           <RichText

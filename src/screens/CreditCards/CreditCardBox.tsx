@@ -60,6 +60,8 @@ export const CreditCardBox = ({ creditCard, onRefresh }: CreditCardBoxProps) => 
           label={text(isVandar ? 'vandarId' : 'shebaNumber')}
           value={creditCard.shebaStr()}
           valueProps={{ ltr: true }}
+          // On a narrow screen it stands below its label.
+          style={{ flexWrap: 'wrap' }}
         />
         <KeyValue
           label={text('status', { isCommon: true })}
