@@ -133,7 +133,7 @@ export default {
 
   messages: {
     outcomeUnknown:
-      'No answer came from the exchange. It may have been done all the same: look at your balance and history before you try again.',
+      'No answer came from the exchange. It may have been done all the same: check your balance, history or status before you try again.',
     requestFailed: 'The exchange could not do this. Please try again.',
     noSuchWallet: "You don't have this wallet yet.",
     welcome: 'Welcome to Sorvena',
