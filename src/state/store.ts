@@ -18,8 +18,11 @@ setOpenStore(store);
 handDown({
   language: () => store.getState().Prefs.appLang,
   hasHaptics: () => store.getState().Prefs.hapticFeedback,
-  setLoading: (isOn) =>
-    store.dispatch(isOn ? AppSlice.turnOnAppLoading() : AppSlice.turnOffAppLoading()),
+  setLoading: (isOn) => {
+    const wasOn = store.getState().App.appLoading;
+    store.dispatch(isOn ? AppSlice.turnOnAppLoading() : AppSlice.turnOffAppLoading());
+    return wasOn !== isOn;
+  },
   token: () => store.getState().User.userToken?.token,
   person: () => store.getState().User.user,
   precisionOf: (currencyId) => store.getState().Dictionary.currencies[currencyId]?.precision,

@@ -31,8 +31,9 @@ const toText = (message: SnackbarRequest['message']): string => {
 
 /** The app-wide overlay and snackbar, also for code outside screens. */
 export class AppUtils {
-  static showLoading(): void {
-    handedDown.setLoading(true);
+  /** False when the overlay was up already: then somebody else takes it down. */
+  static showLoading(): boolean {
+    return handedDown.setLoading(true);
   }
 
   static hideLoading(): void {

@@ -15,7 +15,8 @@ export const handedDown = {
   language: (): AppLang => 'FA',
   text: (_namespace: string, key: string): string => key,
   hasHaptics: (): boolean => false,
-  setLoading: (_isOn: boolean): void => {},
+  /** Whether that has changed anything. */
+  setLoading: (_isOn: boolean): boolean => true,
   token: (): string | undefined => undefined,
   person: (): Person | null => null,
   precisionOf: (_currencyId: number): number | undefined => undefined,

@@ -33,10 +33,9 @@ export const settle = async <TData>(
       messageKey: 'messages.outcomeUnknown',
       visibilityTime: UNKNOWN_SHOWN_FOR,
     });
-    // Some calls have taken the overlay down by now.
-    AppUtils.showLoading();
+    const isOverlayOurs = AppUtils.showLoading();
     await QueryFunctions.refetchShown();
-    AppUtils.hideLoading();
+    if (isOverlayOurs) AppUtils.hideLoading();
   } else if (result.noReply) {
     showNoConnection();
   } else if (!result.message) {
