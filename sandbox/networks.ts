@@ -114,8 +114,9 @@ export const NETWORKS: Network[] = [
     withdrawMax: 1_000_000_000,
     withdrawFee: 40_000,
   }),
-  inPerson(624, GOLD, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 230 }),
-  inPerson(642, SILVER, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 1 }),
+  // What the handing over costs is paid in cash.
+  inPerson(624, GOLD, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 0 }),
+  inPerson(642, SILVER, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 0 }),
   ...COINS.filter(([id]) => !NOT_ON_CHAINS.includes(id)).flatMap(([id, symbol]) => {
     const own = OWN_CHAINS[symbol];
     const chains = [...(own ? [own] : []), ...(ALSO_ON[symbol] ?? (own ? [] : [ETHEREUM, BSC]))];

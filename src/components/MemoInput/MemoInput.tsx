@@ -1,6 +1,7 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
 import { useText } from '#/data/device/useText';
+import { GlobalStyles } from '#/theme/globalStyles';
 import { toEnDigits } from '#/utils/numberUtils';
 
 type MemoInputProps = {
@@ -22,6 +23,7 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       absoluteTextCenter={false}
       withEndIconBorder
       forceEn
+      textInputStyle={GlobalStyles.px1}
       disabled={disabled}
       fieldError={fieldError}
       value={value}

@@ -21,7 +21,7 @@ const AddressField = (props: SvTextInputProps) => (
 export const AddressInput = () => {
   const text = useText({ namespace: 'withdraw' });
   const { twoFa } = useKYC();
-  const { control, watch, suggestionList } = useWithdrawContext();
+  const { control, watch, suggestionList, selectedNetwork } = useWithdrawContext();
   const { choose, remember } = useSavedAddress();
   const savedTitle = watch('selectedAddressTitle');
   const savedById = (id?: string) => suggestionList.find((saved) => String(saved.id) === id);
@@ -33,7 +33,12 @@ export const AddressInput = () => {
       rules={{ validate: { [WITHDRAW_ERRORS.INVALID_ADDRESS]: isAddressValid } }}
       render={({ field, fieldState }) => {
         const change = (address: string) => {
-          const saved = suggestionList.find((one) => one.address === address);
+          // Some chains have addresses of the same form: a saved one stands for its own chain only.
+          const saved = suggestionList.find(
+            (one) =>
+              one.address === address &&
+              (!selectedNetwork || one.networkTypeId === selectedNetwork.typeId),
+          );
           if (saved?.type === AddressTypeEnum.WHITELIST) {
             void choose(saved);
             return;
@@ -53,7 +58,7 @@ export const AddressInput = () => {
             textInputProps={{
               size: 'xlg',
               multiline: true,
-              textInputStyle: GlobalStyles.pl2,
+              textInputStyle: GlobalStyles.px1,
               ltr: true,
               forceEn: true,
               keyboardType: 'default',

@@ -190,7 +190,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
             : undefined,
         networks,
         networksLoading,
-        networksIsEmpty: Boolean(networksData) && hasNoUsableNetwork(networks),
+        networksIsEmpty: Boolean(networksData) && hasNoUsableNetwork(cryptoWithdrawType, networks),
         onRetryNetworks:
           networksIsError && !networksData ? () => void networksRefetch() : undefined,
         selectedNetwork,

@@ -43,9 +43,8 @@ export const WithdrawScreenFooter = () => {
   };
 
   const passQuiz = async () => {
-    const isSaved = await setPreferenceFlags(true);
-    const order = isSaved && orderOf(getValues());
-    if (order) onOpenConfirmModal(order);
+    const order = orderOf(getValues());
+    if (order && (await setPreferenceFlags(true))) onOpenConfirmModal(order);
   };
 
   return (

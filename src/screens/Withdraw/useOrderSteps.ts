@@ -92,7 +92,10 @@ export const useOrderSteps = <Order extends MoneyOrder>({
       initialTimer: pending.expireTime,
       onVerify: finish(() => onSent(pending.order, true)),
       onCancel: onCanceled && finish(onCanceled),
-      onUnanswered: () => setUnanswered(pending.order),
+      onUnanswered: () => {
+        setUnanswered(pending.order);
+        codes.onClose();
+      },
       onClose: codes.onClose,
     },
   };

@@ -34,8 +34,8 @@ export const receiveAmount = (typedAmount: string, fee: number, precision: numbe
   return Number(amount) < fee ? '0' : addComma(MathLib.sub(amount, fee), { precision });
 };
 
-/** Whether a currency's networks leave nowhere to send it. */
-export const hasNoUsableNetwork = (networks: readonly Network[]): boolean =>
-  WithdrawFunctions.filterNetworkByTypeIdFunc(networks).every(({ networkId }) =>
-    UNADDRESSABLE_NETWORKS.includes(networkId),
+/** Whether a currency's networks leave nowhere to send it; only coins need an address. */
+export const hasNoUsableNetwork = (type: WithdrawType, networks: readonly Network[]): boolean =>
+  WithdrawFunctions.filterNetworkByTypeIdFunc(networks).every(
+    ({ networkId }) => type === 'crypto' && UNADDRESSABLE_NETWORKS.includes(networkId),
   );
