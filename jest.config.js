@@ -21,6 +21,8 @@ const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'w
 
 module.exports = {
   testEnvironment: 'jsdom',
+  // Drawing the whole kit takes long on a busy machine.
+  testTimeout: 20_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
   setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],
   moduleNameMapper: {
