@@ -42,7 +42,7 @@ const CardInfoItem = ({ title, value, subText }: CardInfoItemProps) => {
         }
       />
       {subText ? (
-        <SvText variant="caption-regular" color="textDisabled">
+        <SvText variant="caption-regular" color="textSecondary">
           {subText}
         </SvText>
       ) : null}
