@@ -25,7 +25,7 @@ export const QUORREL = 283;
 /** Rials that one tether costs when the sandbox starts. */
 export const TETHER_IN_RIAL = 1_052_000;
 
-export const COINS: CoinRow[] = [
+const KNOWN_COINS: CoinRow[] = [
   [1, 'BTC', 'Bitcoin', 'بیت‌کوین', 96420, 'F7931A', 8, 0.025, 4_200_000],
   [9, 'USDT', 'Tether', 'تتر', 1, '26A17B', 2, 0.006, 9_800_000],
   [3, 'ETH', 'Ethereum', 'اتریوم', 3385, '627EEA', 6, 0.032, 2_600_000],
@@ -87,8 +87,29 @@ export const COINS: CoinRow[] = [
   [61, 'DAI', 'Dai', 'دای', 1.0002, 'F5AC37', 2, 0.0006, 64_000],
   [62, 'BLUR', 'Blur', 'بلر', 0.2689, 'FF8700', 1, 0.06, 900],
   [63, 'MASK', 'Mask_Network', 'ماسک نتورک', 2.94, '1C68F3', 2, 0.055, 1_150],
-  [GOLD, 'GLD', 'Gold', 'طلا', 0.1316, 'D9A441', 0, 0.009, 1_900_000],
+  [GOLD, 'KESTRO', 'Kestro', 'کسترو', 0.1316, 'D9A441', 0, 0.009, 1_900_000],
   [SILVER, 'SLV', 'Silver', 'نقره', 1.624, '9AA5B1', 0, 0.014, 310_000],
   [TESSALY, 'TSL', 'Tessaly', 'تسالی', 0.0128, '5B6CFF', 0, 0.0012, 540_000],
   [QUORREL, 'QRL', 'Quorrel', 'کورل', 0.0931, '12B3A8', 0, 0.011, 160_000],
 ];
+
+/** "MORE_COINS=570" makes the exchange as large as a real one, to measure the app with it. */
+const moreCoins = Array.from(
+  { length: Number(process.env.MORE_COINS) || 0 },
+  (_, index): CoinRow => {
+    const id = 2000 + index;
+    return [
+      id,
+      `N${id}`,
+      `Number_${id}`,
+      `شمارهٔ ${id}`,
+      1 + (index % 90) / 7,
+      '7A8B99',
+      2,
+      0.04,
+      500,
+    ];
+  },
+);
+
+export const COINS: CoinRow[] = [...KNOWN_COINS, ...moreCoins];

@@ -16,6 +16,8 @@ const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile:
 const LOADS = 7;
 /** The market whose book is followed. */
 const BOOK = { pairId: 11, symbol: 'USDT' };
+/** With them, the sandbox has about as many currencies and markets as a real exchange: 650 and 1,300. */
+const MORE_COINS = 590;
 const PER_SECOND = 20;
 const MEASURED_SECONDS = 30;
 
@@ -31,7 +33,7 @@ const build = (folder, output) => {
 
 const serve = async (folder, wantedPort) => {
   const port = await freePort(wantedPort);
-  const env = { PORT: String(port), APP_DIR: `dist/${folder}` };
+  const env = { PORT: String(port), APP_DIR: `dist/${folder}`, MORE_COINS: String(MORE_COINS) };
   startBeside('npx', ['tsx', 'sandbox/main.ts'], env, 'ignore');
   const url = `http://localhost:${port}`;
   if (!(await waitFor(`${url}/sandbox`, 30))) fail(`The sandbox for dist/${folder} did not start.`);
@@ -47,29 +49,51 @@ const watchFor = (selector) => {
   requestAnimationFrame(look);
 };
 
-/** Loads a page for the first time: how long it takes, and what it fetches until then. */
+/** Reads how many seconds of the processor the page's main thread has used so far. */
+const watchMainThread = async (page) => {
+  const line = await page.context().newCDPSession(page);
+  await line.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await line.send('Performance.getMetrics');
+    const seconds = (name) => metrics.find((metric) => metric.name === name).value;
+    return {
+      all: seconds('TaskDuration'),
+      script: seconds('ScriptDuration'),
+      layout: seconds('LayoutDuration') + seconds('RecalcStyleDuration'),
+    };
+  };
+};
+
+/**
+ * Loads a page for the first time: how long it takes, how busy the main thread is, and what has been
+ * asked for until then. Busy computers stretch the first figure, hardly the second.
+ */
 const firstLoad = async (browser, url, selector) => {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
   await page.addInitScript(watchFor, selector);
+  const readMainThread = await watchMainThread(page);
 
   const line = await context.newCDPSession(page);
   await line.send('Network.enable');
-  const responses = new Map();
-  const files = [];
-  line.on('Network.responseReceived', ({ requestId, type, response }) =>
-    responses.set(requestId, { type, url: response.url }),
+  const files = new Map();
+  line.on('Network.requestWillBeSent', ({ requestId, type, request }) =>
+    files.set(requestId, { type, url: request.url }),
   );
-  line.on('Network.loadingFinished', ({ requestId, encodedDataLength }) =>
-    files.push({ ...responses.get(requestId), bytes: encodedDataLength }),
-  );
+  line.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    files.get(requestId).bytes = encodedDataLength;
+  });
 
   await page.goto(url, { waitUntil: 'commit' });
   await page.waitForFunction(() => window.shownAt, undefined, { timeout: 30_000 });
-  const loaded = [...files];
+  const busy = (await readMainThread()).all * 1000;
+  const asked = [...files.values()].filter(({ type }) => type !== 'WebSocket');
   const shownAt = await page.evaluate(() => window.shownAt);
+  // What was under way counts in full, or the sum would swing with the moment.
+  for (let i = 0; i < 50 && asked.some(({ bytes }) => bytes === undefined); i += 1)
+    await pause(0.1);
   await context.close();
-  return { shownAt, files: loaded };
+  return { shownAt, busy, files: asked.filter(({ bytes }) => bytes) };
 };
 
 /** Opens a page on which an order book is then measured for a while. */
@@ -91,19 +115,8 @@ const followBook = async (browser, openBook) => {
     }),
   );
   await openBook(page);
-  const line = await context.newCDPSession(page);
-  await line.send('Performance.enable');
-
-  const read = async () => {
-    const { metrics } = await line.send('Performance.getMetrics');
-    const seconds = (name) => metrics.find((metric) => metric.name === name).value;
-    return {
-      publications,
-      all: seconds('TaskDuration'),
-      script: seconds('ScriptDuration'),
-      layout: seconds('LayoutDuration') + seconds('RecalcStyleDuration'),
-    };
-  };
+  const readMainThread = await watchMainThread(page);
+  const read = async () => ({ publications, ...(await readMainThread()) });
 
   /** Main-thread milliseconds for each publication, and the tasks above 50 ms. */
   return async () => {
@@ -125,7 +138,7 @@ const sum = (files) => files.reduce((total, { bytes }) => total + bytes, 0);
 
 const printSizes = (files) => {
   console.log(
-    `\n(c) Loaded before the first screen: ${kB(sum(files))} compressed (aim: under 700 kB)`,
+    `\n(c) Loaded before the first screen: ${kB(sum(files))} compressed (aim: under 650 kB)`,
   );
   for (const type of new Set(files.map((file) => file.type))) {
     const ofType = files.filter((file) => file.type === type);
@@ -151,11 +164,14 @@ for (let i = 0; i < LOADS; i += 1) {
   loads.bare.push(await firstLoad(browser, bare, '[data-testid="ready"]'));
   loads.app.push(await firstLoad(browser, app, MARKET_ROW));
 }
-const shown = (name) => median(loads[name].map(({ shownAt }) => shownAt));
-console.log(
-  `\n(a) First market row: ${ms(shown('app'))}; an empty page: ${ms(shown('bare'))}; ` +
-    `ratio ${(shown('app') / shown('bare')).toFixed(2)} (aim: under 2)`,
-);
+const compare = (figure) => {
+  const [ofApp, ofBare] = ['app', 'bare'].map((name) =>
+    median(loads[name].map((load) => load[figure])),
+  );
+  return `${ms(ofApp)}; an empty page: ${ms(ofBare)}; ratio ${(ofApp / ofBare).toFixed(2)}`;
+};
+console.log(`\n(a) Work until the first market row: ${compare('busy')} (aim: under 3)`);
+console.log(`    Time until then: ${compare('shownAt')}`);
 
 await fetch(`${app}/sandbox/tempo`, {
   method: 'POST',
@@ -179,10 +195,10 @@ const parts = ({ all, script, layout }) =>
 console.log(
   `\n(b) Each order book at ${PER_SECOND} a second: ${parts(appBook)}; ` +
     `a bare list: ${parts(bareBook)}; ` +
-    `ratio ${(appBook.all / bareBook.all).toFixed(2)} (aim: under 2); ` +
+    `ratio ${(appBook.all / bareBook.all).toFixed(2)} (aim: under 1.5); ` +
     `tasks over 50 ms in ${MEASURED_SECONDS} s: ${appBook.longTasks} (aim: none)`,
 );
 
-printSizes(loads.app[0].files);
+printSizes(loads.app.at(-1).files);
 await browser.close();
 process.exit(0);

@@ -4,7 +4,6 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 /** A hair too much would cut the text after all. */
 const SLACK = 0.98;
 
-/** A text whose font shrinks until it fits. Browsers don't offer it, so the line is measured. */
 /** To a fraction of a pixel: the element's own `scrollWidth` is a whole number. */
 const lineWidth = (element: HTMLElement): number => {
   const line = document.createRange();
@@ -12,17 +11,21 @@ const lineWidth = (element: HTMLElement): number => {
   return line.getBoundingClientRect().width;
 };
 
+/** A text whose font shrinks until it fits. Browsers don't offer it, so the line is measured. */
 export const FitText = ({ style, onLayout, ...props }: TextProps) => {
   const ref = useRef<Text>(null);
+  const isShrunk = useRef(false);
   const fontSize = StyleSheet.flatten(style)?.fontSize;
 
   const fitLine = useCallback(() => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element || !fontSize) return;
-    element.style.fontSize = `${fontSize}px`;
+    // Most lines fit. Only reading, they all share one layout; each that is written costs its own.
+    if (isShrunk.current) element.style.fontSize = `${fontSize}px`;
     if (!element.clientWidth) return;
     const [room, needed] = [element.getBoundingClientRect().width, lineWidth(element)];
-    if (needed > room + 0.01) {
+    isShrunk.current = needed > room + 0.01;
+    if (isShrunk.current) {
       element.style.fontSize = `${((fontSize * room) / needed) * SLACK}px`;
     }
   }, [fontSize]);

@@ -4,6 +4,8 @@ import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
 
 const STORAGE_KEY = 'storage';
+/** The market dictionary is long: a new preference must not write it out with the rest. */
+const DICTIONARY_KEY = 'dictionary';
 /** The market dictionary changes every few seconds; losing the last prices costs nothing. */
 const DICTIONARY_DELAY = 5000;
 
@@ -16,9 +18,9 @@ const PERSISTED_SLICES = [...PROMPT_SLICES, DICTIONARY_REDUCER_NAME] as const;
 const isRecord = (value: unknown): value is object =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const readStored = (): Partial<Record<string, unknown>> => {
+const readStored = (key: string): Partial<Record<string, unknown>> => {
   try {
-    const stored = JSON.parse(persistedMMKVStorage.getString(STORAGE_KEY) || '{}');
+    const stored = JSON.parse(persistedMMKVStorage.getString(key) || '{}');
     return isRecord(stored) ? stored : {};
   } catch {
     // Without its stored copy the app starts like a new install.
@@ -28,7 +30,7 @@ const readStored = (): Partial<Record<string, unknown>> => {
 
 /** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
 export const restoreState = (initial: RootState): RootState => {
-  const stored = readStored();
+  const stored = { ...readStored(STORAGE_KEY), ...readStored(DICTIONARY_KEY) };
   const restored = PERSISTED_SLICES.map((name) => {
     const slice = stored[name];
     return [name, isRecord(slice) ? { ...initial[name], ...slice } : initial[name]];
@@ -54,12 +56,6 @@ const recordText = (fields: [string, unknown][], write: (value: unknown) => stri
     .map(([name, value]) => `${JSON.stringify(name)}:${write(value)}`)
     .join(',')}}`;
 
-const storedText = (state: RootState) =>
-  recordText(
-    PERSISTED_SLICES.map((name) => [name, state[name]]),
-    (slice) => recordText(Object.entries(slice as object), textOf),
-  );
-
 interface PersistedStore {
   getState: () => RootState;
   subscribe: (listener: () => void) => () => void;
@@ -70,25 +66,39 @@ export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  const flush = () => {
-    clearTimeout(timer);
-    timer = undefined;
+  const write = (key: string, slices: readonly (typeof PERSISTED_SLICES)[number][]) => {
     const state = store.getState();
-    if (PERSISTED_SLICES.every((name) => state[name] === written[name])) return;
-    written = state;
+    if (slices.every((name) => state[name] === written[name])) return;
+    written = { ...written, ...Object.fromEntries(slices.map((name) => [name, state[name]])) };
+    const text = recordText(
+      slices.map((name) => [name, state[name]]),
+      (slice) => recordText(Object.entries(slice as object), textOf),
+    );
     try {
-      persistedMMKVStorage.set(STORAGE_KEY, storedText(state));
+      persistedMMKVStorage.set(key, text);
     } catch (error) {
       Logger.log({ fileName: 'persistence', description: 'write', log: error });
     }
   };
+  const writePromptly = () => write(STORAGE_KEY, PROMPT_SLICES);
+  const writeDictionary = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    write(DICTIONARY_KEY, [DICTIONARY_REDUCER_NAME]);
+  };
 
   store.subscribe(() => {
-    const state = store.getState();
-    if (PROMPT_SLICES.some((name) => state[name] !== written[name])) flush();
-    else if (state.Dictionary !== written.Dictionary) timer ??= setTimeout(flush, DICTIONARY_DELAY);
+    writePromptly();
+    if (store.getState().Dictionary !== written.Dictionary) {
+      timer ??= setTimeout(writeDictionary, DICTIONARY_DELAY);
+    }
   });
 
   /** `flush` writes at once what still waits to be written. */
-  return { flush };
+  return {
+    flush: () => {
+      writePromptly();
+      writeDictionary();
+    },
+  };
 };

@@ -30,27 +30,56 @@ const fitting = (entries: StoredLogEntry[]): StoredLogEntry[] => {
   return entries.slice(Math.min(first + 1, entries.length - 1));
 };
 
+/** Calls come in flocks, above all when the app starts: they are masked and stored together. */
+const WRITE_DELAY = 2000;
+
+const masked = (entry: StoredLogEntry): StoredLogEntry => ({
+  ...entry,
+  requestBody: maskSecrets(entry.requestBody),
+  responseBody: maskSecrets(entry.responseBody),
+});
+
 /** The last hour of calls, oldest first. */
 class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
   protected storageName = LOCAL_STORAGE_KEYS.NETWORK_LOGS;
+  private waiting: StoredLogEntry[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
 
   write(entries: NetworkLogEntry[]) {
     const timestamp = Date.now();
-    const young = this.read().filter((entry) => timestamp - entry.timestamp <= LIFETIME);
-    const added = entries.map((entry) => ({ ...entry, timestamp }));
+    this.waiting.push(...entries.map((entry) => ({ ...entry, timestamp })));
+    this.timer ??= setTimeout(() => this.store(), WRITE_DELAY);
+  }
+
+  private store() {
+    const added = this.waiting.map(masked);
+    this.forgetWaiting();
+    const young = this.stored().filter((entry) => Date.now() - entry.timestamp <= LIFETIME);
     MMKVStorage.setItem(this.storageName, fitting([...young, ...added]));
+  }
+
+  private forgetWaiting() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.waiting = [];
+  }
+
+  private stored(): StoredLogEntry[] {
+    return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
   }
 
   /** For the start of the app: who has not called for an hour leaves no log. */
   dropOld() {
-    if (this.read().length > 0) this.write([]);
+    if (this.stored().length > 0) this.store();
   }
 
   read(): StoredLogEntry[] {
-    return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
+    if (this.waiting.length > 0) this.store();
+    return this.stored();
   }
 
   delete() {
+    this.forgetWaiting();
     MMKVStorage.setItem(this.storageName, []);
   }
 }
@@ -73,13 +102,6 @@ export const NetworkLogger = {
   shouldIgnoreLog: (url: string): boolean => IGNORED.some((part) => url.includes(part)),
 
   saveNetworkLog(entry: NetworkLogEntry) {
-    if (NetworkLogger.shouldIgnoreLog(entry.url)) return;
-    NetworkLogStorage.write([
-      {
-        ...entry,
-        requestBody: maskSecrets(entry.requestBody),
-        responseBody: maskSecrets(entry.responseBody),
-      },
-    ]);
+    if (!NetworkLogger.shouldIgnoreLog(entry.url)) NetworkLogStorage.write([entry]);
   },
 };
