@@ -92,7 +92,7 @@ const LEVERAGE: Record<string, number> = {
   TRX: 3,
 };
 const CROSS_MARGIN = ['BTC', 'ETH', 'USDT', 'XRP', 'SOL', 'ADA', 'DOGE', 'TRX', 'TON', 'LTC'];
-const WITHOUT_INTERNATIONAL_CHART = ['GLD', 'SLV', 'TSL', 'QRL', 'FLOKI'];
+const WITHOUT_INTERNATIONAL_CHART = ['KESTRO', 'SLV', 'TSL', 'QRL', 'FLOKI'];
 const WITHOUT_TETHER_MARKET = [TETHER, GOLD, SILVER, TESSALY, QUORREL];
 
 const makePair = (base: Currency, quote: Currency, id: number, dayVolume: number): Pair => ({
@@ -136,5 +136,5 @@ export const ZONES: Zone[] = [
   zone(4, 'DeFi', 'دیفای', ['UNI', 'AAVE', 'MKR', 'CRV', 'LDO', 'SNX', 'COMP', 'LINK', 'INJ']),
   zone(5, 'Meme', 'میم', ['DOGE', 'SHIB', 'PEPE', 'FLOKI', 'NOT']),
   zone(6, 'Metaverse', 'متاورس', ['SAND', 'MANA', 'AXS', 'GALA', 'ENJ', 'IMX']),
-  zone(7, 'Commodity', 'کالایی', ['GLD', 'SLV']),
+  zone(7, 'Commodity', 'کالایی', ['KESTRO', 'SLV']),
 ];

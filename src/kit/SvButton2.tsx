@@ -4,7 +4,6 @@ import {
   type Insets,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
@@ -16,6 +15,7 @@ import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { StylesUtils } from '#/utils/styleUtils';
+import { FitText } from './FitText';
 import { HitArea, hitAreaHolder, holdPress, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
@@ -234,7 +234,7 @@ export const SvButton2 = ({
                 />
               ) : null}
               {children === undefined || children === '' ? null : (
-                <Text
+                <FitText
                   allowFontScaling={false}
                   maxFontSizeMultiplier={1}
                   selectable={false}
@@ -242,7 +242,7 @@ export const SvButton2 = ({
                   style={label}
                 >
                   {children}
-                </Text>
+                </FitText>
               )}
             </>
           )}

@@ -23,17 +23,16 @@ export const AvailableAmount = ({
 }: AvailableAmountProps) => {
   const text = useText({ namespace: 'withdraw' });
   if (fundLoading) return <SvShimmer width={100} height={20} />;
+  const available = fund ? `${symbol.toUpperCase()} ${fund.availableStr()}` : EMPTY_STRING;
   return (
     <SvTextButton
-      variant="textMain"
-      label={`${text('maxAvailable')}: `}
-      style={{ height: 20 }}
+      style={{ height: 20, flexShrink: 0, maxWidth: '64%' }}
       onPress={() => {
         if (fund) onSetAMount(MathLib.applyPrecision(fund.available, precision));
       }}
     >
-      <SvText ltr variant="subtitle2-regular" color="textMain">
-        {fund ? `${symbol.toUpperCase()} ${fund.availableStr()}` : EMPTY_STRING}
+      <SvText fitView variant="subtitle2-regular" color="textMain">
+        {`${text('maxAvailable')}: ${available}`}
       </SvText>
     </SvTextButton>
   );
