@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useLatest } from '#/data/device/timing';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -22,10 +23,15 @@ export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
   const fromRight = (distance: number) =>
     isRightToLeft() ? { start: distance } : { end: distance };
 
-  const seek = ({ x }: { x: number }) => {
-    if (width > 0) onSeek(Math.min(1, Math.max(0, 1 - x / width)));
-  };
-  const drag = Gesture.Pan().minDistance(0).runOnJS(true).onBegin(seek).onUpdate(seek);
+  const latest = useLatest({ width, onSeek });
+  // Made once: progress comes several times a second, and a new gesture would lose the finger.
+  const drag = useMemo(() => {
+    const seek = ({ x }: { x: number }) => {
+      const { width, onSeek } = latest.current;
+      if (width > 0) onSeek(Math.min(1, Math.max(0, 1 - x / width)));
+    };
+    return Gesture.Pan().minDistance(0).runOnJS(true).onBegin(seek).onUpdate(seek);
+  }, [latest]);
 
   const middle = (size: number) => (TOUCH_HEIGHT - size) / 2;
   return (
