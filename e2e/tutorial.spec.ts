@@ -21,11 +21,11 @@ test('a tutorial explains its product, begins with the first note and plays its 
 
   // The bar runs from right to left.
   const bar = page.getByRole('slider');
+  const played = async () => Number(await bar.getAttribute('aria-valuenow'));
+  await expect.poll(played).toBeGreaterThan(0);
   const { width = 0 } = (await bar.boundingBox()) ?? {};
   await bar.click({ position: { x: width * 0.4, y: 20 } });
-  await expect
-    .poll(async () => Number(await bar.getAttribute('aria-valuenow')))
-    .toBeGreaterThan(59);
+  await expect.poll(played).toBeGreaterThan(59);
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(isPaused).toBe(true);
 

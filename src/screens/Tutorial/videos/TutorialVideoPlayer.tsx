@@ -114,7 +114,10 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
           </SvText>
           <SeekBar
             share={duration > 0 ? time / duration : 0}
-            onSeek={(share) => player.current?.seek(share * duration)}
+            onSeek={(share) => {
+              // Its length comes with the first progress.
+              if (duration > 0) player.current?.seek(share * duration);
+            }}
           />
           <SvIconButton
             icon="fullscreen"
