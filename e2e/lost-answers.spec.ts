@@ -72,5 +72,5 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 5_000_000);
   await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
-  await expect(sheet).toBeHidden();
+  await expect(sheet).toHaveCount(0);
 });
