@@ -133,7 +133,10 @@ test('rials wait for their code and can be taken back', async ({ page }) => {
   await press(page, withdraw.requestWithdrawal);
   await press(page, withdraw.confirmButton);
   await codeField(page).fill(CODE);
+  await sandbox(page, 'answers', { path: '/verify', action: 'lose' });
   await press(page, common.buttons.confirm);
+  await page.getByText(withdraw.outcomeUnknown).waitFor();
+  await press(page, withdraw.seeWithdrawals);
   await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
   expect(await balance(page, 'cards', RIAL)).toEqual({
     available: before.available - 20_000_000,

@@ -5,6 +5,8 @@ export const BASE_SPACE = 4;
 export const BASE_RADIUS = 2;
 /** Extra touch area on each side of a small icon button. */
 export const HIT_SLOP_SIZE = 8;
+/** Sets a sheet off from the one that it lies on. */
+export const SHEET_SHADOW = { boxShadow: '0 0 20px rgba(0, 0, 0, 0.4)' };
 export const APPBAR_HEIGHT = 48;
 export const AUTH_BANNER_HEIGHT = 48;
 

@@ -1,7 +1,6 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
 import { useText } from '#/data/device/useText';
-import { GlobalStyles } from '#/theme/globalStyles';
 import { toEnDigits } from '#/utils/numberUtils';
 
 type MemoInputProps = {
@@ -23,7 +22,6 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       absoluteTextCenter={false}
       withEndIconBorder
       forceEn
-      textInputStyle={GlobalStyles.px1}
       disabled={disabled}
       fieldError={fieldError}
       value={value}

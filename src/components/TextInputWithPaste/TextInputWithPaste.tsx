@@ -2,6 +2,7 @@ import { useText } from '#/data/device/useText';
 import { SvButton2, SvIconButton, SvTextInput } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { getClipboardText } from '#/platform/clipboard';
+import { GlobalStyles } from '#/theme/globalStyles';
 
 type TextInputWithPasteProps = SvTextInputProps & {
   actionVariant?: 'text' | 'icon';
@@ -29,6 +30,7 @@ export const TextInputWithPaste = ({
     <SvTextInput
       size="xlg"
       ltr
+      textInputStyle={GlobalStyles.px1}
       keyboardType={keyboardType}
       error={Boolean(fieldError?.message)}
       endComponent={

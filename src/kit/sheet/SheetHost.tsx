@@ -30,7 +30,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { GlobalStyles } from '#/theme/globalStyles';
+import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export const SheetProvider = ({ children }: PropsWithChildren) => (
@@ -225,6 +225,7 @@ export const SheetHost = ({
         enableDynamicSizing={!snapPoints}
         handleStyle={NO_HANDLE}
         handleIndicatorStyle={NO_INDICATOR}
+        style={SHEET_SHADOW}
         backgroundStyle={{ backgroundColor: background }}
         keyboardBlurBehavior="restore"
         enableHandlePanningGesture={draggable}

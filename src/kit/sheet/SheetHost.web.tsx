@@ -10,7 +10,7 @@ import {
 import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
-import { GlobalStyles } from '#/theme/globalStyles';
+import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
 import { noFocusRing } from '../textFlow';
 import type { SheetHostProps } from './SheetHost';
 import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';
@@ -150,6 +150,7 @@ const SheetPanel = ({
             borderTopStartRadius: 8,
             borderTopEndRadius: 8,
           },
+          SHEET_SHADOW,
           noFocusRing,
           height === undefined ? null : { height: height as number },
         ]}

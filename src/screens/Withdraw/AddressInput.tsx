@@ -6,7 +6,6 @@ import { useKYC } from '#/data/person/useKYC';
 import { SvAutoCompleteDropdown } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { AddressTypeEnum } from '#/services/withdraw/types';
-import { GlobalStyles } from '#/theme/globalStyles';
 import { isAddressValid } from '#/utils/validationUtils';
 import { AddressSuggestionCard } from './AddressSuggestionCard';
 import { SelectAddress } from './SelectAddress';
@@ -58,7 +57,6 @@ export const AddressInput = () => {
             textInputProps={{
               size: 'xlg',
               multiline: true,
-              textInputStyle: GlobalStyles.px1,
               ltr: true,
               forceEn: true,
               keyboardType: 'default',

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { AddressManagementContainer } from '#/components/AddressBook/AddressManagementContainer';
 import { SelectAddressType } from '#/components/AddressBook/SelectAddressType';
@@ -24,15 +25,16 @@ export const SelectAddress = ({ onSelect }: SelectAddressProps) => {
   const { openSelectAddress, onSelectAddressOpened } = use(WithdrawRoute);
   const { open, onOpen, onClose } = useOpenClose();
 
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!openSelectAddress) return;
+    if (!openSelectAddress || !isFocused) return;
     const timer = setTimeout(() => {
       onOpen();
       // The next new address asks for it again.
       onSelectAddressOpened();
     }, OPENING_DELAY);
     return () => clearTimeout(timer);
-  }, [openSelectAddress, onOpen, onSelectAddressOpened]);
+  }, [openSelectAddress, isFocused, onOpen, onSelectAddressOpened]);
 
   const addAddress = (type: AddressTypeEnum) => {
     onClose();
