@@ -12,6 +12,7 @@ export * from './lists/outcome';
 export * from './lists/recents';
 export * from './lists/requests';
 export * from './lists/useChaparPagination';
+export * from './lists/useOneAtATime';
 export * from './lists/useServiceRunner';
 export * from './lists/useStillList';
 export * from './markets/currencies';

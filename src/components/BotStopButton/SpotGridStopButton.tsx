@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { useText } from '#/data/device/useText';
 import { usePostRequest } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { SvCard, SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { BotChapar } from '#/services/bot/botChapar';
@@ -48,7 +48,6 @@ const StopSummary = ({ bot }: { bot: SpotGridBot }) => {
 };
 
 export const SpotGridStopButton = ({ bot, onStop, ...buttonProps }: SpotGridStopButtonProps) => {
-  const isStopping = useRef(false);
   const { onSendPostRequest } = usePostRequest({
     service: BotChapar.spotGridStop,
     disableSuccessMessage: true,
@@ -58,12 +57,7 @@ export const SpotGridStopButton = ({ bot, onStop, ...buttonProps }: SpotGridStop
     },
   });
 
-  const stop = async () => {
-    if (isStopping.current) return;
-    isStopping.current = true;
-    await onSendPostRequest({ id: bot.id, type: 'both' });
-    isStopping.current = false;
-  };
+  const stop = useOneAtATime(() => onSendPostRequest({ id: bot.id, type: 'both' }));
   return (
     <StopBot {...buttonProps} botId={bot.id} onStop={() => void stop()}>
       <StopSummary bot={bot} />

@@ -1,7 +1,6 @@
-import { useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useLatest } from '#/data/device/timing';
 import { useText } from '#/data/device/useText';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { SvButton2, SvIconButton, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { afterInteractions } from '#/platform/scheduler';
@@ -11,7 +10,7 @@ type CancelOrderProps = {
   buttonProps?: Omit<SvButton2Props, 'onPress' | 'children'>;
   style?: StyleProp<ViewStyle>;
   /** Sends the request and refreshes the lists. */
-  onCancel?: () => void;
+  onCancel?: () => unknown;
 };
 
 export const CancelOrder = ({
@@ -21,21 +20,13 @@ export const CancelOrder = ({
   onCancel,
 }: CancelOrderProps) => {
   const text = useText();
-  const latest = useLatest(onCancel);
-  const isWaiting = useRef(false);
-
-  /** A second press while the first one still waits must not cancel twice. */
-  const press = () => {
-    if (isWaiting.current) return;
-    isWaiting.current = true;
-    afterInteractions(() => {
-      isWaiting.current = false;
-      latest.current?.();
-    });
-  };
+  const press = useOneAtATime(async () => {
+    await new Promise<void>((resolve) => afterInteractions(resolve));
+    await onCancel?.();
+  });
 
   if (variant === 'icon') {
-    return <SvIconButton icon="delete" style={style} onPress={press} />;
+    return <SvIconButton icon="delete" style={style} onPress={() => void press()} />;
   }
   return (
     <SvView style={[{ alignItems: 'center' }, style]}>
@@ -45,7 +36,7 @@ export const CancelOrder = ({
         size="xsm"
         withPaddingX
         {...buttonProps}
-        onPress={press}
+        onPress={() => void press()}
       >
         {text(variant === 'text-button' ? 'buttons.cancel' : 'buttons.cancelOrder')}
       </SvButton2>

@@ -1,11 +1,14 @@
 import { ChaparError } from '#/services/chapar/chapar';
-import type { ChaparFailure, ChaparResult } from '#/services/chapar/types';
+import type { ChaparFailure, ChaparResult, NoReply } from '#/services/chapar/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
 
 /** The client is silent when no answer comes; a person who pressed something must hear of it. */
-export const showNoConnection = () =>
-  AppUtils.showSnackbar({ variant: 'error', messageKey: 'netInfo.noConnection' });
+export const showNoReply = (noReply?: NoReply) =>
+  AppUtils.showSnackbar({
+    variant: 'error',
+    messageKey: noReply === 'nothing' ? 'netInfo.noConnection' : 'messages.requestFailed',
+  });
 
 /** Some calls reject instead of resolving with `success` false: for a runner both are the same. */
 const failureOf = (error: unknown): ChaparFailure => {
@@ -37,7 +40,7 @@ export const settle = async <TData>(
     await QueryFunctions.refetchShown();
     if (isOverlayOurs) AppUtils.hideLoading();
   } else if (result.noReply) {
-    showNoConnection();
+    showNoReply(result.noReply);
   } else if (!result.message) {
     AppUtils.showSnackbar({ variant: 'error', messageKey: 'messages.requestFailed' });
   }

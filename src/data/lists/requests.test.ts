@@ -25,7 +25,8 @@ test.each<[string, ChaparResult<number>, string[]]>([
   ['accepted without a text', { success: true, data: 1 }, [NO_CONNECTION]],
   // The client itself has shown the reason.
   ['refused', { success: false, message: 'No' }, []],
-  ['never answered', { success: false, noReply: true }, [NO_CONNECTION]],
+  ['never answered', { success: false, noReply: 'nothing' }, [NO_CONNECTION]],
+  ['answered by a gateway', { success: false, noReply: 'unreadable' }, [UNTOLD]],
 ])('a request that is %s', async (_name, result, texts) => {
   const onSuccess = jest.fn(() => {
     throw new Error('The screen has failed');
@@ -61,7 +62,7 @@ test.each([
   [new Error('Broken'), ['Broken']],
   [new ChaparError('', 400, { success: false, message: 'Shown already' }), []],
   [new ChaparError('', 400), [UNTOLD]],
-  [new ChaparError('', 0, { success: false, noReply: true }), [NO_CONNECTION]],
+  [new ChaparError('', 0, { success: false, noReply: 'nothing' }), [NO_CONNECTION]],
 ])('a request that fails with %p is told of, and the overlay goes', async (error, texts) => {
   const onAccepted = jest.fn();
   const owner = renderHook(() =>
@@ -81,7 +82,7 @@ test('after a change that may have been made, what is shown is asked for again b
   let balance = 100;
   const service = async (): Promise<ChaparResult<number>> => {
     balance = 40;
-    return { success: false, noReply: true, mayBeDone: true };
+    return { success: false, noReply: 'nothing', mayBeDone: true };
   };
   const owner = renderHook(() => ({
     shown: useQuery({ queryKey: ['fund'], queryFn: async () => balance }).data,

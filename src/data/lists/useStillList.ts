@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useOneAtATime } from './useOneAtATime';
 
 /** Long enough for the second press of a double tap to miss. */
 const SETTLING_MS = 500;
@@ -9,20 +10,13 @@ const SETTLING_MS = 500;
  */
 export const useStillList = (list: readonly { id: number | string }[]) => {
   const rows = list.map(({ id }) => id).join();
-  const isBusy = useRef(false);
   const changedAt = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: rows move when others come or go
   useEffect(() => {
     changedAt.current = Date.now();
   }, [rows]);
 
-  return useCallback(async (act: () => Promise<unknown>) => {
-    if (isBusy.current || Date.now() - changedAt.current < SETTLING_MS) return;
-    isBusy.current = true;
-    try {
-      await act();
-    } finally {
-      isBusy.current = false;
-    }
-  }, []);
+  return useOneAtATime(async (act: () => Promise<unknown>) => {
+    if (Date.now() - changedAt.current >= SETTLING_MS) await act();
+  });
 };

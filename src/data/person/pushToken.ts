@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { osName } from '#/platform/appInfo';
+import { ChaparError } from '#/services/chapar/chapar';
 import type { ChaparResult } from '#/services/chapar/types';
 import { CodePushChapar } from '#/services/codePush/codePushChapar';
 import type { CodePushResponse, UpdateCheck } from '#/services/codePush/types';
@@ -44,7 +45,7 @@ export const useCodePushQuery = ({
   enabled = false,
 }: UpdateQueryOptions) => {
   const sId = useUserSId();
-  return useQuery({
+  return useQuery<ChaparResult<CodePushResponse>, ChaparError, CodePushResponse | undefined>({
     queryKey: ['code_push'],
     queryFn: async () => {
       const answer = await CodePushChapar.getLatestVersion({
@@ -54,7 +55,7 @@ export const useCodePushQuery = ({
         sId,
       });
       // A refusal takes an earlier offer back, a lost line does not.
-      if (answer.noReply) throw new Error('The update server could not be reached');
+      if (answer.noReply) throw new ChaparError('', 0, answer);
       return answer;
     },
     enabled,

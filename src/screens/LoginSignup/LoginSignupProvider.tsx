@@ -5,7 +5,7 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/device/device';
 import { createFormContext } from '#/data/device/formContext';
 import { useAppNavigation } from '#/data/device/navigation';
-import { showNoConnection } from '#/data/lists/outcome';
+import { showNoReply } from '#/data/lists/outcome';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useUserAccounts } from '#/data/person/user';
 import type { UserAccount } from '#/models/user';
@@ -79,7 +79,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
       refCode,
       captchaToken,
     });
-    if (noReply) showNoConnection();
+    if (noReply) showNoReply(noReply);
     if (!data?.expireTime) return;
     navigate('LOGIN_SIGNUP_OTP', {
       username: info,
@@ -94,7 +94,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
       password,
       ...setRequestPayload(info),
     });
-    if (noReply) showNoConnection();
+    if (noReply) showNoReply(noReply);
     if (!data) return;
     if (saved.current?.username !== info || saved.current.password !== password) {
       CredentialManager.save({ username: info, password }).catch(() => {

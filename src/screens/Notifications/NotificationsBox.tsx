@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useLang } from '#/data/device/useText';
 import { usePostRequest } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { SvAccordion, SvCard, SvIcon, SvText, SvView } from '#/kit';
 import type { Notification } from '#/models/notification';
 import { UserChapar } from '#/services/user/userChapar';
@@ -13,19 +13,15 @@ export const NotificationsBox = ({ notification }: { notification: Notification 
   const { colors } = useAppTheme();
   const { isEn } = useLang();
   const { id, isSeen } = notification;
-  const isTelling = useRef(false);
   const { onSendPostRequest } = usePostRequest({
     service: UserChapar.seenNotification,
     disableLoading: true,
     onAccepted: () => markSeen(id),
   });
 
-  const read = async () => {
-    if (isSeen || isTelling.current) return;
-    isTelling.current = true;
-    await onSendPostRequest({ id });
-    isTelling.current = false;
-  };
+  const read = useOneAtATime(async () => {
+    if (!isSeen) await onSendPostRequest({ id });
+  });
 
   return (
     <SvCard bgColor="backgroundPaper" topRounded bottomRounded>

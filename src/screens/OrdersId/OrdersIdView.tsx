@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { CancelOrder, OrderDetails } from '#/components';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useSearchPairById } from '#/data/markets/pairs';
@@ -10,20 +9,16 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   const pair = useSearchPairById(userOrder.pairId);
-  const { goBack } = useAppNavigation();
+  const { goBack, isFocused } = useAppNavigation();
   const { cancel } = useCancelOrder();
-  const isCancelling = useRef(false);
   if (!pair) return null;
 
   const cancelAndLeave = async () => {
-    if (isCancelling.current) return;
-    isCancelling.current = true;
+    // No second press while the screen moves out.
+    if (!isFocused()) return;
     const { success, mayBeDone } = await cancel(userOrder.id);
     // The list behind has been fetched anew: there one sees how the order stands.
-    const isOver = success || Boolean(mayBeDone);
-    // No second press while the screen moves out.
-    isCancelling.current = isOver;
-    if (isOver) goBack();
+    if (success || mayBeDone) goBack();
   };
 
   return (
@@ -41,7 +36,7 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
         <SvView>
           <CancelOrder
             buttonProps={{ variant: 'contained', color: 'primary', size: 'md', fullWidth: true }}
-            onCancel={() => void cancelAndLeave()}
+            onCancel={cancelAndLeave}
           />
         </SvView>
       ) : null}

@@ -3,7 +3,7 @@ import { APP_VERSION, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { useOpenClose } from '#/data/device/device';
 import { useCodePush } from '#/data/device/update/useCodePush';
 import { useText } from '#/data/device/useText';
-import { showNoConnection } from '#/data/lists/outcome';
+import { showNoReply } from '#/data/lists/outcome';
 import { useCodePushQuery } from '#/data/person/pushToken';
 import { SvActivityIndicator, SvListItem, SvListSection } from '#/kit';
 
@@ -29,8 +29,8 @@ const SettingsUpdate = () => {
 
   const onUpdate = async () => {
     if (!onManuallyCheckUpdateMiddleware()) return;
-    const { data: answer, isError } = await refetch();
-    if (isError) showNoConnection();
+    const { data: answer, error } = await refetch();
+    if (error) showNoReply(error.result.noReply);
     else if (!(await validateMeta(answer))) return;
     else if (shouldOpenNativeUpdateBottomSheet(answer)) onOpen();
     else await onManuallyCheckUpdate(answer);

@@ -15,6 +15,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
 import { useLatest } from '#/data/device/timing';
 import { useInvalidateBots } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { SpotGridStartRequest } from '#/services/bot/types';
@@ -224,7 +225,12 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
     if (tab === AUTOMATIC) void getAutoParameters();
     showActiveBots();
   });
-  const isSending = useRef(false);
+  const submit = useOneAtATime(async () => {
+    if (!request) return;
+    const { mayBeDone } = await startBotMutate(request);
+    // Among the active bots one sees whether it has started.
+    if (mayBeDone) showActiveBots();
+  });
 
   return (
     <BotCreateContext
@@ -261,14 +267,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
           setRequest(null);
           startBotReset();
         },
-        onSubmit: async () => {
-          if (!request || isSending.current) return;
-          isSending.current = true;
-          const { mayBeDone } = await startBotMutate(request);
-          isSending.current = false;
-          // Among the active bots one sees whether it has started.
-          if (mayBeDone) showActiveBots();
-        },
+        onSubmit: submit,
         onPairChange: (wanted) => {
           if (wanted !== pairId) startOver({ pairId: wanted });
         },

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useOpenClose } from '#/data/device/device';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useService } from '#/data/lists/useServiceRunner';
 import type { ChaparResult } from '#/services/chapar/types';
 import { useRefreshAfterWithdraw, type WithdrawRequestAnswer } from './withdrawData';
@@ -37,7 +38,6 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   const codes = useOpenClose();
   const [pending, setPending] = useState<Pending<Order> | null>(null);
   const [unanswered, setUnanswered] = useState<Order | null>(null);
-  const isSending = useRef(false);
 
   // Whoever comes back had the history before them.
   const isFocused = useIsFocused();
@@ -60,19 +60,11 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
-  const submit = async () => {
-    if (!order || isSending.current) return;
-    if (pending && !pending.isOver && isSameOrder(pending.order, order)) {
-      codes.onOpen();
-      return;
-    }
-    isSending.current = true;
-    try {
-      await send(order);
-    } finally {
-      isSending.current = false;
-    }
-  };
+  const submit = useOneAtATime(async () => {
+    if (!order) return;
+    if (pending && !pending.isOver && isSameOrder(pending.order, order)) codes.onOpen();
+    else await send(order);
+  });
 
   const finish = (then: () => void) => () => {
     if (pending) refreshAfterWithdraw(pending.order.currency.currencyId);

@@ -89,7 +89,7 @@ export const requestWithdraw = async (
   const result = await sendOrder(order);
   // Without its number nobody can say what was taken on.
   return result.data && !result.data.withdrawId
-    ? { success: false, noReply: true as const, mayBeDone: true as const }
+    ? { success: false, noReply: 'unreadable' as const, mayBeDone: true as const }
     : result;
 };
 

@@ -92,7 +92,7 @@ test.each([
 ])('when %s, nobody knows whether a change was made', async (_name, status, body) => {
   answer = { status, body };
   const dto = (payload: { a: { b: number } }) => payload.a.b;
-  const unknown = { success: false, noReply: true };
+  const unknown = { success: false, noReply: 'unreadable' };
   for (const reading of [{ method: 'get' }, { method: 'post', readsOnly: true }] as const) {
     const read = await chapar.sendChapar('x', { ...reading, dto });
     expect(read).toMatchObject(unknown);
@@ -132,7 +132,7 @@ test('no reply is told apart from a refusal', async () => {
   BASE_URL.MAIN_API_URL = 'http://127.0.0.1:9';
   const result = await chapar.sendChapar('x', { method: 'get' });
   BASE_URL.MAIN_API_URL = MAIN_API_URL;
-  expect(result).toEqual({ success: false, message: undefined, noReply: true });
+  expect(result).toEqual({ success: false, message: undefined, noReply: 'nothing' });
   expect(shown).toEqual([]);
 });
 

@@ -245,7 +245,7 @@ class ChaparClient {
     const message = readableMessage(body);
     const result: ChaparFailure = { success: false, message };
     if (!isOfExchange(body)) {
-      result.noReply = true;
+      result.noReply = status === 0 ? 'nothing' : 'unreadable';
       if (!readsOnly) result.mayBeDone = true;
     }
     if (throwError) {

@@ -24,6 +24,9 @@ export interface ChaparMeta {
   pagination: PageCount;
 }
 
+/** Nothing came, or something that is not the exchange's: a gateway's page, an unreadable payload. */
+export type NoReply = 'nothing' | 'unreadable';
+
 export interface ChaparResult<T = unknown> {
   success: boolean;
   /** Absent after a failure. */
@@ -31,7 +34,7 @@ export interface ChaparResult<T = unknown> {
   /** Of a failure: what the person was shown. Absent when nobody has told them anything. */
   message?: ServerMessage;
   /** Set when no answer of the exchange itself came; the client says nothing about it. */
-  noReply?: true;
+  noReply?: NoReply;
   /** Set beside `noReply` when the call was to change something: it may have been carried out. */
   mayBeDone?: true;
 }

@@ -82,7 +82,10 @@ export async function fetchFormData({
     });
     reply = (await response.json()) ?? {};
   } catch {
-    return { ...fail(baseUrl, 0, {}), ...(isUnderWay && { noReply: true, mayBeDone: true }) };
+    return {
+      ...fail(baseUrl, 0, {}),
+      ...(isUnderWay && { noReply: 'unreadable', mayBeDone: true }),
+    };
   }
   if (response.status < 200 || response.status > 208 || reply.status) {
     return fail(baseUrl, response.status, reply);

@@ -12,7 +12,7 @@ import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
 import { navigationRef } from '../../device/navigationRef';
-import { showNoConnection } from '../../lists/outcome';
+import { showNoReply } from '../../lists/outcome';
 import { type ForgetDevice, leaveAccount } from './accounts';
 import { changeSession } from './sessionChange';
 import { listAccount, loadUserData, userRecordDeletions } from './userData';
@@ -86,7 +86,7 @@ export const twoFaCheck = async (
 ): Promise<void> => {
   const answer = await AuthChapar.twoFaStatus({ token: token.token });
   if (!answer.data) {
-    if (answer.noReply) showNoConnection();
+    if (answer.noReply) showNoReply(answer.noReply);
     AppUtils.hideLoading();
     return;
   }
@@ -97,7 +97,7 @@ export const twoFaCheck = async (
     await setupNewUser(forgetDevice, username, token, isAdding, kind);
   } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
     const sent = await AuthChapar.sendTwoFaSMS(token);
-    if (sent.noReply) showNoConnection();
+    if (sent.noReply) showNoReply(sent.noReply);
     const expireTime = sent.data?.otp.expireTime ?? 0;
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
   } else {

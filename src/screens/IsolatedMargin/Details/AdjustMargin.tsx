@@ -9,6 +9,7 @@ import {
   useInvalidateIsolatedMarginPositions,
   usePostRequest,
 } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useFund } from '#/data/money/funds';
 import {
   SvCurrencyNativeTextInput,
@@ -31,7 +32,6 @@ import { AppUtils } from '#/utils/appUtils';
 import { MathLib } from '#/utils/mathLib';
 import { DEFAULT_ADD_GUARANTEE_FORM_FIELD, ISOLATED_MARGIN_ERROR_MESSAGES } from '../constants';
 import { lowFundValidation } from '../Form/positionSums';
-import { useOneAtATime } from '../useOneAtATime';
 
 type AddGuaranteeForm = typeof DEFAULT_ADD_GUARANTEE_FORM_FIELD;
 

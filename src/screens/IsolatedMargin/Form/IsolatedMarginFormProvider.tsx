@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useEffect, useMemo } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useCurrency } from '#/data/markets/currencies';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
@@ -13,7 +14,6 @@ import { useCommissionFee } from '#/screens/Trade/OrderForm/orderFormData';
 import type { OrderSide } from '#/services/isolatedMargin/types';
 import { AppUtils } from '#/utils/appUtils';
 import { DEFAULT_ISOLATED_MARGIN_FORM_FIELD, type IsolatedMarginFormField } from '../constants';
-import { useOneAtATime } from '../useOneAtATime';
 import { useOpenPosition, usePositionLimits } from './positionFormData';
 import { activePrice, limitedPrice, openRequest, positionFigures } from './positionSums';
 

@@ -1,6 +1,7 @@
 import { useOpenClose } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
 import { useInvalidateIsolatedMarginPositions } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { SvButton2 } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { AppUtils } from '#/utils/appUtils';
@@ -8,7 +9,6 @@ import { toPlainText } from '#/utils/mathLib';
 import type { PositionOptionals } from '../constants';
 import { activePrice } from '../Form/positionSums';
 import { useSetOptionalParameters } from '../positionsData';
-import { useOneAtATime } from '../useOneAtATime';
 import { IsolatedMarginOptionalInputsModal } from './OptionalInputsModal';
 
 const seed = (price?: number | null) => ({

@@ -6,6 +6,7 @@ import { useOpenClose } from '#/data/device/device';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { useInvalidateFund, useInvalidateIsolatedMarginPositions } from '#/data/lists/requests';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { SvButton2, SvCard, SvHint, SvModal, SvView } from '#/kit';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
@@ -19,7 +20,6 @@ import { OptionalInput } from '../Optionals/OptionalInput';
 import { PositionPairPrice } from '../PositionPairPrice';
 import { PositionSide } from '../PositionSide';
 import { useClosePosition, useSetOptionalParameters } from '../positionsData';
-import { useOneAtATime } from '../useOneAtATime';
 
 export const USER_CLOSE_PRICE_DEFAULT_VALUE = NO_PRICE;
 

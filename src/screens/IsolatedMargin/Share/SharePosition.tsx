@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { useOpenClose } from '#/data/device/device';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { SvButton2, SvIconButton, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { useOneAtATime } from '../useOneAtATime';
 import { SharePositionMainView } from './SharePositionMainView';
 import { sharePicture } from './sharePicture';
 

@@ -12,6 +12,7 @@ import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
 import { useEventEmitter, useIsLoggedIn, useOpenClose } from '#/data/device/device';
 import { useLatest } from '#/data/device/timing';
+import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
@@ -225,12 +226,11 @@ export const TradeContextProvider = ({
     refetchMaxAllowedDebt();
   });
 
-  const lastSubmission = useRef({ order: '', at: 0, isUnderWay: false });
-  const submit = async (values: TradeFormField) => {
+  const lastSubmission = useRef({ order: '', at: 0 });
+  const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
     const last = lastSubmission.current;
     const order = JSON.stringify([pairId, side, type, values.price, values.amount]);
-    const isRepeated = order === last.order && Math.abs(Date.now() - last.at) < DOUBLE_PRESS;
-    if (last.isUnderWay || isRepeated) return;
+    if (order === last.order && Math.abs(Date.now() - last.at) < DOUBLE_PRESS) return;
 
     const { quoteVolume } = DictionarySelectors.pairOHLCSelector(pairId)(getState());
     if (type === 'MARKET' && isThinMarket(pair.quoteCurrency.currencyId, quoteVolume)) {
@@ -241,7 +241,6 @@ export const TradeContextProvider = ({
       });
       return;
     }
-    lastSubmission.current = { order, at: 0, isUnderWay: true };
     await submitOrder({
       price: Number(values.price),
       amount: Number(values.amount),
@@ -251,9 +250,8 @@ export const TradeContextProvider = ({
       type,
       side,
     });
-    lastSubmission.current = { order, at: Date.now(), isUnderWay: false };
-  };
-  const latestSubmit = useLatest(submit);
+    lastSubmission.current = { order, at: Date.now() };
+  });
 
   const value = useMemo(
     () => ({
@@ -274,7 +272,7 @@ export const TradeContextProvider = ({
       onCloseDeposit: deposit.onClose,
       updateTotalPrice,
       updateAmount,
-      onSubmitOrder: (values: TradeFormField) => latestSubmit.current(values),
+      onSubmitOrder,
     }),
     [
       pair,
@@ -294,7 +292,7 @@ export const TradeContextProvider = ({
       deposit.onClose,
       updateTotalPrice,
       updateAmount,
-      latestSubmit,
+      onSubmitOrder,
     ],
   );
 

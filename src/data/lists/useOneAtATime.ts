@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '../device/timing';
 
 /** Until the work is done, another press does not start it again. */
 export const useOneAtATime = <Args extends unknown[]>(
