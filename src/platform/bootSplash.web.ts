@@ -1,16 +1,39 @@
+import { fetchNextFonts } from './fonts.web';
+
 /** A page that waits longer for its letters is better read in others. */
 const PATIENCE = 3000;
+const PATIENCE_WITH_PICTURES = 1000;
 
 /** The sign stands in the page from the first byte (public/index.html). */
 export const keepBootSplash = (): void => {};
 
-/** Goes when what is drawn under it has its letters: nothing is set a second time before one's eyes. */
+const within = (time: number, work?: Promise<unknown>) =>
+  Promise.race([work, new Promise((resolve) => setTimeout(resolve, time))]);
+
+/** Those below the fold are fetched when they are scrolled to. */
+const picturesInSight = () =>
+  Promise.allSettled(
+    Array.from(document.images)
+      .filter((picture) => picture.getBoundingClientRect().top < window.innerHeight)
+      .map((picture) => picture.decode()),
+  );
+
+/** Goes when what is drawn under it has its letters and icons: nothing is set again before one's eyes. */
 export const hideBootSplash = (): void => {
   const sign = document.getElementById('boot');
   if (!sign) return;
   const drawn = new Promise<void>((resolve) => {
     requestAnimationFrame(() => requestAnimationFrame(() => resolve()));
   });
-  const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
-  void Promise.race([drawn.then(() => document.fonts?.ready), patience]).then(() => sign.remove());
+  void drawn
+    .then(() =>
+      Promise.all([
+        within(PATIENCE, document.fonts?.ready),
+        within(PATIENCE_WITH_PICTURES, picturesInSight()),
+      ]),
+    )
+    .then(() => {
+      sign.remove();
+      fetchNextFonts();
+    });
 };

@@ -1,9 +1,13 @@
 import { Asset } from 'expo-asset';
 
-const FONTS = {
+const LATIN = {
   'Mulish-Regular': require('@expo-google-fonts/mulish/400Regular/Mulish_400Regular.ttf'),
   'Mulish-Medium': require('@expo-google-fonts/mulish/500Medium/Mulish_500Medium.ttf'),
   'Mulish-Bold': require('@expo-google-fonts/mulish/700Bold/Mulish_700Bold.ttf'),
+};
+const LATIN_WEIGHTS = { 'Mulish-Regular': 400, 'Mulish-Medium': 500, 'Mulish-Bold': 700 };
+
+const PERSIAN_DIGITS = {
   'Dana-FaNum-Regular': require('vazirmatn/misc/Farsi-Digits/fonts/webfonts/Vazirmatn-FD-Regular.woff2'),
   'Dana-FaNum-Medium': require('vazirmatn/misc/Farsi-Digits/fonts/webfonts/Vazirmatn-FD-Medium.woff2'),
   'Dana-FaNum-DemiBold': require('vazirmatn/misc/Farsi-Digits/fonts/webfonts/Vazirmatn-FD-SemiBold.woff2'),
@@ -19,9 +23,12 @@ const PERSIAN_WEIGHTS = {
   'Dana-Bold': 700,
 };
 
-const toFace = (family: string, file: number, weight: string | number): string =>
+/** Persian names and news in an English text; the Latin font has no letters for them. */
+const PERSIAN_LETTERS = 'U+600-6FF,U+200C,U+FB50-FDFF,U+FE70-FEFC';
+
+const toFace = (family: string, file: number, weight: string | number, range = 'U+0-10FFFF') =>
   `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");` +
-  `font-weight:${weight};font-display:swap}`;
+  `font-weight:${weight};font-display:swap;unicode-range:${range}}`;
 
 /** The browser fetches only the fonts that a text asks for. */
 const addFaces = (): void => {
@@ -29,7 +36,11 @@ const addFaces = (): void => {
   style.textContent = [
     // The weight lies in the family: the browser must not add any.
     'html{font-synthesis:none}',
-    ...Object.entries(FONTS).map(([family, file]) => toFace(family, file, '100 900')),
+    ...Object.entries(PERSIAN_DIGITS).map(([family, file]) => toFace(family, file, '100 900')),
+    ...Object.entries(LATIN_WEIGHTS).flatMap(([family, weight]) => [
+      toFace(family, LATIN[family as keyof typeof LATIN], weight),
+      toFace(family, PERSIAN, weight, PERSIAN_LETTERS),
+    ]),
     ...Object.entries(PERSIAN_WEIGHTS).map(([family, weight]) => toFace(family, PERSIAN, weight)),
   ].join('');
   document.head.append(style);
@@ -38,8 +49,14 @@ const addFaces = (): void => {
 addFaces();
 
 /** What the first screen is set in is on its way before there is a text to draw. */
-const FIRST =
-  document.documentElement.lang === 'en' ? Object.keys(FONTS).slice(0, 3) : ['Dana-Regular'];
-for (const family of FIRST) void document.fonts?.load(`16px "${family}"`, 'Aآ');
+const FIRST = document.documentElement.lang === 'en' ? Object.keys(LATIN) : ['Dana-Regular'];
+const fetchFonts = (families: string[]): void => {
+  for (const family of families) void document.fonts?.load(`16px "${family}"`, 'A');
+};
+
+fetchFonts(FIRST);
+
+/** Symbols of coins are Latin in Persian texts too: they must not be set in other letters first. */
+export const fetchNextFonts = (): void => fetchFonts(Object.keys(LATIN));
 
 export const useAppFonts = (): boolean => true;

@@ -53,7 +53,7 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
  * The announcement that was last known. A new one takes its place at once, but does not push the page
  * down under somebody's thumb: where there was none, it waits until they come back.
  */
-const useSteadyBanner = (): AppBannerConfig | null => {
+export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
   const [last, setLast] = useLocalStorage<AppBannerConfig | null>(
     LOCAL_STORAGE_KEYS.LAST_APP_BANNER,

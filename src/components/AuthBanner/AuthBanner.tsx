@@ -1,10 +1,9 @@
+import { useSteadyBanner } from '#/components/AppBanner/AppBanner';
 import { AuthActionButton } from '#/components/AuthAction/AuthActionButton';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
 import { SvText, SvView } from '#/kit';
-import { AppSelectors } from '#/state/app';
-import { useAppSelector } from '#/state/hooks';
 import { AUTH_BANNER_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 
 const UNDER_REVIEW = 0;
@@ -14,7 +13,7 @@ export const AuthBanner = () => {
   const text = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
   const { kycStatus, videoResult } = useKYC();
-  const isAnnouncing = useAppSelector(AppSelectors.appBannerSelector)?.bannerEnable;
+  const isAnnouncing = useSteadyBanner()?.bannerEnable;
 
   if (!kycStatus || kycStatus.isProAuthenticated()) return null;
   if (isAnnouncing && kycStatus.isAuthenticated()) return null;

@@ -19,10 +19,10 @@ type OrdersWeightProps = {
 const Loading = () => (
   <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp1]}>
     <SvView flex={1}>
-      <SvShimmer height={22} />
+      <SvShimmer height={HEIGHT} />
     </SvView>
     <SvView flex={1}>
-      <SvShimmer height={22} />
+      <SvShimmer height={HEIGHT} />
     </SvView>
   </SvView>
 );

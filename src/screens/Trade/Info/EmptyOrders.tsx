@@ -10,6 +10,9 @@ import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 
+/** Keeps the button below in its place until the balance is known. */
+const KEPT_LINE = '\u00a0';
+
 const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' } as const;
 
 export const EmptyOrders = memo(
@@ -21,11 +24,11 @@ export const EmptyOrders = memo(
     const isSubAccountUser = useAppSelector(AccountSelectors.isSubAccountUserSelector);
     return (
       <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp4, GlobalStyles.py6]}>
-        {fund ? (
-          <SvText variant="body2-regular" color="textSecondary">
-            {`${text('availableBalance')}: ${fund.availableStr()} ${pair.quoteCurrencyName()}`}
-          </SvText>
-        ) : null}
+        <SvText variant="body2-regular" color="textSecondary">
+          {fund
+            ? `${text('availableBalance')}: ${fund.availableStr()} ${pair.quoteCurrencyName()}`
+            : KEPT_LINE}
+        </SvText>
         <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp3]}>
           <SvButton2
             variant="outlined"

@@ -57,6 +57,7 @@ export const OrderbookData = memo(
     return (
       <OrderbookViewWrapper
         {...props}
+        count={count}
         buyList={buyRows}
         sellList={sellRows}
         isLoading={book.isLoading}

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
+import { ORDERBOOK_ROW_HEIGHT } from '#/components/OrderbookList/OrderbookRow';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/device/useText';
 import { SvView } from '#/kit';
@@ -16,6 +17,8 @@ type OrderbookViewWrapperProps = {
   /** Best price first. */
   buyList: OrderbookRow[];
   sellList: OrderbookRow[];
+  /** Rows of each side; all of them when absent. */
+  count?: number;
   isLoading: boolean;
   height: number;
   showBuy: boolean;
@@ -25,13 +28,12 @@ type OrderbookViewWrapperProps = {
   onOrderbookClick: (price: number) => void;
 };
 
-const LOADING_PROPS = { style: { marginVertical: 2.5 } };
-
 export const OrderbookViewWrapper = memo(
   ({
     pair,
     buyList,
     sellList,
+    count = 0,
     isLoading,
     height,
     showBuy,
@@ -40,14 +42,18 @@ export const OrderbookViewWrapper = memo(
     dualForm,
     onOrderbookClick,
   }: OrderbookViewWrapperProps) => {
+    // Below the book stands the button that sends an order: nothing may push it down.
+    const sideHeight = isAll ? count * ORDERBOOK_ROW_HEIGHT : height - 1;
     const side = {
       baseCurrencyPrecision: pair.baseCurrency.precision,
       quoteCurrencyPrecision: pair.quoteCurrency.precision,
       loading: isLoading,
-      loadingProps: LOADING_PROPS,
+      loadingProps: {
+        style: { height: sideHeight, gap: 0, justifyContent: 'space-around' as const },
+      },
       style: [
         !dualForm && { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' as const },
-        !isAll && { height: height - 1 },
+        isAll ? { minHeight: sideHeight } : { height: sideHeight },
       ],
       onPress: onOrderbookClick,
     };
