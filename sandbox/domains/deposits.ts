@@ -33,7 +33,7 @@ export default function register(app: FastifyInstance) {
         account_number: '849-810-1234567-1',
         sheba_number: shebaOf(HOUSE_CARD),
         card_number: HOUSE_CARD,
-        card_owner: 'صرافی سوروِنا',
+        card_owner: 'ولمورا',
         created_at_ms: 1_700_000_000,
         status: 1,
         card_status: 1,
@@ -81,7 +81,7 @@ const makePaymentId = (state: State, userCard: string, userIban: string): Paymen
   // Longer than a number may be, with a zero in front.
   payId: `0210${String(nextId(state)).padStart(14, '7')}`,
   destinationDepositNumber: '084981012345',
-  destinationOwnerName: 'صرافی سوروِنا',
+  destinationOwnerName: 'ولمورا',
   destinationIban: `IR${shebaOf(HOUSE_CARD)}`,
   registryStatus: 'VERIFIED',
   userCard,
