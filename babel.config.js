@@ -1,7 +1,10 @@
-const platformOf = (caller) => caller?.platform;
+const { directImports, importTogether } = require('./scripts/browserBuild');
+
+const isForBrowser = (caller) => caller?.platform === 'web';
+const isBuild = (caller) => caller?.isDev === false;
 
 module.exports = (api) => {
-  const isBrowser = api.caller(platformOf) === 'web';
+  const isBrowser = api.caller(isForBrowser);
   return {
     presets: [
       [
@@ -13,7 +16,10 @@ module.exports = (api) => {
         },
       ],
     ],
-    // Browsers have no second thread for animations, so they need no copies of the code for it.
-    plugins: isBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : [],
+    plugins: [
+      // Browsers have no second thread for animations, so they need no copies of the code for it.
+      ...(isBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : []),
+      ...(isBrowser && api.caller(isBuild) ? [directImports, importTogether] : []),
+    ],
   };
 };

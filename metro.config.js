@@ -1,10 +1,15 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { prepareBrowserBuild } = require('./scripts/browserBuild');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
-// Persian texts as they are: escaped, each letter would take three times the room.
-config.transformer.minifierConfig.output.ascii_only = false;
+// A module runs when something of it is used for the first time, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+if (process.env.NODE_ENV === 'production') config.cacheVersion = prepareBrowserBuild();
 
 /**
  * Parts of react-native-web that ours replace: its I18nManager always answers "left to right", and

@@ -1,5 +1,4 @@
 import '#/platform/direction';
-import 'react-native-gesture-handler';
 import 'react-native-reanimated';
 import { PUSH_STREAM_URL } from '#/constants/settings';
 import { whenTextsAreIn } from '#/locales/i18n';

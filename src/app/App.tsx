@@ -1,12 +1,12 @@
 import '#/locales/i18n';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider as StoreProvider } from 'react-redux';
 import { DEFAULT_API_MAIN_API_URL_V1 } from '#/constants/env';
 import { checkSettings } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
 import { useAppFonts } from '#/platform/fonts';
+import { GestureRoot } from '#/platform/gestureRoot';
 import { configureReachability } from '#/platform/network';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { store } from '#/state/store';
@@ -34,12 +34,12 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 export const App = crashReports.wrap(() => {
   const fontsReady = useAppFonts();
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StoreProvider store={store}>
           {fontsReady && <AppProvider>{DevPage ? <DevPage /> : <MainNavigation />}</AppProvider>}
         </StoreProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 });

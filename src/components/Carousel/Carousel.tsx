@@ -1,6 +1,4 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
   type SharedValue,
@@ -10,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useLatest } from '#/data/device/timing';
 import { isRightToLeft } from '#/platform/layoutDirection';
-import { dropPressOfSwipe } from '#/platform/swipeEnd';
+import { SwipeArea } from '#/platform/swipeArea';
 import { slideAfter, slidePlace } from './slides';
 
 type CarouselProps<Item> = {
@@ -36,7 +34,6 @@ type CarouselProps<Item> = {
   progress?: SharedValue<number>;
 };
 
-const START_OF_SWIPE = 10;
 /** In points a second. */
 const FLING = 400;
 const ENOUGH_OF_SLIDE = 0.2;
@@ -91,14 +88,14 @@ export const Carousel = <Item,>({
 }: CarouselProps<Item>) => {
   const own = useSharedValue(defaultIndex);
   const position = progress ?? own;
-  const grabbedAt = useSharedValue(0);
-  const isSwiped = useRef(false);
+  const grabbedAt = useRef(0);
+  const isSwiping = useRef(false);
   const count = data.length;
   const size = vertical ? height : width;
   const towardsNext = vertical || isRightToLeft() ? 1 : -1;
   const motion = { duration: scrollAnimationDuration, easing: Easing.inOut(Easing.cubic) };
   const latest = useLatest(() => {
-    if (isSwiped.current) return;
+    if (isSwiping.current) return;
     const next = slideAfter(position.get(), autoPlayReverse ? -1 : 1, count, loop);
     position.set(withTiming(next, motion));
   });
@@ -112,52 +109,47 @@ export const Carousel = <Item,>({
     return () => clearInterval(timer);
   }, [autoPlay, count, autoPlayInterval, scrollAnimationDuration, latest]);
 
-  const swipe = Gesture.Pan()
-    .enabled(enabled && count > 1)
-    .runOnJS(true)
-    .onStart(() => {
-      isSwiped.current = true;
-      onSwipeStart?.();
-      grabbedAt.set(position.get());
-    })
-    .onUpdate(({ translationX, translationY }) => {
-      const moved = (vertical ? translationY : translationX) / size;
-      const to = grabbedAt.get() - moved * towardsNext;
-      position.set(loop ? to : Math.min(Math.max(to, 0), count - 1));
-    })
-    .onFinalize(({ velocityX, velocityY }) => {
-      if (!isSwiped.current) return;
-      isSwiped.current = false;
-      dropPressOfSwipe();
-      const velocity = (vertical ? velocityY : velocityX) * towardsNext;
-      const from = Math.round(grabbedAt.get());
-      const gone = position.get() - from;
-      const drawn = Math.abs(gone) > ENOUGH_OF_SLIDE ? Math.sign(gone) : 0;
-      const to = from + (Math.abs(velocity) > FLING ? -Math.sign(velocity) : drawn);
-      const within = loop ? to : Math.min(Math.max(to, 0), count - 1);
-      position.set(withTiming(within, { ...motion, duration: 250 }));
-    });
-  const across = [-START_OF_SWIPE, START_OF_SWIPE] as [number, number];
-  if (vertical) swipe.activeOffsetY(across).failOffsetX(across);
-  else swipe.activeOffsetX(across).failOffsetY(across);
+  const within = (place: number) => (loop ? place : Math.min(Math.max(place, 0), count - 1));
+
+  const start = () => {
+    isSwiping.current = true;
+    onSwipeStart?.();
+    grabbedAt.current = position.get();
+  };
+  const move = (distance: number) =>
+    position.set(within(grabbedAt.current - (distance / size) * towardsNext));
+  const end = (speed: number) => {
+    isSwiping.current = false;
+    const velocity = speed * towardsNext;
+    const from = Math.round(grabbedAt.current);
+    const gone = position.get() - from;
+    const drawn = Math.abs(gone) > ENOUGH_OF_SLIDE ? Math.sign(gone) : 0;
+    const to = from + (Math.abs(velocity) > FLING ? -Math.sign(velocity) : drawn);
+    position.set(withTiming(within(to), { ...motion, duration: 250 }));
+  };
 
   return (
-    <GestureDetector gesture={swipe} touchAction={vertical ? 'pan-x' : 'pan-y'}>
-      <View style={{ width, height, overflow: 'hidden' }}>
-        {data.map((item, index) => (
-          <Slide
-            key={index}
-            index={index}
-            count={count}
-            loop={loop}
-            vertical={vertical}
-            size={size}
-            position={position}
-          >
-            {renderItem(item, index)}
-          </Slide>
-        ))}
-      </View>
-    </GestureDetector>
+    <SwipeArea
+      vertical={vertical}
+      enabled={enabled && count > 1}
+      onStart={start}
+      onMove={move}
+      onEnd={end}
+      style={{ width, height, overflow: 'hidden' }}
+    >
+      {data.map((item, index) => (
+        <Slide
+          key={index}
+          index={index}
+          count={count}
+          loop={loop}
+          vertical={vertical}
+          size={size}
+          position={position}
+        >
+          {renderItem(item, index)}
+        </Slide>
+      ))}
+    </SwipeArea>
   );
 };

@@ -1,5 +1,5 @@
 import { memo, useCallback, useMemo } from 'react';
-import { FlatList, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
+import { FlatList, type FlatListProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLatest } from '#/data/device/timing';
 import { SvView } from '#/kit';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
@@ -66,6 +66,7 @@ export const OrderbookList = memo(
     const renderItem = useCallback(
       ({ item }: { item: OrderbookLevel }) => (
         <Level
+          key={item.id}
           orderbook={item}
           basePrecision={baseCurrencyPrecision}
           quotePrecision={quoteCurrencyPrecision}
@@ -80,13 +81,20 @@ export const OrderbookList = memo(
     const list = () => {
       if (loading) return <OrderbookLoading {...loadingProps} length={LOADING_ROWS} />;
       if (!orderbooks) return null;
+      // A few rows that all stand in sight are cheaper drawn than administered.
+      if (!flatListProps?.scrollEnabled) {
+        return (
+          <View style={{ flexDirection: flatListProps?.inverted ? 'column-reverse' : 'column' }}>
+            {orderbooks.map((item) => renderItem({ item }))}
+          </View>
+        );
+      }
       return (
         <FlatList
           data={orderbooks}
           keyExtractor={idOf}
           renderItem={renderItem}
           getItemLayout={placeOf}
-          scrollEnabled={false}
           removeClippedSubviews
           initialNumToRender={Math.min(FIRST_ROWS, orderbooks.length)}
           maxToRenderPerBatch={10}
