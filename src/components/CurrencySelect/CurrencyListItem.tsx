@@ -26,7 +26,8 @@ const ListItemAsset = ({ currency }: RowProps) => (
     <CoinAvatar currency={currency} variant="primary" size="lg" />
     <ValueSymbolText
       value={availableOf(currency)}
-      symbol={currency.symbol.toUpperCase()}
+      // The avatar already tells whether gold is a certificate.
+      symbol={currency.currencySymbol.toUpperCase()}
       symbolProps={{ numberOfLines: 1 }}
       containerStyle={GlobalStyles.flexShrink}
     />
