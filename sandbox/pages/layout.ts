@@ -42,6 +42,8 @@ main { max-width:480px; margin:auto; padding:20px 16px }
 h1 { font-size:19px; margin:0 0 12px }
 .card { background:var(--card); border:1px solid var(--line); border-radius:14px; padding:16px; margin-bottom:12px }
 .row { display:flex; justify-content:space-between; gap:16px; padding:6px 0; margin:0 }
+.row b { overflow-wrap:anywhere }
+.row span { flex-shrink:0 }
 .soft { color:var(--soft) }
 button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#1c2128; cursor:pointer }
 [hidden] { display:none !important }
