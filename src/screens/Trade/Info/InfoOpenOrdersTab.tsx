@@ -1,5 +1,4 @@
-import { memo } from 'react';
-import { FlatList } from 'react-native';
+import { Fragment, memo } from 'react';
 import { CancelAllOrders, OrderCard } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType } from '#/constants/enums';
@@ -91,20 +90,18 @@ export const InfoOpenOrdersTab = memo(
             isFailed ? <PaginatedListFailed onRetry={refetchOrders} /> : <EmptyOrders pair={pair} />
           }
         >
-          <FlatList
-            data={orders}
-            scrollEnabled={false}
-            initialNumToRender={10}
-            keyExtractor={({ id }) => String(id)}
-            ItemSeparatorComponent={SvItemSeparator}
-            renderItem={({ item: order }) => (
-              <OrderCard
-                order={order}
-                onPress={() => navigate('ORDERS_ID', { order: order.getInterface() })}
-                onCancel={() => void cancel(order.id)}
-              />
-            )}
-          />
+          <SvView>
+            {orders.map((order, index) => (
+              <Fragment key={order.id}>
+                {index > 0 ? <SvItemSeparator /> : null}
+                <OrderCard
+                  order={order}
+                  onPress={() => navigate('ORDERS_ID', { order: order.getInterface() })}
+                  onCancel={() => void cancel(order.id)}
+                />
+              </Fragment>
+            ))}
+          </SvView>
         </ListLayout>
       </SvView>
     );

@@ -1,5 +1,4 @@
 import { Fragment, useMemo, useState } from 'react';
-import { FlatList } from 'react-native';
 import { RefreshIconButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useText } from '#/data/device/useText';
@@ -15,7 +14,6 @@ import { WalletCurrencyItem } from './WalletCurrencyItem';
 type ListTab = 'accounts' | 'currencies';
 
 const LIST_TABS: ListTab[] = ['accounts', 'currencies'];
-const ROWS_AT_ONCE = 5;
 
 type WalletActionBarViewProps = { tab: ListTab; setTab: (tab: ListTab) => void };
 
@@ -59,17 +57,16 @@ const DataListAccounts = () => {
 const DataListCurrencies = () => {
   const { funds, fundsIsLoading } = useWalletContext();
   const currencies = useMemo(() => WalletFunctions.calcGroupByCurrencyId(funds), [funds]);
+  if (currencies.length === 0) return fundsIsLoading ? null : <EmptyList />;
   return (
-    <FlatList
-      scrollEnabled={false}
-      data={currencies}
-      keyExtractor={({ currencyId }) => String(currencyId)}
-      renderItem={({ item }) => <WalletCurrencyItem currencyFundDetails={item} />}
-      ItemSeparatorComponent={SvDivider}
-      ListEmptyComponent={fundsIsLoading ? null : EmptyList}
-      initialNumToRender={ROWS_AT_ONCE}
-      maxToRenderPerBatch={ROWS_AT_ONCE}
-    />
+    <SvView>
+      {currencies.map((details, index) => (
+        <Fragment key={details.currencyId}>
+          {index > 0 ? <SvDivider /> : null}
+          <WalletCurrencyItem currencyFundDetails={details} />
+        </Fragment>
+      ))}
+    </SvView>
   );
 };
 
