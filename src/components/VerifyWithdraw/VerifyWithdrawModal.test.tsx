@@ -42,11 +42,13 @@ test('each withdrawal has its own phone, countdown and calls', async () => {
   await pass(1);
   await press('ارسال دوباره کد');
   expect(page()).not.toContain('0933');
+  await pass(1);
   await press('ارسال دوباره کد');
   expect(resend.mock.calls).toEqual([[{ withdrawId: 2 }], [{ withdrawId: 2 }]]);
   expect(page()).toContain('0933');
   expect(page()).toContain('01:30');
 
+  await pass(1);
   await press('لغو برداشت');
   expect(cancel).toHaveBeenCalledWith({ withdrawId: 2 });
   expect(said.onClose).toHaveBeenCalledTimes(1);
