@@ -11,7 +11,6 @@ const read = (file) => readFileSync(path.join(root, file), 'utf8');
 
 const DOORS = ['kit', 'components', 'layouts'];
 const navigation = path.join(root, 'src/app/navigation');
-const FIRST_SCREEN = '#/screens/Home/HomeScreen';
 const laterScreens = path.join(root, 'node_modules/.cache/laterScreens.js');
 
 const readNames = (folder) =>
@@ -52,12 +51,11 @@ const importedScreens = (file) =>
   );
 
 const screens = new Set(['TabStack.tsx', 'routes.tsx'].flatMap(importedScreens));
-screens.delete(FIRST_SCREEN);
 
 /**
- * Babel plug-in: all screens but the first come in one file, and each runs when it is opened. Left to
- * itself, the bundler makes a file of each, and the app cannot start before it has what any two of
- * them share.
+ * Babel plug-in: the screens that are loaded later come in one file, and each runs when it is opened.
+ * Left to itself, the bundler makes a file of each, and the app cannot start before it has what any
+ * two of them share.
  */
 const importTogether = ({ template, types }) => {
   const build = template.expression('import(FILE).then(({ default: open }) => open[SCREEN]())');

@@ -11,13 +11,22 @@ import { SvIcon } from '#/kit/SvIcon';
 import { SvText } from '#/kit/SvText';
 import { ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { osName } from '#/platform/appInfo';
+import type { HomeScreenProps } from '#/screens/Home/HomeAppbar';
+import { HomeScreen } from '#/screens/Home/HomeScreen';
 import { getState } from '#/state/access';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { lazyScreen } from './lazyScreen';
+import { InPlace, lazyScreen } from './lazyScreen';
 import { TabScene } from './TabScene';
 
-const HomeScreen = lazyScreen(() => import('#/screens/Home/HomeScreen'), 'HomeScreen', 'atStart');
+/** It comes with the app: waiting for its code would cost more than reading it. */
+const FirstScreen = (props: HomeScreenProps) => (
+  <>
+    <HomeScreen {...props} />
+    <InPlace />
+  </>
+);
+
 const MarketsScreen = lazyScreen(
   () => import('#/screens/Markets/MarketsScreen'),
   'MarketsScreen',
@@ -35,13 +44,14 @@ const Tab = createBottomTabNavigator<MainTabParamList>();
 
 type TabRecord = {
   name: keyof MainTabParamList;
-  component: ComponentType;
+  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  component: ComponentType<any>;
   label: 'home' | 'markets' | 'trade' | 'wallet' | 'profile';
   icon: string;
 };
 
 const TABS: TabRecord[] = [
-  { name: 'HOME', component: HomeScreen, label: 'home', icon: 'home' },
+  { name: 'HOME', component: FirstScreen, label: 'home', icon: 'home' },
   { name: 'MARKETS', component: MarketsScreen, label: 'markets', icon: 'leaderboard' },
   { name: 'TRADE', component: TradeStack, label: 'trade', icon: 'swap_vertical_circle' },
   { name: 'WALLET', component: WalletStack, label: 'wallet', icon: 'account_balance_wallet' },

@@ -30,7 +30,7 @@ const placeholder = (
 const nextScreens = new Set<() => void>();
 
 /** The first screen that is in place takes the boot splash away, and the next ones are fetched. */
-const InPlace = () => {
+export const InPlace = () => {
   useEffect(() => {
     hideBootSplash();
     for (const fetchScreen of nextScreens) void afterInteractions(fetchScreen);
@@ -39,11 +39,11 @@ const InPlace = () => {
   return null;
 };
 
-/** A screen whose code is loaded while the app is put together, once the first screen stands, or when opened. */
+/** A screen whose code is loaded once the first screen stands, or when opened. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
-  when: 'atStart' | 'next' | 'whenOpened' = 'whenOpened',
+  when: 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
   let loaded: ScreenComponent | undefined;
   const fetchScreen = async () => {
@@ -51,7 +51,6 @@ export const lazyScreen = <Name extends string>(
     return { default: loaded };
   };
   const Screen = lazy(fetchScreen);
-  if (when === 'atStart') void fetchScreen();
   if (when === 'next') nextScreens.add(() => void fetchScreen());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
