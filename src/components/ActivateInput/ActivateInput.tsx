@@ -69,6 +69,7 @@ export const ActivateInput = ({
           endText={symbol}
           center={false}
           absolutePlaceholder
+          absoluteTextCenter={false}
           noActions
           ltr
           onChange={(typed) => onChange({ value: typed ?? '', active: true })}
