@@ -5,7 +5,10 @@ import {
   type Ref,
   useCallback,
   useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
   useMemo,
+  useRef,
   useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -83,6 +86,19 @@ const useDrawDistance = (ids: number[]) => {
   return settledIds === ids ? DRAW_DISTANCE : 0;
 };
 
+/** Another choice of markets, or another order, is shown from its first row. */
+const useTopOfChoice = (ref: Ref<MarketListHandle> | undefined, choice: string) => {
+  const list = useRef<MarketListHandle>(null);
+  useImperativeHandle(ref, () => list.current as MarketListHandle);
+  const shown = useRef(choice);
+  useLayoutEffect(() => {
+    if (shown.current === choice) return;
+    shown.current = choice;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [choice]);
+  return list;
+};
+
 /** The one list of markets. It is drawn anew when their order changes; prices redraw their rows. */
 export const MarketList = memo(
   ({
@@ -124,6 +140,8 @@ export const MarketList = memo(
       showMarginPairs,
     });
 
+    const list = useTopOfChoice(ref, [zone, tab, quoteType, search, sort].join());
+
     const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : 'transparent';
     const rowStyles = useMemo(
       () => ['transparent', oddColor].map((backgroundColor) => [{ backgroundColor }, style]),
@@ -163,10 +181,10 @@ export const MarketList = memo(
         <MarketListPlain {...rows} {...frame} ListFooterComponentStyle={ListFooterComponentStyle} />
       );
     }
-    if (isModal) return <MarketListBottomSheet ref={ref} {...rows} {...frame} />;
+    if (isModal) return <MarketListBottomSheet ref={list} {...rows} {...frame} />;
     return (
       <FlashList
-        ref={ref as Ref<never>}
+        ref={list as Ref<never>}
         {...rows}
         {...frame}
         drawDistance={drawDistance}
