@@ -39,6 +39,18 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await expect(page.getByRole('button', { name: 'Sell', pressed: true })).toBeVisible();
 });
 
+test('a new order of markets is shown from its first row', async ({ page }) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-MARKETS').click();
+  const rows = page.locator('[data-testid="market-row"]:visible');
+  const bitcoin = rows.filter({ hasText: '(BTC)' });
+  await expect(bitcoin).toBeInViewport();
+  await rows.filter({ hasText: '(TRX)' }).evaluate((row) => row.scrollIntoView());
+  await expect(bitcoin).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Last Price' }).click();
+  await expect(bitcoin).toBeInViewport();
+});
+
 test('a risky market asks its questions once', async ({ page }) => {
   await openApp(page, 'EN');
   await findMarket(page, 'FLOKI');
