@@ -54,8 +54,11 @@ export default function register(app: FastifyInstance) {
     const query = fields(request.query);
     const network = networkById(query.optionalNumber('network_id') ?? 0);
     if (!network?.contract) return ok([]);
-    const way = query.number('type_id') === DEPOSIT_TIPS ? 'واریز' : 'برداشت';
-    return ok([{ description: `${way} این رمزارز فقط روی شبکه ${network.name} انجام می‌شود.` }]);
+    const [way, end] =
+      query.number('type_id') === DEPOSIT_TIPS ? ['واریز', 'مبدا'] : ['برداشت', 'مقصد'];
+    return ok([
+      { description: `برای این ${way}، کیف پول ${end} هم باید روی شبکه ${network.name} باشد.` },
+    ]);
   });
 
   // One deposit address for each person and chain
