@@ -28,7 +28,7 @@ export const visitor = (request: FastifyRequest): Person | undefined => {
 const TITLES: [path: string, en: string, fa: string][] = [
   ['/app/api-management', 'API management', 'مدیریت API'],
   ['/app/commissions', 'Commissions', 'کارمزدها'],
-  ['/app/portfolio', 'Portfolio', 'پرتفوی'],
+  ['/app/portfolio', 'Portfolio', 'پورتفو'],
   ['/app/wallet/spot/small-funds', 'Small balances', 'دارایی‌های خرد'],
   ['/app/staking', 'Staking', 'استیکینگ'],
   ['/app/authentication', 'Company verification', 'احراز هویت شرکت'],
