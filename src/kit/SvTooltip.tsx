@@ -13,8 +13,15 @@ const FONT_SIZE = 14;
 const LINE_HEIGHT = 28.75;
 const OPACITY = 0.92;
 
+type SvTooltipProps = {
+  title: string;
+  /** What stands in it is a button of its own, and the only one for keyboards and screen readers. */
+  holdsButton?: boolean;
+  children?: ReactNode;
+};
+
 /** Its size is estimated once, when it first appears. */
-export const SvTooltip = ({ title, children }: { title: string; children?: ReactNode }) => {
+export const SvTooltip = ({ title, holdsButton, children }: SvTooltipProps) => {
   const { colors } = useAppTheme();
   const { width: windowWidth } = useWindowSize();
   const { open, onOpen, onClose } = useOpenClose();
@@ -30,7 +37,14 @@ export const SvTooltip = ({ title, children }: { title: string; children?: React
   if (!children) return null;
   return (
     <>
-      <SvPressable ref={trigger} aria-expanded={open} hitSlop={12} onPress={onOpen}>
+      <SvPressable
+        ref={trigger}
+        hitSlop={12}
+        onPress={onOpen}
+        {...(holdsButton
+          ? { role: 'none', accessible: false, focusable: false, tabIndex: -1 }
+          : { 'aria-expanded': open })}
+      >
         {children}
       </SvPressable>
       <Popover

@@ -18,7 +18,7 @@ export const CopyCode = ({ item, isLoading, shimmerProps, itemProps }: CopyCodeP
   return (
     <SvView style={[GlobalStyles.flex1, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}>
       {item !== '' && !isLoading && (
-        <SvTooltip title={text('copy')}>
+        <SvTooltip holdsButton title={text('copy')}>
           <CopyIconButton text={item} />
         </SvTooltip>
       )}

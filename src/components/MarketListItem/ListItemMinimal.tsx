@@ -87,7 +87,13 @@ export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowP
   const isNarrow = useWindowSize().width < NARROW;
   return (
     <View
-      style={[GlobalStyles.flexRowStart, GlobalStyles.gp3, GlobalStyles.px4, { height: 68 }, style]}
+      style={[
+        GlobalStyles.flexRowStart,
+        isNarrow ? GlobalStyles.gp2 : GlobalStyles.gp3,
+        GlobalStyles.px4,
+        { height: 68 },
+        style,
+      ]}
     >
       <MinimalStartView pairId={pairId} showFav={showFav} />
       <View style={[GlobalStyles.flex1, GlobalStyles.gp1]}>

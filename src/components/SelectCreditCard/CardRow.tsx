@@ -8,7 +8,7 @@ export type CardUsage = 'deposit' | 'withdraw';
 
 type CardRowProps = { card?: CreditCard | null; placeholder?: string; usage?: CardUsage };
 
-/** The chosen card in its field. */
+/** The chosen card in its field: where it is narrow, the letters shrink before a number is cut. */
 export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   const text = useText({ namespace: 'cards' });
   if (!card) {
@@ -21,13 +21,13 @@ export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   return (
     <SvView style={[GlobalStyles.flex1, GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
       <CreditCardImage bankInfo={card.bankInfo} isVandar={card.isVandar} size={24} />
-      <SvText variant="body2-medium" numberOfLines={1} style={GlobalStyles.flexShrink}>
+      <SvText fitView variant="body2-medium" style={GlobalStyles.flexShrink}>
         {card.isVandar ? text('vandar') : card.bankName || card.bankNameBaseOnLang}
       </SvText>
       {usage ? (
         <>
           <SvDivider orientation="vertical" size={16} color="border2" />
-          <SvText ltr numberOfLines={1} style={{ flexShrink: usage === 'withdraw' ? 1 : 0 }}>
+          <SvText ltr fitView style={{ flexShrink: usage === 'withdraw' ? 1 : 0 }}>
             {usage === 'withdraw' ? card.sheba : card.cardNumberStr()}
           </SvText>
         </>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { QuickActionEnum } from '#/constants/enums';
 import { IMAGE_SRC } from '#/constants/images';
 import type { QuickActionItem } from '#/constants/quickActions';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn, useWindowSize } from '#/data/device/device';
 import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { SvImage, SvPressable, SvShimmer, SvText, SvView } from '#/kit';
@@ -23,6 +23,10 @@ const CELL: ViewStyle = {
 
 /** Icons stand in one line, whether the label under them takes one or two. */
 const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
+
+const NARROW_WINDOW = 360;
+/** Two words such as "Cross Margin" still share a line. */
+const NARROW_LABEL: TextStyle = { fontSize: 11, marginHorizontal: -4 };
 
 const useDashedStyle = (): ViewStyle => {
   const { colors } = useAppTheme();
@@ -45,6 +49,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const label = text(item.text);
   /** It shrinks a little instead of breaking in the middle. */
   const isOneWord = !label.includes(' ');
+  const isNarrow = useWindowSize().width < NARROW_WINDOW;
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
 
   return (
@@ -67,7 +72,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         textAlign="center"
         fitView={isOneWord}
         numberOfLines={isOneWord ? 1 : 2}
-        style={{ maxWidth: 78 }}
+        style={isNarrow ? NARROW_LABEL : { maxWidth: 78 }}
       >
         {label}
       </SvText>

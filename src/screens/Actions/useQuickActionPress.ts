@@ -23,7 +23,14 @@ export const useQuickActionPress = () => {
   const { goBack, navigate, navigateTradeScreen, replace } = useAppNavigation();
   const openScreen = navigate as (route: string, params: object) => void;
 
+  const leadsNowhere = ({ route, params }: QuickActionItem) =>
+    isLoggedIn && route === 'WALLET' && !hasWallet(getState(), params?.screen as never);
+
   return (item: QuickActionItem) => {
+    if (leadsNowhere(item)) {
+      AppUtils.showSnackbar({ messageKey: 'messages.noSuchWallet', variant: 'warning' });
+      return;
+    }
     if (isActionsScreen) goBack();
     if (item.external !== undefined) {
       void DeviceFunction.openLink(item.external);
@@ -31,9 +38,7 @@ export const useQuickActionPress = () => {
     }
     const { route, params = {}, requireAuth, tradeAccount } = item;
     if (requireAuth && !isLoggedIn) replace('LOGIN_SIGNUP');
-    else if (route === 'WALLET' && !hasWallet(getState(), params.screen as never)) {
-      AppUtils.showSnackbar({ messageKey: 'messages.noSuchWallet', variant: 'warning' });
-    } else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
+    else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
     else if (TABS[route]) openScreen('MAIN_TAB', { screen: route, params });
     else openScreen(route, params);
   };
