@@ -36,14 +36,14 @@ export const NotificationsBox = ({ notification }: { notification: Notification 
                 {notification.titleStr()}
               </SvText>
             </SvView>
-            <SvText variant="caption-regular" style={{ color: colors.iconSecondary }}>
+            <SvText variant="caption-regular" color="textSecondary">
               {notification.textStr()}
             </SvText>
             <SvText
               ltr
               variant="caption-regular"
+              color="textSecondary"
               textAlign={isEn ? 'left' : 'right'}
-              style={{ color: colors.iconSecondary }}
             >
               {notification.date()}
             </SvText>
