@@ -23,8 +23,8 @@ export const useQuickActionPress = () => {
   const { goBack, navigate, navigateTradeScreen, replace } = useAppNavigation();
   const openScreen = navigate as (route: string, params: object) => void;
 
-  const leadsNowhere = ({ route, params }: QuickActionItem) =>
-    isLoggedIn && route === 'WALLET' && !hasWallet(getState(), params?.screen as never);
+  const leadsNowhere = (item: QuickActionItem) =>
+    isLoggedIn && item.route === 'WALLET' && !hasWallet(getState(), item.params?.screen as never);
 
   return (item: QuickActionItem) => {
     if (leadsNowhere(item)) {
