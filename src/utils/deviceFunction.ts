@@ -38,6 +38,10 @@ const toDialable = (phone: string): string =>
     .replace(/^00/, '+')
     .replace(/^0/, '+98');
 
+/** The second press of a double tap opens no second page. */
+const DOUBLE_PRESS = 500;
+let justOpened: string | undefined;
+
 /** The phone's own services; what fails here is logged, never thrown at the caller. */
 export class DeviceFunction {
   static restart(): void {
@@ -64,6 +68,11 @@ export class DeviceFunction {
   }
 
   static async openLink(url: string, check = true): Promise<void> {
+    if (url === justOpened) return;
+    justOpened = url;
+    setTimeout(() => {
+      justOpened = undefined;
+    }, DOUBLE_PRESS);
     const canOpen = !check || (await canOpenLink(url).catch(() => false));
     const opened =
       canOpen &&
