@@ -34,6 +34,13 @@ for (const [way, person, lang] of [
   });
 }
 
+test('an SMS code counts although the answer to it was lost', async ({ page }) => {
+  await openApp(page);
+  await sandbox(page, 'answers', { path: 'confirm_sms2fa_token', action: 'lose' });
+  await signIn(page, 'sms');
+  await expectSignedIn(page);
+});
+
 test('a refused captcha, an expired code and a wrong one each say what to do', async ({ page }) => {
   await openApp(page, 'EN');
   await openSignIn(page);

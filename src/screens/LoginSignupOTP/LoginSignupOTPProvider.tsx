@@ -59,10 +59,16 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     await twoFaCheck(userToken, username, isAddingNewAccount, otpType?.toUpperCase());
   };
 
+  /** A code counts once: when the answer to it was lost, the exchange still knows that it was right. */
+  const isFactorPassed = async () => {
+    const { data } = await AuthChapar.twoFaStatus({ token: token.token });
+    return Boolean(data?.twoFaStatus.isTwoFaOk);
+  };
+
   /** The second factor of a session that has already begun. */
   const passFactor = async (code: string) => {
-    const { success } = await confirmFactor({ code, token: token.token });
-    if (!success) return setSubmissionError(true);
+    const { success, mayBeDone } = await confirmFactor({ code, token: token.token });
+    if (!success && !(mayBeDone && (await isFactorPassed()))) return setSubmissionError(true);
     await twoFaCheck(token, username, isAddingNewAccount);
   };
 
