@@ -6,7 +6,7 @@ import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
-import { middleOf, type Spot, useTabInSight } from './tabInSight';
+import { useTabInSight } from './tabInSight';
 
 export type TabRoute = { key: string; title: string };
 
@@ -37,11 +37,20 @@ type UnderlineTabBarProps = TabBarState & {
 
 const INDICATOR_HEIGHT = 3;
 
-/** Distances of the tabs' middles from where the row starts; undefined until all are measured. */
-const middles = (routes: TabRoute[], spots: Record<string, Spot>, rowWidth: number) => {
-  const found = routes.map(({ key }) => spots[key]);
-  if (rowWidth === 0 || found.some((spot) => !spot)) return undefined;
-  return (found as Spot[]).map((spot) => middleOf(spot, rowWidth));
+/**
+ * Distances of the tabs' middles from where the row starts; undefined until all are measured. They are
+ * summed up from widths: browsers don't tell when a tab is only moved by a new one before it.
+ */
+const middles = (routes: TabRoute[], widths: Record<string, number>) => {
+  let end = 0;
+  const found: number[] = [];
+  for (const { key } of routes) {
+    const width = widths[key];
+    if (width === undefined) return undefined;
+    found.push(end + width / 2);
+    end += width;
+  }
+  return found;
 };
 
 export const UnderlineTabBar = ({
@@ -62,14 +71,14 @@ export const UnderlineTabBar = ({
 }: UnderlineTabBarProps) => {
   const { colors } = useAppTheme();
   const bar = useRef<ScrollView>(null);
-  const [spots, setSpots] = useState<Record<string, Spot>>({});
+  const [widths, setWidths] = useState<Record<string, number>>({});
   const [rowWidth, setRowWidth] = useState(0);
   const [barWidth, setBarWidth] = useState(0);
 
   const shared = !autoWidth && !scrollEnabled;
-  const centres = middles(routes, spots, rowWidth);
+  const centres = middles(routes, widths);
   const centre = centres?.[index];
-  const width = indicatorWidth ?? spots[routes[index]?.key ?? '']?.width ?? 0;
+  const width = indicatorWidth ?? widths[routes[index]?.key ?? ''] ?? 0;
   const towardsEnd = isRightToLeft() ? -1 : 1;
   const places = centres?.map((middle) => (middle - width / 2) * towardsEnd);
 
@@ -103,7 +112,7 @@ export const UnderlineTabBar = ({
             aria-selected={place === index}
             onPress={() => jumpTo(key)}
             onLayout={({ nativeEvent: { layout } }) =>
-              setSpots((known) => ({ ...known, [key]: { x: layout.x, width: layout.width } }))
+              setWidths((known) => ({ ...known, [key]: layout.width }))
             }
             style={[
               {

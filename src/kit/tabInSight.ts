@@ -4,10 +4,10 @@ import { isRightToLeft } from '#/platform/layoutDirection';
 import { offsetToScroll } from './rowScroll';
 
 /** Where a tab lies in its row, as its layout tells it. */
-export type Spot = { x: number; width: number };
+type Spot = { x: number; width: number };
 
 /** Distance of a tab's middle from where the row starts. */
-export const middleOf = ({ x, width }: Spot, rowWidth: number): number =>
+const middleOf = ({ x, width }: Spot, rowWidth: number): number =>
   isRightToLeft() ? rowWidth - x - width / 2 : x + width / 2;
 
 type TabInSight = {

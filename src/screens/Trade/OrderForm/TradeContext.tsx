@@ -185,11 +185,12 @@ const useSpendableFund = ({
     enabled: isCreditEnable && isLoggedIn,
   });
 
+  // The account may only come into being here, when the terms of its product are accepted.
   useChangeEffect(
     () => {
       if (isLoggedIn) void fundRefetch();
     },
-    `${pairKeyOf(pair)} ${side} ${isLoggedIn}`,
+    `${pairKeyOf(pair)} ${side} ${isLoggedIn} ${accountId}`,
   );
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
