@@ -58,7 +58,6 @@ export const InputField = ({
   children,
 }: InputFieldProps) => {
   const { colors, font } = useAppTheme();
-  const animated = useAnimatedBorder && !error;
 
   const box: StyleProp<ViewStyle> = [
     GlobalStyles.flexRow,
@@ -85,8 +84,9 @@ export const InputField = ({
           {titleEndSlot}
         </View>
       ) : null}
-      {animated ? (
-        <BorderView active={active} pointerEvents={touches} style={box}>
+      {/* Not another box once the value is wrong: the field would lose the focus while somebody types. */}
+      {useAnimatedBorder ? (
+        <BorderView active={active} error={error} pointerEvents={touches} style={box}>
           {children}
         </BorderView>
       ) : (
