@@ -1,3 +1,4 @@
+import { act } from 'react';
 import { draw } from '#/testing/draw';
 import { SvTextInput } from './SvTextInput';
 
@@ -5,7 +6,7 @@ test('a field keeps the focus when its value turns wrong or right while somebody
   const fieldWith = (error: boolean) => <SvTextInput value="1" useAnimatedBorder error={error} />;
   const app = await draw(fieldWith(true));
   const field = app.page.querySelector('input') as HTMLInputElement;
-  field.focus();
+  await act(async () => field.focus());
   for (const error of [false, true]) {
     await app.show(fieldWith(error));
     expect(document.activeElement).toBe(field);
