@@ -71,6 +71,8 @@ export const AuthFormContainer = ({
           {onSubmit && !endSubmit && !disableAction ? (
             <SvView style={[GlobalStyles.alignItemsStart, GlobalStyles.gp4]}>
               <SvButton2
+                // Another action is a new button, which may have slid under a finger.
+                key={actionText || title}
                 fullWidth
                 disabled={isDisable}
                 loading={loading}

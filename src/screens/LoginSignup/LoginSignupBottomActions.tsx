@@ -27,7 +27,9 @@ export const LoginSignupBottomActions = ({
     <>
       {byCode ? <AcceptTerms /> : null}
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100, { flexWrap: 'wrap' }]}>
+        {/* Keys make each choice a new button: a double tap must not take it back at once. */}
         <SvButton2
+          key={passwordType}
           variant="link"
           size="sm"
           endIcon={byCode ? 'key' : 'chat'}
@@ -37,6 +39,7 @@ export const LoginSignupBottomActions = ({
         </SvButton2>
         {byCode && usage !== 'account' ? (
           <SvButton2
+            key={isLegal ? 'real' : 'legal'}
             variant="text"
             color="secondary"
             size="sm"
