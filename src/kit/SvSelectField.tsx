@@ -32,6 +32,9 @@ export type SvSelectFieldProps = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
+/** The lowest field, 32 points high, takes presses on 44. */
+const TOUCH_MARGIN = { top: 6, bottom: 6 };
+
 export const SvSelectField = ({
   value,
   placeholder,
@@ -66,6 +69,7 @@ export const SvSelectField = ({
         aria-haspopup="dialog"
         aria-expanded={open}
         disabled={disabled}
+        hitSlop={TOUCH_MARGIN}
         onPress={() => onPress?.()}
         style={[
           GlobalStyles.flexRowBetween,

@@ -50,7 +50,14 @@ export const ChangeOrderSide = memo(
     return (
       <SvCard
         disablePadding
-        style={{ width: '100%', flexDirection: 'row', borderRadius: 4, gap: disableGap ? 0 : 4 }}
+        style={{
+          width: '100%',
+          flexDirection: 'row',
+          borderRadius: 4,
+          gap: disableGap ? 0 : 4,
+          // The buttons take presses beyond their edges.
+          overflow: 'visible',
+        }}
       >
         {button('BUY')}
         {button('SELL')}

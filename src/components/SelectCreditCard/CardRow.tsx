@@ -8,6 +8,8 @@ export type CardUsage = 'deposit' | 'withdraw';
 
 type CardRowProps = { card?: CreditCard | null; placeholder?: string; usage?: CardUsage };
 
+const SHORT_NAME = { flexShrink: 0, maxWidth: '35%' } as const;
+
 /** The chosen card in its field: where it is narrow, the letters shrink before a number is cut. */
 export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   const text = useText({ namespace: 'cards' });
@@ -21,13 +23,17 @@ export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   return (
     <SvView style={[GlobalStyles.flex1, GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
       <CreditCardImage bankInfo={card.bankInfo} isVandar={card.isVandar} size={24} />
-      <SvText fitView variant="body2-medium" style={GlobalStyles.flexShrink}>
+      <SvText
+        numberOfLines={1}
+        variant="body2-medium"
+        style={usage === 'withdraw' ? SHORT_NAME : GlobalStyles.flexShrink}
+      >
         {card.isVandar ? text('vandar') : card.bankName || card.bankNameBaseOnLang}
       </SvText>
       {usage ? (
         <>
           <SvDivider orientation="vertical" size={16} color="border2" />
-          <SvText ltr fitView style={{ flexShrink: usage === 'withdraw' ? 1 : 0 }}>
+          <SvText ltr fitView style={usage === 'withdraw' ? GlobalStyles.flex1 : { flexShrink: 0 }}>
             {usage === 'withdraw' ? card.sheba : card.cardNumberStr()}
           </SvText>
         </>

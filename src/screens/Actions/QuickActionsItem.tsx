@@ -26,7 +26,7 @@ const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
 
 const NARROW_WINDOW = 360;
 /** Two words such as "Cross Margin" still share a line. */
-const NARROW_LABEL: TextStyle = { fontSize: 11, marginHorizontal: -4 };
+const NARROW_LABEL: TextStyle = { fontSize: 11, width: 74, maxWidth: 74 };
 
 const useDashedStyle = (): ViewStyle => {
   const { colors } = useAppTheme();
