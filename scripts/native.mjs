@@ -12,6 +12,7 @@ const POINTS = [
     'app/src/main/AndroidManifest.xml',
     [
       ['no backup of what is stored', /allowBackup="false"/],
+      ['no secure records on a new phone', /dataExtractionRules="@xml\/secure_store/],
       ['links of the exchange', new RegExp(`host="${SITE}" android:pathPrefix="/app/markets/"`)],
       ['its own links', /scheme="sorvena"/],
       ['the camera', /permission\.CAMERA"\/>/],
