@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
@@ -39,33 +39,61 @@ export const InPlace = () => {
   return null;
 };
 
+/** A part of a module that is fetched when it is needed. */
+const createLater = <Name extends string, Part>(
+  load: () => Promise<Record<Name, Part>>,
+  name: Name,
+) => {
+  const later = {
+    part: undefined as Part | undefined,
+    fetch: async (): Promise<Part> => {
+      later.part ??= (await loadPatiently(load))[name];
+      return later.part;
+    },
+  };
+  return later;
+};
+
+/** React's own way would keep the placeholder for 300 ms, also when the code is there at once. */
+const useLater = <Part,>(later: { part?: Part; fetch: () => Promise<Part> }): Part | undefined => {
+  const [part, setPart] = useState(() => later.part);
+  useEffect(() => {
+    if (!part) void later.fetch().then((fetched) => setPart(() => fetched));
+  }, [part, later]);
+  return part;
+};
+
 /** A screen whose code is loaded once the first screen stands, or when opened. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
   when: 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
-  let loaded: ScreenComponent | undefined;
-  const fetchScreen = async () => {
-    loaded ??= (await loadPatiently(load))[name] as ScreenComponent;
-    return { default: loaded };
-  };
-  const Screen = lazy(fetchScreen);
-  if (when === 'next') nextScreens.add(() => void fetchScreen());
+  const screen = createLater(load, name);
+  if (when === 'next') nextScreens.add(() => void screen.fetch());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
   const LazyScreen = (props: object) => {
-    // Once shown, the placeholder stays for 300 ms, so code that is there already must not wait.
-    const [Shown] = useState(() => loaded ?? Screen);
+    const Screen = useLater(screen);
+    if (!Screen) return placeholder;
     return (
-      <Suspense fallback={placeholder}>
-        <Shown {...props} />
+      <>
+        <Screen {...props} />
         <InPlace />
-      </Suspense>
+      </>
     );
   };
   LazyScreen.displayName = name;
   return LazyScreen;
+};
+
+type LazyHeaderProps = NativeStackHeaderProps & {
+  header: ReturnType<typeof createLater<string, HeaderBuilder>>;
+};
+
+const LazyHeader = ({ header, ...props }: LazyHeaderProps) => {
+  const build = useLater(header);
+  return build ? build(props) : <View style={{ height: APPBAR_HEIGHT }} />;
 };
 
 /** A header builder that lives in the module of its screen. */
@@ -73,14 +101,6 @@ export const lazyHeader = <Name extends string>(
   load: () => Promise<Record<Name, HeaderBuilder>>,
   name: Name,
 ): HeaderBuilder => {
-  const Header = lazy(async () => {
-    const build = (await loadPatiently(load))[name];
-    return { default: (props: NativeStackHeaderProps) => <>{build(props)}</> };
-  });
-  const spaceOfHeader = <View style={{ height: APPBAR_HEIGHT }} />;
-  return (props) => (
-    <Suspense fallback={spaceOfHeader}>
-      <Header {...props} />
-    </Suspense>
-  );
+  const header = createLater(load, name);
+  return (props) => <LazyHeader {...props} header={header} />;
 };
