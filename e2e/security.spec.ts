@@ -73,7 +73,9 @@ test('second factors go off and on, each with a code', async ({ page, context })
     await message.click();
     await expect(codeField(page)).toHaveValue('');
     await codeField(page).fill(CODE);
+    await sandbox(page, 'answers', { path: 'toggle_sms2fa_conf', action: 'lose' });
     await page.getByRole('button', { name: 'Confirm' }).click();
     await expect(message).toContainText(state);
+    await expect(codeField(page)).toBeHidden();
   }
 });

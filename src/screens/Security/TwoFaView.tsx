@@ -47,10 +47,11 @@ const SMS = () => {
 
   const confirm = async (code: string) => {
     const { success, mayBeDone, message } = await confirming.request({ code });
-    if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction());
-    if (!success) return;
-    codeSheet.onClose();
-    AppUtils.showSnackbar({ variant: 'success', message });
+    if (!success && !mayBeDone) return;
+    if (success) AppUtils.showSnackbar({ variant: 'success', message });
+    const newStatus = dispatch(UserActions.getTwoFaStatusAction());
+    // Once changed, another code would change it back.
+    if (success || (await newStatus).payload) codeSheet.onClose();
   };
 
   return (
