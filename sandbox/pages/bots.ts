@@ -19,7 +19,7 @@ import {
   tendRebalanceBot,
 } from '../rebalanceBots';
 import { escapeHtml } from './art';
-import { GO_BACK, htmlPage, lookOf, toScript } from './layout';
+import { GO_BACK, htmlPage, type Look, lookOf, toScript } from './layout';
 import { visitor } from './webApp';
 
 const KINDS = ['martingale', 'rebalance'] as const;
@@ -95,6 +95,8 @@ const WORDS = {
     nobody: 'There is no such bot.',
     basket: 'Basket',
     market: 'Market',
+    unanswered:
+      'No answer came. It may have been done all the same: look at your Trader Robot wallet before you try again.',
   },
   fa: {
     martingale: 'ربات مارتینگل',
@@ -109,24 +111,32 @@ const WORDS = {
     nobody: 'این ربات وجود ندارد.',
     basket: 'سبد',
     market: 'بازار',
+    unanswered:
+      'پاسخی نرسید. شاید درخواست شما انجام شده باشد؛ پیش از تلاش دوباره، کیف پول ربات معامله‌گر را ببینید.',
   },
 };
 
 const INPUT_STYLE =
-  'font:inherit;width:9em;padding:6px 10px;border:1px solid var(--line);border-radius:8px;background:transparent;color:inherit;text-align:end';
+  'font:inherit;width:7.5em;min-width:0;padding:6px 10px;border:1px solid var(--line);border-radius:8px;background:transparent;color:inherit;text-align:end';
 
 const row = (name: string, value: string) =>
   `<p class="row"><span class="soft">${escapeHtml(name)}</span><b dir="auto">${escapeHtml(value)}</b></p>`;
 
-/** Sends what was pressed once; `back` is what the app's own back button asks for. */
-const SCRIPT = `<p id="problem" role="alert" style="color:var(--down)"></p><script>
+/** Sends what was pressed once; `navigateBack` is what the app's own back button asks for. */
+const scriptIn = (
+  language: Look['language'],
+) => `<p id="problem" role="alert" style="color:var(--down)"></p><script>
 const send = async (button, body) => {
   button.disabled = true;
-  const reply = await fetch(location.pathname, { method:'POST', headers:{ 'content-type':'application/json' }, body:JSON.stringify(body) });
-  const answer = await reply.json();
-  if (answer.status === 0) { location.assign(answer.data.address + location.search); return; }
-  document.getElementById('problem').textContent = answer.description?.[document.documentElement.lang] ?? '';
-  button.disabled = false;
+  const answer = await fetch(location.pathname, { method:'POST', headers:{ 'content-type':'application/json' }, body:JSON.stringify(body) })
+    .then((reply) => reply.json())
+    .catch(() => undefined);
+  // A bot's own page tells whether it was stopped.
+  if (!answer && button.id === 'stop') { location.reload(); return; }
+  if (answer?.status === 0) { location.assign(answer.data.address + location.search); return; }
+  document.getElementById('problem').textContent = answer ? answer.description?.[document.documentElement.lang] ?? '' : ${toScript(WORDS[language].unanswered)};
+  // The second half of a double tap is no second request.
+  setTimeout(() => { button.disabled = false; }, 700);
 };
 addEventListener('message', ({ data, origin }) => {
   if (origin !== location.origin || !data) return;
@@ -147,7 +157,7 @@ const createPage = (kind: Kind, pairId: number, request: FastifyRequest) => {
     ...FIELDS[kind],
   ].map(
     ({ name, value, ...label }) =>
-      `<label class="row"><span class="soft">${label[look.language]}</span><input name="${name}" type="number" step="any" min="0" value="${value}" style="${INPUT_STYLE}"></label>`,
+      `<label class="row" style="align-items:center"><span class="soft">${label[look.language]}</span><input name="${name}" type="number" step="any" min="0" value="${value}" style="${INPUT_STYLE}"></label>`,
   );
   const names = Object.fromEntries(
     [1, 2, 3, 7, 9, 10, 12].map((id) => [id, currencyById(id).symbol]),
@@ -160,7 +170,7 @@ const createPage = (kind: Kind, pairId: number, request: FastifyRequest) => {
     look,
     words[kind],
     `<main><h1>${words[kind]}</h1><p id="copied" class="card" hidden>${words.copied}</p>
-<form class="card">${head}${inputs.join('')}</form><button id="create" style="width:100%">${words.create}</button>${SCRIPT}
+<form class="card">${head}${inputs.join('')}</form><button id="create" style="width:100%">${words.create}</button>${scriptIn(look.language)}
 <script>
 const copied = ${toScript(FIELDS[kind])}, names = ${toScript(names)};
 let ratios = ${toScript(USUAL_BASKET)};
@@ -269,7 +279,9 @@ ${found.bot.endedAt ? '' : `<button id="stop" class="plain" style="width:100%" o
       : `<p class="card">${words.nobody}</p>`;
     return reply
       .type(PAGE)
-      .send(htmlPage(look, title, `<main><h1>${title}</h1>${content}${SCRIPT}</main>`));
+      .send(
+        htmlPage(look, title, `<main><h1>${title}</h1>${content}${scriptIn(look.language)}</main>`),
+      );
   });
   app.post('/app/bots/:kind/:id', async (request) => {
     const found = findBot(request);

@@ -46,6 +46,7 @@ h1 { font-size:19px; margin:0 0 12px }
 .row span { flex-shrink:0 }
 .soft { color:var(--soft) }
 button { font:inherit; border:0; border-radius:10px; padding:11px 16px; background:var(--main); color:#1c2128; cursor:pointer }
+button:disabled { opacity:.5 }
 [hidden] { display:none !important }
 button.plain { background:transparent; color:var(--text); border:1px solid var(--line) }
 </style>
