@@ -11,18 +11,19 @@ export const registerPayment = (app: FastifyInstance) => {
   app.get('/app/pay/:payment', async (request, reply) => {
     const payment = paymentOf(request.params);
     const look = lookOf(request);
-    const [title, amount, pay, leave] =
+    const [title, amount, pay, leave, ended] =
       look.language === 'en'
-        ? ['Sandbox bank', 'Amount', 'Pay', 'Cancel']
-        : ['درگاه آزمایشی', 'مبلغ', 'پرداخت', 'انصراف'];
+        ? ['Sandbox bank', 'Amount', 'Pay', 'Cancel', 'This payment has ended already.']
+        : ['درگاه آزمایشی', 'مبلغ', 'پرداخت', 'انصراف', 'این پرداخت پیش‌تر پایان یافته است.'];
+    const buttons = `<button formaction="/app/pay/${payment.id}/paid">${pay}</button>
+<button class="plain" formaction="/app/pay/${payment.id}/refused">${leave}</button>`;
     return reply.type('text/html; charset=utf-8').send(
       htmlPage(
         look,
         title,
         `<main><h1>${title}</h1><form class="card" method="post">
 <p class="row"><span class="soft">${amount}</span><b dir="ltr">${payment.amount.toLocaleString('en')} IRR</b></p>
-<button formaction="/app/pay/${payment.id}/paid">${pay}</button>
-<button class="plain" formaction="/app/pay/${payment.id}/refused">${leave}</button></form></main>`,
+${payment.state === 'waiting' ? buttons : `<p>${ended}</p>`}</form></main>`,
       ),
     );
   });

@@ -1,4 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
@@ -68,8 +69,14 @@ test("a user's data is refreshed while its screen is in front, and not in quick 
   await go('focus');
   expect(refresh).toHaveBeenCalledTimes(3);
 
-  await setSignedIn('');
+  await act(async () => focusManager.setFocused(false));
   await pass(100);
   expect(refresh).toHaveBeenCalledTimes(3);
+  await act(async () => focusManager.setFocused(true));
+  expect(refresh).toHaveBeenCalledTimes(4);
+
+  await setSignedIn('');
+  await pass(100);
+  expect(refresh).toHaveBeenCalledTimes(4);
   act(() => root.unmount());
 });

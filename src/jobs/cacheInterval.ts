@@ -82,9 +82,14 @@ export const useFocusCacheInterval = (service: Service, options: IntervalOptions
       const stopListening = onlineManager.subscribe((isOnline) => {
         if (isOnline) latestService.current();
       });
+      // Nor does what changed behind the app's back, like a payment in the bank's page.
+      const stopWatching = focusManager.subscribe((isInFront) => {
+        if (isInFront) runner.service();
+      });
       return () => {
         callOff();
         stopListening();
+        stopWatching();
         runner.clearServiceInterval();
       };
     }, [isWanted, runner, latestService]),
