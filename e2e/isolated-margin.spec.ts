@@ -99,6 +99,10 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await tab.inCard(common.buttons.edit).click();
   await dialog.getByRole('switch', { name: isolated.takeProfit }).click();
   await page.getByTestId('optional-takeProfit').fill('1900000');
+  // What was refused need not be typed again.
+  await sandbox(page, 'answers', { path: '/bot/v2/margins/', method: 'PATCH', action: 'refuse' });
+  await tab.press(isolated.confirmChanges);
+  await expect(page.getByText('Refused by the sandbox')).toBeVisible();
   await tab.press(isolated.confirmChanges);
   await expect(card).toContainText('1,900,000');
 

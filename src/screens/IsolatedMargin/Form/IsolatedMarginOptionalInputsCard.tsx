@@ -63,7 +63,10 @@ export const IsolatedMarginOptionalInputsCard = ({
         value={value}
         open={open}
         onClose={onClose}
-        onChange={onChange}
+        onChange={(optionals) => {
+          onChange(optionals);
+          onClose();
+        }}
       />
     </>
   );

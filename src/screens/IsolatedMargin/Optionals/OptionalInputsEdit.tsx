@@ -37,6 +37,7 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
   const { open, onOpen, onClose } = useOpenClose();
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { onSendPostRequest } = useSetOptionalParameters(() => {
+    onClose();
     AppUtils.showSnackbar({
       variant: 'success',
       nsKey: 'ISOLATED_MARGIN',

@@ -188,6 +188,7 @@ type IsolatedMarginOptionalInputsModalProps = FormProps & {
   open: boolean;
   value?: Partial<Optionals>;
   onClose: () => void;
+  /** Has to close the sheet: until then it keeps what was typed. */
   onChange: (optionals: Optionals) => void;
 };
 
@@ -207,13 +208,7 @@ export const IsolatedMarginOptionalInputsModal = ({
       open={open}
       onClose={onClose}
     >
-      <OptionalInputs
-        {...contentProps}
-        onConfirm={(optionals) => {
-          onChange(optionals);
-          onClose();
-        }}
-      />
+      <OptionalInputs {...contentProps} onConfirm={onChange} />
     </SvModal>
   );
 };
