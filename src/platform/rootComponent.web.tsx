@@ -11,6 +11,13 @@ const FRAME = {
   overflow: 'hidden',
 } as const;
 
+const mouse = matchMedia('(any-hover: hover)');
+
+/** Without a mouse some browsers leave one at the last tap: what comes under it must not look pressed. */
+const dropFalseHover = (event: PointerEvent) => {
+  if (event.pointerType === 'mouse' && !mouse.matches) event.stopImmediatePropagation();
+};
+
 /** Start and end follow the direction only inside a view that names it. */
 export const registerRoot = (name: string, Root: ComponentType): void => {
   const Page = () => (
@@ -18,6 +25,7 @@ export const registerRoot = (name: string, Root: ComponentType): void => {
       <Root />
     </View>
   );
+  window.addEventListener('pointerenter', dropFalseHover, true);
   AppRegistry.registerComponent(name, () => Page);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 };
