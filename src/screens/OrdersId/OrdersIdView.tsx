@@ -5,6 +5,7 @@ import { useCancelOrder } from '#/data/money/useCancelOrder';
 import { SvView } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { UserOrder } from '#/models/userOrder';
+import { QueryFunctions } from '#/state/queryClient';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
@@ -17,8 +18,10 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
     // No second press while the screen moves out.
     if (!isFocused()) return;
     const { success, mayBeDone } = await cancel(userOrder.id);
-    // The list behind has been fetched anew: there one sees how the order stands.
-    if (success || mayBeDone) goBack();
+    if (!(success || mayBeDone)) return;
+    // In the list behind one sees how the order stands; without an answer it has been fetched anew.
+    goBack();
+    if (success) void QueryFunctions.refetchShown();
   };
 
   return (

@@ -15,6 +15,7 @@ import {
 } from './OrdersSpotLists';
 import { useOrdersSpotContext } from './OrdersSpotProvider';
 import { OrdersSpotScreenAppbar } from './OrdersSpotScreenAppbar';
+import { useCountOpenOrders } from './spotOrders';
 
 type OrdersSpotViewProps = {
   navigation: NativeStackNavigationProp<RootStackParamList, 'ORDERS_SPOT'>;
@@ -23,6 +24,7 @@ type OrdersSpotViewProps = {
 export const OrdersSpotView = ({ navigation }: OrdersSpotViewProps) => {
   const text = useText({ namespace: 'orders' });
   const { tab, openOrdersCount, setTab, onNavigateFilter } = useOrdersSpotContext();
+  useCountOpenOrders();
 
   useLayoutEffect(() => {
     navigation.setOptions({

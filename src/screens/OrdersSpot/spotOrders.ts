@@ -10,15 +10,21 @@ import { useOrdersSpotContext } from './OrdersSpotProvider';
 
 const marketType = MarketType.SPOT;
 
-export const useSpotOpenOrders = () => {
-  const { setOpenOrdersCount, ...params } = useOrdersSpotContext();
-  const orders = useFocusOrderList({
+const useOpenOrdersQuery = () => {
+  const params = useOrdersSpotContext();
+  return {
     queryKey: ['spot-open-orders', ...toFilterKey(params)],
-    filter: { ...toOrderFilter(params), states: ['OPEN'], marketType },
-  });
-  const { count } = orders;
+    filter: { ...toOrderFilter(params), states: ['OPEN' as const], marketType },
+  };
+};
+
+export const useSpotOpenOrders = () => useFocusOrderList(useOpenOrdersQuery());
+
+/** Follows their list in every tab: an order can be cancelled from the history, too. */
+export const useCountOpenOrders = () => {
+  const { setOpenOrdersCount } = useOrdersSpotContext();
+  const { count } = useOrderList({ ...useOpenOrdersQuery(), enabled: false });
   useEffect(() => setOpenOrdersCount(count), [count, setOpenOrdersCount]);
-  return orders;
 };
 
 export const useSpotOrdersHistory = () => {

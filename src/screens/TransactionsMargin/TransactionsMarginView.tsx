@@ -10,6 +10,7 @@ import { useText } from '#/data/device/useText';
 import { SvTabView } from '#/kit';
 import { CardLayout, SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useCountOpenOrders } from './marginHistory';
 import {
   TransactionsMarginHistoryList,
   TransactionsMarginLiquidationHistory,
@@ -55,6 +56,7 @@ type TransactionsMarginViewProps = {
 export const TransactionsMarginView = ({ navigation }: TransactionsMarginViewProps) => {
   const text = useText({ namespace: 'transaction' });
   const { tab, openOrdersCount, setTab, onNavigateFilter } = useTransactionsMarginContext();
+  useCountOpenOrders();
 
   useLayoutEffect(() => {
     navigation.setOptions({

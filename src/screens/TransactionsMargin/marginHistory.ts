@@ -18,15 +18,21 @@ import { useTransactionsMarginContext } from './TransactionsMarginProvider';
 
 const marketType = MarketType.CROSS_MARGIN;
 
-export const useMarginOpenOrders = () => {
-  const { setOpenOrdersCount, ...params } = useTransactionsMarginContext();
-  const orders = useFocusOrderList({
+const useOpenOrdersQuery = () => {
+  const params = useTransactionsMarginContext();
+  return {
     queryKey: ['margin-open-orders', ...toFilterKey(params)],
-    filter: { ...toOrderFilter(params), states: ['OPEN'], marketType },
-  });
-  const { count } = orders;
+    filter: { ...toOrderFilter(params), states: ['OPEN' as const], marketType },
+  };
+};
+
+export const useMarginOpenOrders = () => useFocusOrderList(useOpenOrdersQuery());
+
+/** Follows their list in every tab: an order can be cancelled from the history, too. */
+export const useCountOpenOrders = () => {
+  const { setOpenOrdersCount } = useTransactionsMarginContext();
+  const { count } = useOrderList({ ...useOpenOrdersQuery(), enabled: false });
   useEffect(() => setOpenOrdersCount(count), [count, setOpenOrdersCount]);
-  return orders;
 };
 
 /** Trades that were the user's own, and those that a liquidation made. */
