@@ -115,7 +115,7 @@ export const NETWORKS: Network[] = [
     withdrawFee: 40_000,
   }),
   // What the handing over costs is paid in cash.
-  inPerson(624, GOLD, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 0 }),
+  inPerson(624, GOLD, 'Bullion', { withdrawMin: 10_000, withdrawMax: null, withdrawFee: 0 }),
   inPerson(642, SILVER, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 0 }),
   ...COINS.filter(([id]) => !NOT_ON_CHAINS.includes(id)).flatMap(([id, symbol]) => {
     const own = OWN_CHAINS[symbol];
