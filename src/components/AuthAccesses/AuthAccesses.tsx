@@ -25,6 +25,8 @@ const PICTURES: Partial<Record<number, string>> = IMAGE_SRC.KYC_LEVELS;
 /** The picture leaves after the card around it has begun to move. */
 const IMAGE_DELAY = 100;
 const GAP = 4;
+/** Room for a label; where two don't fit side by side, each has a line of its own. */
+const ITEM = { minWidth: 100, flexGrow: 1 };
 const PICTURE = { width: 80, height: 50 };
 
 /** What a verification level unlocks. */
@@ -54,6 +56,7 @@ export const AuthAccesses = ({
               GlobalStyles.w50,
               GlobalStyles.gp1,
               GlobalStyles.pr1,
+              ITEM,
             ]}
           >
             <SvIcon
