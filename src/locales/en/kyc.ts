@@ -24,7 +24,7 @@ export default {
   editNumber: 'Edit Number',
   baseInfoTitle: 'Please enter the following information according to the ID card',
   name: 'First and Last Name',
-  namePlaceholder: 'Sara Ahmadi',
+  namePlaceholder: 'سارا احمدی',
   nameLetters: 'Write it in Persian letters.',
   foreign: 'I Am a Foreigner',
   chooseDoc: 'Choose Document',
