@@ -88,6 +88,8 @@ const WORDS = {
     create: 'Create bot',
     copied: 'The settings of the chosen bot were taken over.',
     stop: 'Stop bot',
+    sure: 'Are you sure? When the bot stops, its assets go to your spot wallet.',
+    confirm: 'Confirm',
     active: 'Active',
     stopped: 'Stopped',
     invested: 'Investment',
@@ -104,6 +106,8 @@ const WORDS = {
     create: 'ساخت ربات',
     copied: 'تنظیمات ربات انتخابی وارد شد.',
     stop: 'توقف ربات',
+    sure: 'مطمئن هستید؟ با توقف ربات، دارایی‌های آن به کیف پول اسپات شما منتقل می‌شود.',
+    confirm: 'تایید',
     active: 'فعال',
     stopped: 'متوقف شده',
     invested: 'سرمایه',
@@ -121,6 +125,11 @@ const INPUT_STYLE =
 
 const row = (name: string, value: string) =>
   `<p class="row"><span class="soft">${escapeHtml(name)}</span><b dir="auto">${escapeHtml(value)}</b></p>`;
+
+/** Asks first; the question takes the button's place, so a double tap does not answer it. */
+const stopButton = (words: (typeof WORDS)[Look['language']]) =>
+  `<button class="plain" style="width:100%" onclick="this.hidden = true; this.nextElementSibling.hidden = false">${words.stop}</button>
+<section class="card" hidden><p style="margin:0 0 16px;min-height:50px">${words.sure}</p><button id="stop" style="width:100%" onclick="send(this, {})">${words.confirm}</button></section>`;
 
 /** Sends what was pressed once; `navigateBack` is what the app's own back button asks for. */
 const scriptIn = (
@@ -275,7 +284,7 @@ export const registerBotPages = (app: FastifyInstance) => {
     const content = found
       ? `<section class="card">${row(`#${found.bot.id}`, found.bot.endedAt ? words.stopped : words.active)}
 ${row(words.invested, money(found.bot.invested))}${row(words.worth, money(found.worth))}</section>
-${found.bot.endedAt ? '' : `<button id="stop" class="plain" style="width:100%" onclick="send(this, {})">${words.stop}</button>`}`
+${found.bot.endedAt ? '' : stopButton(words)}`
       : `<p class="card">${words.nobody}</p>`;
     return reply
       .type(PAGE)
