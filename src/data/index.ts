@@ -2,6 +2,7 @@
 export { useAppDispatch, useAppSelector } from '#/state/hooks';
 export * from './device/bottomSheetForm';
 export * from './device/device';
+export * from './device/later';
 export * from './device/navigation';
 export * from './device/preferences';
 export * from './device/useAppTheme';

@@ -1,12 +1,12 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { createLater, type Later, useLater } from '#/data/device/later';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { afterInteractions } from '#/platform/scheduler';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
-import { loadPatiently } from '#/utils/loadPatiently';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens take the properties of their own route
 type ScreenComponent = ComponentType<any>;
@@ -39,37 +39,13 @@ export const InPlace = () => {
   return null;
 };
 
-/** A part of a module that is fetched when it is needed. */
-const createLater = <Name extends string, Part>(
-  load: () => Promise<Record<Name, Part>>,
-  name: Name,
-) => {
-  const later = {
-    part: undefined as Part | undefined,
-    fetch: async (): Promise<Part> => {
-      later.part ??= (await loadPatiently(load))[name];
-      return later.part;
-    },
-  };
-  return later;
-};
-
-/** React's own way would keep the placeholder for 300 ms, also when the code is there at once. */
-const useLater = <Part,>(later: { part?: Part; fetch: () => Promise<Part> }): Part | undefined => {
-  const [part, setPart] = useState(() => later.part);
-  useEffect(() => {
-    if (!part) void later.fetch().then((fetched) => setPart(() => fetched));
-  }, [part, later]);
-  return part;
-};
-
 /** A screen whose code is loaded once the first screen stands, or when opened. */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
   when: 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
-  const screen = createLater(load, name);
+  const screen = createLater<ScreenComponent>(async () => (await load())[name]);
   if (when === 'next') nextScreens.add(() => void screen.fetch());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
@@ -87,9 +63,7 @@ export const lazyScreen = <Name extends string>(
   return LazyScreen;
 };
 
-type LazyHeaderProps = NativeStackHeaderProps & {
-  header: ReturnType<typeof createLater<string, HeaderBuilder>>;
-};
+type LazyHeaderProps = NativeStackHeaderProps & { header: Later<HeaderBuilder> };
 
 const LazyHeader = ({ header, ...props }: LazyHeaderProps) => {
   const build = useLater(header);
@@ -101,6 +75,6 @@ export const lazyHeader = <Name extends string>(
   load: () => Promise<Record<Name, HeaderBuilder>>,
   name: Name,
 ): HeaderBuilder => {
-  const header = createLater(load, name);
+  const header = createLater<HeaderBuilder>(async () => (await load())[name]);
   return (props) => <LazyHeader {...props} header={header} />;
 };

@@ -1,7 +1,7 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
+import { createLater, useLater } from '#/data/device/later';
 import { SvActivityIndicator, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { loadPatiently } from '#/utils/loadPatiently';
 
 export const ChartLoading = () => (
   <SvView style={GlobalStyles.center}>
@@ -11,12 +11,11 @@ export const ChartLoading = () => (
 
 /** A chart whose drawing code is loaded when the first one is shown. */
 export const lazyChart = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  const Chart = lazy(async () => ({ default: await loadPatiently(load) }));
+  const chart = createLater(load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once a chart, while its module loads
-  const LazyChart = (props: Props) => (
-    <Suspense fallback={<ChartLoading />}>
-      <Chart {...(props as React.ComponentProps<typeof Chart>)} />
-    </Suspense>
-  );
+  const LazyChart = (props: Props) => {
+    const Chart = useLater(chart);
+    return Chart ? <Chart {...props} /> : <ChartLoading />;
+  };
   return LazyChart;
 };

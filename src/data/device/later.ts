@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { loadPatiently } from '#/utils/loadPatiently';
+
+export type Later<Part> = { part?: Part; fetch: () => Promise<Part> };
+
+/** Code that is fetched when it is needed. */
+export const createLater = <Part>(load: () => Promise<Part>): Later<Part> => {
+  const later: Later<Part> = {
+    fetch: async () => {
+      later.part ??= await loadPatiently(load);
+      return later.part;
+    },
+  };
+  return later;
+};
+
+/** React's own way would keep the placeholder for 300 ms, also when the code is there at once. */
+export const useLater = <Part>(later: Later<Part>): Part | undefined => {
+  const [part, setPart] = useState(() => later.part);
+  useEffect(() => {
+    if (!part) void later.fetch().then((fetched) => setPart(() => fetched));
+  }, [part, later]);
+  return part;
+};
