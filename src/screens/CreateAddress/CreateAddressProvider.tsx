@@ -4,12 +4,14 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import type { RootStackParamList } from '#/constants/routes';
 import { createFormContext } from '#/data/device/formContext';
 import { useAppNavigation } from '#/data/device/navigation';
+import { useText } from '#/data/device/useText';
 import { usePostRequest } from '#/data/lists/requests';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
 import type { Network } from '#/models/network';
 import { AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { AppUtils } from '#/utils/appUtils';
 import { toEnNumber } from '#/utils/numberUtils';
 
 export type CreateAddressForm = {
@@ -64,6 +66,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'CREATE_ADDRESS'>>();
   const { addressType, sourcePage, currencyId: routeCurrencyId } = params ?? {};
   const { popTo } = useAppNavigation();
+  const text = useText({ namespace: 'addresses' });
   const { control, getValues, setValue, reset } = useFormContext<CreateAddressForm>();
   const networkId = useWatch({ control, name: 'networkId' });
   const [unconfirmed, setUnconfirmed] = useState<CreatedAddress | null>(null);
@@ -76,6 +79,12 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
 
   const finish = () => {
     void refreshAddressLists();
+    // The list behind leaves safe addresses out while their mode is off.
+    const addressName = getValues('title');
+    AppUtils.showSnackbar({
+      variant: 'success',
+      message: text('saveAddressSuccessText', { addressName }),
+    });
     reset();
     if (sourcePage === 'withdraw') popTo('WITHDRAW', BACK_TO_WITHDRAW);
     else popTo('ADDRESS_MANAGEMENT', { tab: 'all' });
