@@ -14,6 +14,12 @@ export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({
   pairs: pairId ? [Number(pairId)] : undefined,
 });
 
+/** Some orders are left out, which would look lost if nobody said so. */
+export const isNarrowed = (params: OrderFilterParams): boolean => {
+  const { side, pairs } = toOrderFilter(params);
+  return Boolean(side ?? pairs);
+};
+
 /** Stands for that filter in a query key. */
 export const toFilterKey = (params: OrderFilterParams) => {
   const { side = 'ALL', pairs } = toOrderFilter(params);

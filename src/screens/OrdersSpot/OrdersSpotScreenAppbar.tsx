@@ -1,5 +1,6 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useOpenClose } from '#/data/device/device';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout, SvAppbar } from '#/layouts';
@@ -7,18 +8,25 @@ import { useExportTradesHistory } from './useExportTradesHistory';
 
 type OrdersSpotScreenAppbarProps = NativeStackHeaderProps & {
   tab?: string;
+  isFiltered: boolean;
   onNavigateFilter: () => void;
 };
 
 export const OrdersSpotScreenAppbar = ({
   tab,
+  isFiltered,
   onNavigateFilter,
   ...headerProps
 }: OrdersSpotScreenAppbarProps) => {
   const text = useText({ namespace: 'orders' });
   const { open, onOpen, onClose } = useOpenClose();
   const { exportTradesHistory } = useExportTradesHistory();
-  const filter = { icon: 'filter_alt', onPress: onNavigateFilter } as const;
+  const { colors } = useAppTheme();
+  const filter = {
+    icon: 'filter_alt',
+    color: isFiltered ? colors.iconMain : undefined,
+    onPress: onNavigateFilter,
+  } as const;
   return (
     <>
       <SvAppbar

@@ -4,6 +4,7 @@ import { LoginChecker } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
 import { useText } from '#/data/device/useText';
+import { isNarrowed } from '#/data/money/orderLists';
 import { SvTabView } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { UserOrderRecord } from '#/models/userOrder';
@@ -23,16 +24,22 @@ type OrdersSpotViewProps = {
 
 export const OrdersSpotView = ({ navigation }: OrdersSpotViewProps) => {
   const text = useText({ namespace: 'orders' });
-  const { tab, openOrdersCount, setTab, onNavigateFilter } = useOrdersSpotContext();
+  const { tab, openOrdersCount, setTab, onNavigateFilter, ...params } = useOrdersSpotContext();
+  const isFiltered = isNarrowed(params);
   useCountOpenOrders();
 
   useLayoutEffect(() => {
     navigation.setOptions({
       header: (props) => (
-        <OrdersSpotScreenAppbar {...props} tab={tab} onNavigateFilter={onNavigateFilter} />
+        <OrdersSpotScreenAppbar
+          {...props}
+          tab={tab}
+          isFiltered={isFiltered}
+          onNavigateFilter={onNavigateFilter}
+        />
       ),
     });
-  }, [navigation, tab, onNavigateFilter]);
+  }, [navigation, tab, isFiltered, onNavigateFilter]);
 
   const tabs = useMemo(() => {
     const openOrder = (order: UserOrderRecord) => navigation.navigate('ORDERS_ID', { order });

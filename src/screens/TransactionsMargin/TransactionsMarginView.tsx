@@ -6,7 +6,9 @@ import { useLayoutEffect, useMemo } from 'react';
 import { LoginChecker } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
+import { useAppTheme } from '#/data/device/useAppTheme';
 import { useText } from '#/data/device/useText';
+import { isNarrowed } from '#/data/money/orderLists';
 import { SvTabView } from '#/kit';
 import { CardLayout, SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -35,19 +37,29 @@ const FILTERED_TABS = ['openOrders', 'ordersHistory', 'tradesHistory', 'liquidat
 
 type TransactionsMarginScreenAppbarProps = NativeStackHeaderProps & {
   tab: string;
+  isFiltered: boolean;
   onNavigateFilter: () => void;
 };
 
 export const TransactionsMarginScreenAppbar = ({
   tab,
+  isFiltered,
   onNavigateFilter,
   ...headerProps
-}: TransactionsMarginScreenAppbarProps) => (
-  <SvAppbar
-    {...headerProps}
-    actions={FILTERED_TABS.includes(tab) ? [{ icon: 'filter_alt', onPress: onNavigateFilter }] : []}
-  />
-);
+}: TransactionsMarginScreenAppbarProps) => {
+  const { colors } = useAppTheme();
+  const color = isFiltered ? colors.iconMain : undefined;
+  return (
+    <SvAppbar
+      {...headerProps}
+      actions={
+        FILTERED_TABS.includes(tab)
+          ? [{ icon: 'filter_alt', color, onPress: onNavigateFilter }]
+          : []
+      }
+    />
+  );
+};
 
 type TransactionsMarginViewProps = {
   navigation: NativeStackNavigationProp<RootStackParamList, 'TRANSACTIONS_MARGIN'>;
@@ -55,16 +67,23 @@ type TransactionsMarginViewProps = {
 
 export const TransactionsMarginView = ({ navigation }: TransactionsMarginViewProps) => {
   const text = useText({ namespace: 'transaction' });
-  const { tab, openOrdersCount, setTab, onNavigateFilter } = useTransactionsMarginContext();
+  const { tab, openOrdersCount, setTab, onNavigateFilter, ...params } =
+    useTransactionsMarginContext();
+  const isFiltered = isNarrowed(params);
   useCountOpenOrders();
 
   useLayoutEffect(() => {
     navigation.setOptions({
       header: (props) => (
-        <TransactionsMarginScreenAppbar {...props} tab={tab} onNavigateFilter={onNavigateFilter} />
+        <TransactionsMarginScreenAppbar
+          {...props}
+          tab={tab}
+          isFiltered={isFiltered}
+          onNavigateFilter={onNavigateFilter}
+        />
       ),
     });
-  }, [navigation, tab, onNavigateFilter]);
+  }, [navigation, tab, isFiltered, onNavigateFilter]);
 
   const tabs = useMemo(
     () =>

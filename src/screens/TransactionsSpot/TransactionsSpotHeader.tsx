@@ -23,6 +23,8 @@ export const TransactionsSpotHeader = ({
         <SvIconButton
           icon="filter_alt"
           size={20}
+          // Otherwise what the filter hides would look lost.
+          iconColor={currencyId ? 'main' : undefined}
           hitSlop={12}
           onPress={() => navigate('TRANSACTIONS_SPOT_FILTER', { currencyId })}
         />
