@@ -6,7 +6,10 @@ export const BASE_RADIUS = 2;
 /** Extra touch area on each side of a small icon button. */
 export const HIT_SLOP_SIZE = 8;
 /** Sets a sheet off from the one that it lies on. */
-export const SHEET_SHADOW = { boxShadow: '0 0 20px rgba(0, 0, 0, 0.4)' };
+export const SHEET_SHADOW = {
+  // On dark ground a shadow alone is not seen: the fine line keeps a sheet apart from the one below.
+  boxShadow: '0 0 0 1px rgba(128, 136, 144, 0.3), 0 0 24px rgba(0, 0, 0, 0.6)',
+};
 export const APPBAR_HEIGHT = 48;
 export const AUTH_BANNER_HEIGHT = 48;
 
