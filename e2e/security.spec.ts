@@ -65,7 +65,18 @@ test('second factors go off and on, each with a code', async ({ page, context })
     await sheet.getByRole('button', { name: 'Paste' }).click();
     await expect(code).toHaveValue(taken);
   }
-  await sheet.getByRole('button', { name: 'Confirm' }).click();
+  // Neither an answer nor the new state comes; the second try must not switch it on again.
+  await sandbox(page, 'answers', { path: 'toggle_ga2fa_conf2', action: 'lose' });
+  const status = /2fa_status/;
+  await page.route(/toggle_ga2fa_conf2/, async (route) => {
+    await page.route(status, (reading) => reading.abort(), { times: 1 });
+    await route.continue();
+  });
+  const isUnknown = page.waitForEvent('requestfailed', (request) => status.test(request.url()));
+  const remove = sheet.getByRole('button', { name: 'Confirm' });
+  await remove.click();
+  await isUnknown;
+  await remove.click();
   await expect(authenticator).toContainText('Disabled');
 
   const message = rowOf(page, 'Text Message');

@@ -16,6 +16,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 import { toEnNumber } from '#/utils/numberUtils';
+import { flipFactor } from './flipFactor';
 
 const CODE_LENGTH = 6;
 const CODE = /^\d{6}$/;
@@ -29,7 +30,10 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const { navigate } = useAppNavigation();
   const codeSheet = useOpenClose();
   const [secret, setSecret] = useState('');
-  const { request } = useService({ serviceFn: UserChapar.toggleGA });
+  const { request } = useService({
+    serviceFn: (code: string) =>
+      flipFactor('isGAuthEnable', true, () => UserChapar.toggleGA({ secret: code })),
+  });
 
   const closeAll = () => {
     onClose();
@@ -44,10 +48,10 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const remove = async () => {
     if (secret.length !== CODE_LENGTH) return;
     try {
-      const { success, mayBeDone, message } = await request({ secret: toEnNumber(secret) });
+      const { success, mayBeDone, message } = await request(toEnNumber(secret));
       if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction());
       if (!success) return;
-      AppUtils.showSnackbar({ variant: 'success', message });
+      if (message) AppUtils.showSnackbar({ variant: 'success', message });
       closeAll();
     } catch (error) {
       Logger.log({ fileName: 'DeactivateGA', type: 'ERROR', log: error });

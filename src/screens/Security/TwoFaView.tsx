@@ -13,6 +13,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { CodeSheet } from './CodeSheet';
 import { CompleteAuthModal } from './CompleteAuthModal';
 import { DeactivateGA } from './DeactivateGA';
+import { flipFactor } from './flipFactor';
 import { ROW_STYLE } from './rowStyle';
 
 type FactorRowProps = { title: string; isOn?: boolean; onPress: () => void };
@@ -38,7 +39,11 @@ const SMS = () => {
   const codeSheet = useOpenClose();
   const verificationSheet = useOpenClose();
   const sending = useService({ serviceFn: UserChapar.toggleTwoFa });
-  const confirming = useService({ serviceFn: UserChapar.confirmToggleTwoFa });
+  const isOn = twoFaStatus?.isTwoFaEnable ?? false;
+  const confirming = useService({
+    serviceFn: (code: string) =>
+      flipFactor('isTwoFaEnable', isOn, () => UserChapar.confirmToggleTwoFa({ code })),
+  });
 
   const start = async () => {
     if (!kycStatus?.isAuthenticated()) verificationSheet.onOpen();
@@ -46,9 +51,9 @@ const SMS = () => {
   };
 
   const confirm = async (code: string) => {
-    const { success, mayBeDone, message } = await confirming.request({ code });
+    const { success, mayBeDone, message } = await confirming.request(code);
     if (!success && !mayBeDone) return;
-    if (success) AppUtils.showSnackbar({ variant: 'success', message });
+    if (message) AppUtils.showSnackbar({ variant: 'success', message });
     const newStatus = dispatch(UserActions.getTwoFaStatusAction());
     // Once changed, another code would change it back.
     if (success || (await newStatus).payload) codeSheet.onClose();
@@ -58,7 +63,7 @@ const SMS = () => {
     <>
       <FactorRow
         title={text(user ? (user.hasPhone() ? 'sms' : 'email') : 'textEmail')}
-        isOn={twoFaStatus?.isTwoFaEnable}
+        isOn={isOn}
         onPress={start}
       />
       <CodeSheet
