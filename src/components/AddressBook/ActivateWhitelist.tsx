@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
 import { useText } from '#/data/device/useText';
+import { flipOnce } from '#/data/lists/flipOnce';
 import { usePostRequest } from '#/data/lists/requests';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
+import { useStandsStill } from '#/kit/standsStill';
 import type { WhitelistToggle } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -15,7 +17,14 @@ export const ActivateWhitelist = () => {
   const { status, refetch } = useWhitelistStatus();
   const isOn = status?.whitelistActivationState === 'active';
   const [sent, setSent] = useState<WhitelistToggle | null>(null);
-  const toggling = usePostRequest({ service: WithdrawChapar.toggleWhitelistActivation });
+  const toggling = usePostRequest({
+    service: () =>
+      flipOnce({
+        read: WithdrawChapar.getWhitelistStatus,
+        isAsShown: (now) => (now.whitelistActivationState === 'active') === isOn,
+        flip: WithdrawChapar.toggleWhitelistActivation,
+      }),
+  });
   const confirming = usePostRequest({
     service: WithdrawChapar.verifyAddress,
     invalidateKey: WHITE_LIST_STATUS_QUERY_KEY,
@@ -27,9 +36,10 @@ export const ActivateWhitelist = () => {
     if (isOn) setSent(null);
   }, [isOn]);
 
+  const standsStill = useStandsStill();
   const isBusy = useRef(false);
   const toggle = async () => {
-    if (isBusy.current) return false;
+    if (isBusy.current || !standsStill) return false;
     isBusy.current = true;
     const { data } = await toggling.onSendPostRequest();
     if (data && !isOn) setSent(data);

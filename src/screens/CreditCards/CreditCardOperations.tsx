@@ -1,5 +1,6 @@
 import { useOpenClose } from '#/data/device/device';
 import { useText } from '#/data/device/useText';
+import { flipOnce } from '#/data/lists/flipOnce';
 import { useService } from '#/data/lists/useServiceRunner';
 import { SvIconButton, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
@@ -12,12 +13,21 @@ const REMOVED = { successMessageKey: 'messages.creditCardDeleted' };
 
 /** Takes the card away; while the exchange still looks at it, that is another call. */
 export const CreditCardOperations = ({
-  creditCard: { cardId, statusType },
+  creditCard: { cardId, statusType, showStatus },
   onRefresh,
 }: CreditCardOperationsProps) => {
   const text = useText({ namespace: 'cards' });
   const { open, onOpen, onClose } = useOpenClose();
-  const hide = useService({ serviceFn: UserChapar.toggleCreditCardStatus, ...REMOVED });
+  const hide = useService({
+    serviceFn: (card: { id: number }) =>
+      flipOnce({
+        read: UserChapar.getCreditCards,
+        isAsShown: ({ creditCards }) =>
+          creditCards.some((now) => now.cardId === card.id && now.showStatus === showStatus),
+        flip: () => UserChapar.toggleCreditCardStatus(card),
+      }),
+    ...REMOVED,
+  });
   const withdraw = useService({ serviceFn: UserChapar.deletePendingCreditCard, ...REMOVED });
 
   const remove = async () => {

@@ -4,10 +4,12 @@ import { IMAGE_SRC } from '#/constants/images';
 import { useOpenClose } from '#/data/device/device';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
+import { flipOnce } from '#/data/lists/flipOnce';
 import { useService } from '#/data/lists/useServiceRunner';
 import { SvButton2, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
+import { AuthChapar } from '#/services/auth/authChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserActions } from '#/state/userActions';
@@ -16,7 +18,6 @@ import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 import { toEnNumber } from '#/utils/numberUtils';
-import { flipFactor } from './flipFactor';
 
 const CODE_LENGTH = 6;
 const CODE = /^\d{6}$/;
@@ -32,7 +33,11 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const [secret, setSecret] = useState('');
   const { request } = useService({
     serviceFn: (code: string) =>
-      flipFactor('isGAuthEnable', true, () => UserChapar.toggleGA({ secret: code })),
+      flipOnce({
+        read: () => AuthChapar.twoFaStatus(),
+        isAsShown: ({ twoFaStatus }) => twoFaStatus.isGAuthEnable,
+        flip: () => UserChapar.toggleGA({ secret: code }),
+      }),
   });
 
   const closeAll = () => {

@@ -1,10 +1,12 @@
 import { useOpenClose } from '#/data/device/device';
 import { useAppNavigation } from '#/data/device/navigation';
 import { useText } from '#/data/device/useText';
+import { flipOnce } from '#/data/lists/flipOnce';
 import { useService } from '#/data/lists/useServiceRunner';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { SvListItem, SvListSection } from '#/kit';
+import { AuthChapar } from '#/services/auth/authChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserActions } from '#/state/userActions';
@@ -13,7 +15,6 @@ import { AppUtils } from '#/utils/appUtils';
 import { CodeSheet } from './CodeSheet';
 import { CompleteAuthModal } from './CompleteAuthModal';
 import { DeactivateGA } from './DeactivateGA';
-import { flipFactor } from './flipFactor';
 import { ROW_STYLE } from './rowStyle';
 
 type FactorRowProps = { title: string; isOn?: boolean; onPress: () => void };
@@ -42,7 +43,11 @@ const SMS = () => {
   const isOn = twoFaStatus?.isTwoFaEnable ?? false;
   const confirming = useService({
     serviceFn: (code: string) =>
-      flipFactor('isTwoFaEnable', isOn, () => UserChapar.confirmToggleTwoFa({ code })),
+      flipOnce({
+        read: () => AuthChapar.twoFaStatus(),
+        isAsShown: (now) => now.twoFaStatus.isTwoFaEnable === isOn,
+        flip: () => UserChapar.confirmToggleTwoFa({ code }),
+      }),
   });
 
   const start = async () => {
