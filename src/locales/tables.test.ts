@@ -91,7 +91,8 @@ test('placeholders, tags and line breaks are the same but where a language needs
 });
 
 test('each language is written in its own letters', () => {
-  expect(pathsWhere(EN, (text) => /[\u0600-\u06ff]/.test(text))).toEqual([]);
+  // An example of a name as it stands on the ID card.
+  expect(pathsWhere(EN, (text) => /[\u0600-\u06ff]/.test(text))).toEqual(['kyc.namePlaceholder']);
   const isLatin = (text: string) =>
     !/[\u0621-\u06cc]/.test(text) && /[a-z]/i.test(text.replace(/\{\{\w+\}\}/g, ''));
   expect(pathsWhere(FA, isLatin)).toEqual(LATIN_IN_PERSIAN);
