@@ -63,6 +63,17 @@ const getBetaServiceAction = createAppAsyncAction<void, string>(
   },
 );
 
+const getFavoriteMarketsAction = createLoadAction(
+  typeOf('getFavMarkets'),
+  'getFavoriteMarketsAction',
+  async ({ dispatch, getState }) => {
+    const { data } = await askForUser(CoreChapar.getFavMarkets);
+    if (data?.favorites && !equal(data.favorites, getState().Prefs.favMarkets)) {
+      dispatch(PrefsSlice.setFavMarkets(data.favorites));
+    }
+  },
+);
+
 /**
  * Loads what the server knows of the signed-in user. A record that equals the held one is not stored
  * again; a new one goes to the slice first and then, not waited for, to its secure record.
@@ -70,6 +81,7 @@ const getBetaServiceAction = createAppAsyncAction<void, string>(
 export const UserActions = {
   getAccountsAction,
   getBetaServiceAction,
+  getFavoriteMarketsAction,
 
   getKYCStatusAction: createLoadAction(
     typeOf('getKYCStatus'),
@@ -115,24 +127,15 @@ export const UserActions = {
     },
   ),
 
-  getFavoriteMarketsAction: createLoadAction(
-    typeOf('getFavMarkets'),
-    'getFavoriteMarketsAction',
-    async ({ dispatch, getState }) => {
-      const { data } = await askForUser(CoreChapar.getFavMarkets);
-      if (data?.favorites && !equal(data.favorites, getState().Prefs.favMarkets)) {
-        dispatch(PrefsSlice.setFavMarkets(data.favorites));
-      }
-    },
-  ),
-
-  /** The star changes at once; the server is told afterwards. */
+  /** The star changes at once; the server is told afterwards, and has the last word when that fails. */
   toggleFavoriteMarketAction: createLoadAction(
     typeOf('getFavMarkets'),
     'toggleFavoriteMarketAction',
     async ({ dispatch, getState }, pairId: number) => {
       dispatch(PrefsSlice.toggleFavMarket(pairId));
-      if (getState().User.userToken?.token) void CoreChapar.toggleFavMarket({ marketId: pairId });
+      if (!getState().User.userToken?.token) return;
+      const { success } = await askForUser(() => CoreChapar.toggleFavMarket({ marketId: pairId }));
+      if (!success) await dispatch(getFavoriteMarketsAction());
     },
   ),
 
