@@ -39,11 +39,13 @@ export const CreateCode = ({ onRefresh, buttonProps }: CreateCodeProps) => {
   };
 
   const create = async () => {
-    const { success, message } = await request({
+    const { success, mayBeDone, message } = await request({
       description: note,
       isDefault: form.default,
       myBonusAmount: String(myPercent),
     });
+    // The list behind tells whether there is a new link.
+    if (mayBeDone) close();
     if (!success) return;
     AppUtils.showSnackbar({ variant: 'success', message });
     onRefresh();
