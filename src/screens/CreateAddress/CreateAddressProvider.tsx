@@ -9,7 +9,7 @@ import { usePostRequest } from '#/data/lists/requests';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
 import type { Network } from '#/models/network';
-import { AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
+import { type AddressCodes, AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { toEnNumber } from '#/utils/numberUtils';
@@ -62,6 +62,14 @@ const BACK_TO_WITHDRAW = {
   openSelectAddress: true,
 } as const;
 
+/** A code counts once: when the answer to it was lost, the address book tells whether it was right. */
+const confirmAddress = async (codes: AddressCodes) => {
+  const result = await WithdrawChapar.verifyAddress(codes);
+  if (!result.mayBeDone) return result;
+  const { data } = await WithdrawChapar.getAddressList();
+  return data?.some(({ id }) => id === codes.addressId) ? { success: true } : result;
+};
+
 const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'CREATE_ADDRESS'>>();
   const { addressType, sourcePage, currencyId: routeCurrencyId } = params ?? {};
@@ -98,7 +106,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     },
   });
   const confirming = usePostRequest({
-    service: WithdrawChapar.verifyAddress,
+    service: confirmAddress,
     onAccepted: () => {
       setUnconfirmed(null);
       finish();
