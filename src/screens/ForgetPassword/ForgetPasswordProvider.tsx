@@ -57,7 +57,9 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success } = await checking.request({ ...identifier, code });
+    const { success, mayBeDone } = await checking.request({ ...identifier, code });
+    // The code is spent: nobody has to wait for another.
+    if (mayBeDone) sending.setData(null);
     if (success) setStep('password');
   };
 

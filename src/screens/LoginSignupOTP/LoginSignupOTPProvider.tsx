@@ -17,6 +17,8 @@ type LoginSignupOTPState = LoginStepParams & {
   usernameType: ReturnType<typeof usernameTypeCheck>;
   /** A code has been refused since the step was opened. */
   submissionError: boolean;
+  /** How many codes were spent without an answer: nobody has to wait for the next one then. */
+  lostCodes: number;
   resetForm: () => void;
   onSubmit: (form: LoginSignupOTPForm) => Promise<void>;
 };
@@ -37,6 +39,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   const { reset } = useFormContext<LoginSignupOTPForm>();
   const { twoFaCheck } = useUserLoad();
   const [submissionError, setSubmissionError] = useState(false);
+  const [lostCodes, setLostCodes] = useState(0);
 
   const { onSendPostRequest: verifyCode } = usePostRequest({
     service: AuthChapar.verifyLoginSignupOTP,
@@ -49,11 +52,12 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   /** The code that came to the phone number or e-mail address. */
   const signIn = async (activationCode: string) => {
-    const { success, data } = await verifyCode({
+    const { success, mayBeDone, data } = await verifyCode({
       info: username,
       type: usernameType ?? 'phone',
       activationCode,
     });
+    if (mayBeDone) setLostCodes((count) => count + 1);
     if (!success || !data) return setSubmissionError(true);
     const { otpType, ...userToken } = data;
     await twoFaCheck(userToken, username, isAddingNewAccount, otpType?.toUpperCase());
@@ -84,7 +88,14 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   return (
     <LoginSignupOTPContext
-      value={{ ...params, usernameType, submissionError, resetForm: () => reset(), onSubmit }}
+      value={{
+        ...params,
+        usernameType,
+        submissionError,
+        lostCodes,
+        resetForm: () => reset(),
+        onSubmit,
+      }}
     >
       {children}
     </LoginSignupOTPContext>

@@ -19,6 +19,7 @@ export const LoginSignupOTPView = () => {
     type,
     token,
     submissionError,
+    lostCodes,
     resetForm,
     onSubmit,
   } = useLoginSignupOTPContext();
@@ -46,10 +47,11 @@ export const LoginSignupOTPView = () => {
         rules={{ validate: (code) => checkOTPCodeLengthValidation(submissionError, code) }}
         render={({ field, fieldState }) => (
           <OTPInput
+            key={lostCodes}
             value={field.value}
             onChange={field.onChange}
             fieldError={fieldState.error}
-            timer={expireTime}
+            timer={lostCodes ? 0 : expireTime}
             type={type}
             inputValue={username}
             valueType={usernameType}

@@ -27,7 +27,9 @@ export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success } = await checking.request({ code });
+    const { success, mayBeDone } = await checking.request({ code });
+    // The code is spent: nobody has to wait for another.
+    if (mayBeDone) sending.setData(null);
     if (!success) return;
     codeSheet.onClose();
     passwordSheet.onOpen();
