@@ -48,9 +48,8 @@ export const EnableGAThirdScreen = () => {
     const secret = toEnNumber(code);
     if (secret.length !== CODE_LENGTH) return;
     try {
-      const { success, mayBeDone } = await request({ secret });
-      if (!success && !mayBeDone) return;
-      // Also tells whether a confirmation that nobody answered was carried out.
+      const { success } = await request({ secret });
+      // Also after a refusal: an earlier confirmation that nobody answered may have been carried out.
       await dispatch(UserActions.getTwoFaStatusAction());
       if (success || getState().User.twoFaStatus?.isGAuthEnable) navigate('ENABLE_GA_FORTH');
     } catch (error) {
