@@ -6,8 +6,12 @@ import { persistedMMKVStorage } from './storages';
 const STORAGE_KEY = 'storage';
 /** The market dictionary is long: a new preference must not write it out with the rest. */
 const DICTIONARY_KEY = 'dictionary';
-/** The market dictionary changes every few seconds; losing the last prices costs nothing. */
-const DICTIONARY_DELAY = 5000;
+/**
+ * The market dictionary changes every few seconds, and writing it takes long enough to be felt under
+ * a finger. Losing the last prices costs nothing; what a first start has fetched is soon written.
+ */
+const FIRST_DICTIONARY_DELAY = 5000;
+const DICTIONARY_DELAY = 30_000;
 
 const { PREFS_REDUCER_NAME, DICTIONARY_REDUCER_NAME, ACCOUNT_REDUCER_NAME, CACHE_REDUCER_NAME } =
   REDUCERS_NAMES;
@@ -65,6 +69,7 @@ interface PersistedStore {
 export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let delay = FIRST_DICTIONARY_DELAY;
 
   const write = (key: string, slices: readonly (typeof PERSISTED_SLICES)[number][]) => {
     const state = store.getState();
@@ -84,13 +89,14 @@ export const startPersisting = (store: PersistedStore) => {
   const writeDictionary = () => {
     clearTimeout(timer);
     timer = undefined;
+    delay = DICTIONARY_DELAY;
     write(DICTIONARY_KEY, [DICTIONARY_REDUCER_NAME]);
   };
 
   store.subscribe(() => {
     writePromptly();
     if (store.getState().Dictionary !== written.Dictionary) {
-      timer ??= setTimeout(writeDictionary, DICTIONARY_DELAY);
+      timer ??= setTimeout(writeDictionary, delay);
     }
   });
 
