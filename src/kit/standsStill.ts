@@ -10,9 +10,9 @@ const SHEET_SLIDE_MS = 250;
 export const InSheet = createContext(false);
 
 /**
- * False while a button has only just appeared under the finger, also from under the loading
- * overlay: an impatient press was meant for the request that has ended since. Where one step follows another in
- * the same place, give each step a `key`: its buttons are new then.
+ * False while a button has only just appeared under the finger, also from under the loading overlay:
+ * an impatient press was meant for the request that has ended since. Where one step follows another
+ * in the same place, give each step a `key`: its buttons are new then.
  */
 export const useStandsStill = (): boolean => {
   const wait = SETTLING_MS + (use(InSheet) ? SHEET_SLIDE_MS : 0);

@@ -16,7 +16,7 @@ export type SwipeAreaProps = {
 };
 
 /** How far a finger goes before it is swiping. */
-export const START_OF_SWIPE = 10;
+const START_OF_SWIPE = 10;
 
 export const SwipeArea = ({
   vertical,

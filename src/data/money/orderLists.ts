@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { QueryKey } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import type { OrderFilterParams } from '#/constants/routes';
 import { UserOrder } from '#/models/userOrder';
 import type { OrderFilter } from '#/services/user/types';
@@ -76,6 +76,15 @@ export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) =>
     }, [key, refetch]),
   );
   return orders;
+};
+
+/** Follows the length of such a list from elsewhere: an order can be cancelled from the history, too. */
+export const useOrderCount = (
+  options: Omit<OrderListOptions, 'enabled'>,
+  onCount: (count?: number) => void,
+) => {
+  const { count } = useOrderList({ ...options, enabled: false });
+  useEffect(() => onCount(count), [count, onCount]);
 };
 
 export type OrderListResult = ReturnType<typeof useOrderList>;

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { MarketType } from '#/constants/enums';
 import {
   toFilterKey,
   toOrderFilter,
   useFocusOrderList,
+  useOrderCount,
   useOrderList,
 } from '#/data/money/orderLists';
 import { useOrdersSpotContext } from './OrdersSpotProvider';
@@ -20,12 +20,8 @@ const useOpenOrdersQuery = () => {
 
 export const useSpotOpenOrders = () => useFocusOrderList(useOpenOrdersQuery());
 
-/** Follows their list in every tab: an order can be cancelled from the history, too. */
-export const useCountOpenOrders = () => {
-  const { setOpenOrdersCount } = useOrdersSpotContext();
-  const { count } = useOrderList({ ...useOpenOrdersQuery(), enabled: false });
-  useEffect(() => setOpenOrdersCount(count), [count, setOpenOrdersCount]);
-};
+export const useCountOpenOrders = () =>
+  useOrderCount(useOpenOrdersQuery(), useOrdersSpotContext().setOpenOrdersCount);
 
 export const useSpotOrdersHistory = () => {
   const params = useOrdersSpotContext();

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { MarketType } from '#/constants/enums';
 import { useIsLoggedIn } from '#/data/device/device';
 import { answered } from '#/data/lists/answered';
@@ -8,6 +8,7 @@ import {
   toFilterKey,
   toOrderFilter,
   useFocusOrderList,
+  useOrderCount,
   useOrderList,
 } from '#/data/money/orderLists';
 import { Liquidation } from '#/models/liquidation';
@@ -28,12 +29,8 @@ const useOpenOrdersQuery = () => {
 
 export const useMarginOpenOrders = () => useFocusOrderList(useOpenOrdersQuery());
 
-/** Follows their list in every tab: an order can be cancelled from the history, too. */
-export const useCountOpenOrders = () => {
-  const { setOpenOrdersCount } = useTransactionsMarginContext();
-  const { count } = useOrderList({ ...useOpenOrdersQuery(), enabled: false });
-  useEffect(() => setOpenOrdersCount(count), [count, setOpenOrdersCount]);
-};
+export const useCountOpenOrders = () =>
+  useOrderCount(useOpenOrdersQuery(), useTransactionsMarginContext().setOpenOrdersCount);
 
 /** Trades that were the user's own, and those that a liquidation made. */
 export type OrdersHistoryType = 'executed' | 'traded' | 'liquid';
