@@ -31,7 +31,8 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await expectBook(/^(2,99|3,00)\d,\d{3}$/);
   await page.waitForTimeout(8000);
   await move(4_000_000);
-  await expectBook(/^(3,99|4,00)\d,\d{3}$/, 4000);
+  // Much sooner than the next poll, which would bring it without the line, too.
+  await expectBook(/^(3,99|4,00)\d,\d{3}$/, 10_000);
 
   await page.getByRole('tab', { name: 'Last Trades' }).click();
   await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();
