@@ -87,6 +87,8 @@ const PAGE = '<html>504 Gateway Time-out</html>';
 test.each([
   ['a gateway answers', 504, PAGE],
   ['a gateway answers as if all were well', 200, PAGE],
+  ['something on the way answers with plain text', 200, 'OK'],
+  ['the answer is cut off', 200, '{"status": 0, "data": {"id": 1'],
   ['the answer is empty', 502, undefined],
   ['the payload cannot be read', 200, { status: 0, data: null }],
 ])('when %s, nobody knows whether a change was made', async (_name, status, body) => {
@@ -98,8 +100,10 @@ test.each([
     expect(read).toMatchObject(unknown);
     expect(read.mayBeDone).toBeUndefined();
   }
-  const change = await chapar.sendChapar('x', { method: 'post', dto });
-  expect(change).toMatchObject({ ...unknown, mayBeDone: true });
+  for (const reader of [dto, ...(typeof body === 'string' ? [undefined] : [])]) {
+    const change = await chapar.sendChapar('x', { method: 'post', dto: reader });
+    expect(change).toMatchObject({ ...unknown, mayBeDone: true });
+  }
   expect(shown).toEqual([]);
 });
 

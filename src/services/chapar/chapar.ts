@@ -30,7 +30,17 @@ const envelopeOf = (body: unknown): Envelope => (isRecord(body) ? (body as Envel
 /** Gateways and proxies on the way answer with pages of their own. */
 const isOfExchange = (body: unknown) =>
   isRecord(body) && ('status' in body || 'description' in body || 'data' in body);
-const isPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
+const isPage = (body: string) => body.trimStart().startsWith('<');
+
+/**
+ * Services answer with JSON, or with nothing where nothing is to be told; only a file that is read
+ * comes as text. Any other text was cut off on the way, or is not the exchange's.
+ */
+const isOfAgreedForm = (body: unknown, { method, dto }: ChaparRequestOptions<never, unknown>) => {
+  if (body === undefined || body === '') return !dto;
+  if (typeof body === 'string') return method === 'get' && !dto && !isPage(body);
+  return typeof body === 'object' && body !== null;
+};
 
 const isText = (value: unknown) =>
   typeof value === 'string' ||
@@ -204,7 +214,7 @@ class ChaparClient {
     path: string,
     options: ChaparRequestOptions<TPayload, TData>,
   ): ChaparResult<TData> {
-    if (isPage(body)) return this.fail(status, body, options, false);
+    if (!isOfAgreedForm(body, options)) return this.fail(status, body, options, false);
     if (!this.config.checkStatusFunc(status, body)) {
       const { callOnFail } = { ...this.config.defaultConfigs, ...options };
       if (callOnFail !== false) this.config.onFail(body);

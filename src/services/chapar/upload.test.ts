@@ -24,6 +24,7 @@ test.each([
   ['200 with status null', 200, envelope(null), { success: false, statusCode: 200 }, 0],
   ['400 with a reason', 400, envelope(0), { success: false, statusCode: 400, message: 'نه' }, 1],
   ['an empty reply', 204, '', { success: false, statusCode: 0 }, 0],
+  ['a text instead of a reply', 200, '"OK"', { success: false, mayBeDone: true }, 0],
   ['a page instead of a reply', 502, '<html>', { success: false, statusCode: 0 }, 0],
 ])('an upload answered by %s', async (_name, status, text, result, snackbars) => {
   const send = jest.fn(async () => ({ status, json: async () => JSON.parse(text) }));

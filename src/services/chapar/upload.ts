@@ -80,7 +80,9 @@ export async function fetchFormData({
       headers: setToken ? { Authorization: setAuthToken() } : {},
       body: form,
     });
-    reply = (await response.json()) ?? {};
+    const answer: unknown = await response.json();
+    if (typeof answer !== 'object') throw new Error('Not an answer of the exchange');
+    reply = answer ?? {};
   } catch {
     return {
       ...fail(baseUrl, 0, {}),
