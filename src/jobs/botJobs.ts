@@ -1,7 +1,7 @@
 import { FUNDS_INTERVAL } from '#/constants/env';
 import type { BotType } from '#/constants/sharedSettings';
-import { useInterval } from '#/data/device/timing';
 import { useMartingaleBots, useSpotGridBots } from '#/data/money/bots';
+import { useInterval } from '#/data/ui/timing';
 import type { MartingaleBot } from '#/models/bots/martingaleBot';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';

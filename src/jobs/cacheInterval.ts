@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import { afterInteractions } from '#/platform/scheduler';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';

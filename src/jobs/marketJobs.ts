@@ -9,9 +9,9 @@ import {
   NATIVE_VERSION,
   PAIRS_INTERVAL,
 } from '#/constants/env';
-import { useLatest } from '#/data/device/timing';
 import { useCurrenciesData, useLastTradesData, usePairsData } from '#/data/markets/marketData';
 import { useCodePushQuery } from '#/data/person/pushToken';
+import { useLatest } from '#/data/ui/timing';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';
 import { DictionaryActions } from '#/state/dictionaryActions';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { BASE_SPACE } from '#/theme/globalStyles';
 import { FontSizeStyles } from '#/theme/textVariants';
 import type { TextInputSize } from './inputFieldSizes';

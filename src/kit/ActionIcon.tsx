@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useIconLabel } from './iconLabels';
 import type { IconName } from './SvIcon';

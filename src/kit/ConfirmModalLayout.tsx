@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode, type Ref, useRef } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SvButton2 } from './SvButton2';
 import { SvView } from './SvView';

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SvIconButton } from './SvIconButton';
 import { SvModal } from './SvModal';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { FontSizeStyles } from '#/theme/textVariants';
 import { InfoSheet } from './InfoSheet';

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useWindowSize } from '#/data/device/device';
 import { isRightToLeft } from '#/platform/layoutDirection';
+import { useWindowSize } from '#/platform/windowSize';
 import { useBackPressOf } from './popoverBack';
 
 type PopoverProps = {

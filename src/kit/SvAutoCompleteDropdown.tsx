@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react';
 import { type Role, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SvItemSeparator } from './SvItemSeparator';
 import { SvPressable } from './SvPressable';

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { getState } from '#/state/access';
 import { BASE_RADIUS } from '#/theme/globalStyles';
 import { TouchableRipple } from '#/theme/paper';

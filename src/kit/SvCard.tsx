@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { BASE_RADIUS } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
 import { SvText, type SvTextProps } from './SvText';

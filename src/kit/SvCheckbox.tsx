@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, Text, View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { type FontSizeName, FontSizeStyles, type FontWeightName } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';

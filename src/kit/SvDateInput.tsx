@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { Keyboard, type TextStyle, type ViewStyle } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { EN_FONT, FA_FONT } from '#/theme/fonts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DateUtils } from '#/utils/dateUtils';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
 import { type IconName, SvIcon } from './SvIcon';

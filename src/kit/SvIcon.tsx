@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Path, Svg, type SvgProps } from 'react-native-svg';
 import { FILLED_GLYPHS, OUTLINE_GLYPHS } from '#/assets/icons/glyphs';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 
 export const COLORS_MAP = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { DimensionValue } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { type PickedFile, pickDocument } from '#/platform/pickers';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib } from '#/utils/mathLib';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 
 export type SvLoaderProps = {

@@ -1,9 +1,9 @@
 import { type ComponentProps, type ReactNode, useEffect, useMemo } from 'react';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { usePlatform, useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
+import { usePlatform, useSafeArea } from '#/data/ui/window';
 import { setStatusBar } from '#/platform/systemBars';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
 import { useIconLabel } from './iconLabels';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
 import { SvPressable } from './SvPressable';

@@ -6,7 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { offsetFromStart, offsetToScroll } from './rowScroll';

@@ -1,6 +1,6 @@
 import { type ComponentType, memo, type ReactNode, useMemo } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import { SvHint } from './SvHint';

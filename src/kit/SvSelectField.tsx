@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { TextKey } from '#/locales';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { InputField, type InputFieldProps } from './InputField';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 
 type BlockProps = {
   variant?: 'text' | 'rounded' | 'circular' | (string & Record<never, never>);

@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DashLine } from './DashLine';
 import { SvIcon } from './SvIcon';

@@ -5,7 +5,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { ColorToken } from '#/theme/tokens';
 import { SvPressable, type SvPressableProps } from './SvPressable';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';

@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { TabView } from 'react-native-tab-view';
-import { useWindowSize } from '#/data/device/device';
+import { useWindowSize } from '#/platform/windowSize';
 import { CLIPPED } from './clipped';
 import { TabBarViewController } from './TabBarViewController';
 import type { TabRoute } from './UnderlineTabBar';

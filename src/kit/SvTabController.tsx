@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { useWindowSize } from '#/data/device/device';
 import { osName } from '#/platform/appInfo';
+import { useWindowSize } from '#/platform/windowSize';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import type { TabItem } from './SvScrollableTabController';

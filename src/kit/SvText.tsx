@@ -1,6 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { Text, type TextStyle } from 'react-native';
-import { useAppTheme, useTextStyles } from '#/data/device/useAppTheme';
+import { useAppTheme, useTextStyles } from '#/data/ui/useAppTheme';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { FitText } from './FitText';

@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
 import { FontSizeStyles } from '#/theme/textVariants';
 import { DeviceFunction } from '#/utils/deviceFunction';

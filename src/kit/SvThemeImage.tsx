@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useThemeImgSrc } from '#/data/device/useAppTheme';
+import { useThemeImgSrc } from '#/data/ui/useAppTheme';
 import { SvImage } from './SvImage';
 
 type ImageProps = ComponentProps<typeof SvImage>;

@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { useOpenClose, useWindowSize } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useWindowSize } from '#/platform/windowSize';
 import { StylesUtils } from '#/utils/styleUtils';
 import { measureTextBlock } from './measureTextBlock';
 import { Popover } from './Popover';

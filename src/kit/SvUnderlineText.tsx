@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 import { SvText, type SvTextProps } from './SvText';
 import { SvView } from './SvView';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { PickedFile } from '#/platform/pickers';
 import { RecorderCamera } from './recorder/RecorderCamera';
 import { type CameraAccess, RecorderPermission } from './recorder/RecorderPermission';

@@ -1,6 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { BASE_RADIUS, BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
 import { DeviceFunction } from '#/utils/deviceFunction';

@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 
 /** What a screen reader says for a button that shows nothing but an icon. */
 const LABELS: Record<string, [en: string, fa: string]> = {

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvView } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 import type { IconName } from '#/kit/SvIcon';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
+import { useSafeArea } from '#/data/ui/window';
 import { SvCard } from '#/kit';
 import type { ColorToken } from '#/theme/tokens';
 

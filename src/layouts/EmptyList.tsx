@@ -1,5 +1,5 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

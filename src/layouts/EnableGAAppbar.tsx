@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAppbar } from './SvAppbar';
 
 /** The bar of the authenticator's set-up, which is left as a whole. */

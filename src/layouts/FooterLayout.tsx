@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

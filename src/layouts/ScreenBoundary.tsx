@@ -1,6 +1,6 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit/SvButton2';
 import { SvText } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { type ComponentProps, type ReactNode, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvIconButton, SvText } from '#/kit';
 import { osName } from '#/platform/appInfo';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';

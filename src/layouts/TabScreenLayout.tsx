@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { usePlatform } from '#/data/device/device';
+import { usePlatform } from '#/data/ui/window';
 import { SvDivider } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';

@@ -1,7 +1,7 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import type { ReactNode } from 'react';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit/SvView';
 import { UnderlineTabBar } from '#/kit/UnderlineTabBar';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,10 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { HOST_NAME, WEB_VIEW_BASE_URL, WEB_VIEW_URLS } from '#/constants/env';
-import { useIsLoggedIn, useWindowSize } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvCard, SvLoader } from '#/kit';
 import { WebView, type WebViewCookie, type WebViewHandle } from '#/platform/webView';
+import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 import { GlobalStyles } from '#/theme/globalStyles';

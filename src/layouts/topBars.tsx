@@ -1,9 +1,10 @@
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { useMemo } from 'react';
-import { useSafeArea, useWindowSize } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvText } from '#/kit/SvText';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
+import { useWindowSize } from '#/platform/windowSize';
 
 type LabelProps = { focused: boolean; children: string };
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import i18n, { t } from './i18n';
 import type { TextTree } from './index';
 import { RichText } from './RichText';

@@ -1,5 +1,6 @@
-/** @jest-environment ./src/services/testing/environment.ts */
+/** @jest-environment ./src/testing/networkEnvironment.ts */
 import { AccountType, MarketType, QuickActionEnum } from '#/constants/enums';
+import { FIRST_PAGE, FRESH_TOKEN, testSandboxCalls } from '#/testing/sandboxCalls';
 import { giveCaptchaToken } from '../../sandbox/captcha';
 import { AUTHENTICATOR_CODE, CODE, PASSWORD } from '../../sandbox/people';
 import { accountOf, balanceOf, moveMoney, type State } from '../../sandbox/state';
@@ -11,7 +12,6 @@ import { CoreChapar } from './core/coreChapar';
 import { FundChapar } from './fund/fundChapar';
 import { MarginChapar } from './margin/marginChapar';
 import { OrdersChapar } from './orders/ordersChapar';
-import { FIRST_PAGE, FRESH_TOKEN, testSandboxCalls } from './testing/sandboxCalls';
 import { UserChapar } from './user/userChapar';
 import { WalletChapar } from './wallet/walletChapar';
 

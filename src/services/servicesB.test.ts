@@ -1,5 +1,6 @@
-/** @jest-environment ./src/services/testing/environment.ts */
+/** @jest-environment ./src/testing/networkEnvironment.ts */
 
+import { FIRST_PAGE, testSandboxCalls } from '#/testing/sandboxCalls';
 import { AUTHENTICATOR_CODE, CODE } from '../../sandbox/people';
 import { accountOf, balanceOf, type State } from '../../sandbox/state';
 import { BotChapar } from './bot/botChapar';
@@ -10,7 +11,6 @@ import { IsolatedMarginChapar } from './isolatedMargin/isolatedMarginChapar';
 import { KYCChapar } from './kyc/kycChapar';
 import { NotificationsChapar } from './notifications/notificationsChapar';
 import { PortfolioChapar } from './portfolio/portfolioChapar';
-import { FIRST_PAGE, testSandboxCalls } from './testing/sandboxCalls';
 import { TransactionChapar } from './transaction/transactionChapar';
 import { UserChapar } from './user/userChapar';
 import { AddressTypeEnum } from './withdraw/types';

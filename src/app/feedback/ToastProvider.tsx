@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvButton2, SvIcon, SvIconButton, SvText } from '#/kit';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { NavigationFunctions, navigationRef } from '#/data/device/navigationRef';
+import { NavigationFunctions, navigationRef } from '#/data/ui/navigationRef';
 import { exitApp } from '#/platform/appControl';
 import { onBackPress } from '#/platform/backButton';
 import { getState } from '#/state/access';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { navigationRef } from '#/data/device/navigationRef';
+import { navigationRef } from '#/data/ui/navigationRef';
 import { getInitialLink, onLink } from '#/platform/links';
 import { getState } from '#/state/access';
 import { UserSelectors } from '#/state/user';

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { navigationRef } from '#/data/device/navigationRef';
+import { navigationRef } from '#/data/ui/navigationRef';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const DOUBLE_TAP_MS = 350;

@@ -2,7 +2,7 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { createLater, type Later, useLater } from '#/data/device/later';
+import { createLater, type Later, useLater } from '#/data/ui/later';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { afterInteractions } from '#/platform/scheduler';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { navigationRef } from '#/data/device/navigationRef';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { navigationRef } from '#/data/ui/navigationRef';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { setNavigationBar, setStatusBar } from '#/platform/systemBars';
 import { ROUTES } from './routes';
 

@@ -1,4 +1,4 @@
-import { useVPNDetection } from '#/data/device/useVPNDetection';
+import { useVPNDetection } from '#/data/app/useVPNDetection';
 
 export const ConfigProvider = () => {
   useVPNDetection();

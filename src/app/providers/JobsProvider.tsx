@@ -1,7 +1,7 @@
 import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useCodePush } from '#/data/device/update/useCodePush';
+import { useCodePush } from '#/data/app/update/useCodePush';
 import { useMissingUserData } from '#/data/person/session/useMissingUserData';
 import {
   useCodePushJob,

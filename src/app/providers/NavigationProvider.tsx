@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
-import { navigationRef } from '#/data/device/navigationRef';
+import { navigationRef } from '#/data/ui/navigationRef';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { AppTheme } from '#/theme/appTheme';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useIsLoggedIn } from '#/data/device/device';
 import { useSetFirebaseToken } from '#/data/person/pushToken';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { push } from '#/platform/push';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { NetworkLogger, NetworkLogStorage } from '#/data/device/networkLog';
+import { NetworkLogger, NetworkLogStorage } from '#/data/app/networkLog';
 import { isSessionChanging } from '#/data/person/session/sessionChange';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { afterInteractions } from '#/platform/scheduler';

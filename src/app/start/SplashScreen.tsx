@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { forgetFormerOwner } from '#/data/person/session/formerOwner';
 import { initialRouteName } from '#/data/person/session/initialRouteName';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { osName } from '#/platform/appInfo';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { useCodePushLoad, useCoreLoad, usePreload, useRNLoad, useUserLoad } from './loaders';

@@ -1,6 +1,6 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
-import { CodePushBundleFunctions } from '#/data/device/update/codePushModule';
-import { useCodePush } from '#/data/device/update/useCodePush';
+import { CodePushBundleFunctions } from '#/data/app/update/codePushModule';
+import { useCodePush } from '#/data/app/update/useCodePush';
 import { useCodePushQuery } from '#/data/person/pushToken';
 import { osName } from '#/platform/appInfo';
 import { Logger } from '#/utils/logger';

@@ -1,4 +1,4 @@
-import { CodePushFunctions } from '#/data/device/update/nativeUpdate';
+import { CodePushFunctions } from '#/data/app/update/nativeUpdate';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { dispatch } from '#/state/access';
 import { AppSlice } from '#/state/app';

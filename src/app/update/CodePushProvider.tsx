@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { CodePushUpdateBottomSheet } from '#/components/CodePushUpdateBottomSheet/CodePushUpdateBottomSheet';
-import { useOpenClose } from '#/data/device/device';
-import { useCodePush } from '#/data/device/update/useCodePush';
+import { useCodePush } from '#/data/app/update/useCodePush';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { afterInteractions } from '#/platform/scheduler';
 import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';

@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import {
   SvCollapse,
   SvCurrencyNativeTextInput,

@@ -1,5 +1,5 @@
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { toEnNumber } from '#/utils/numberUtils';
 import { divideCardNumber, joinCardNumber } from '#/utils/stringUtils';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvModal } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { ConfirmModalLayout } from '#/layouts';

@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { CreditCardInfo } from '#/services/user/cards';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
-import { useText } from '#/data/device/useText';
-import { flipOnce } from '#/data/lists/flipOnce';
-import { usePostRequest } from '#/data/lists/requests';
 import { useWhitelistStatus } from '#/data/money/addresses';
+import { flipOnce } from '#/data/requests/flipOnce';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
 import { useStandsStill } from '#/kit/standsStill';
 import type { WhitelistToggle } from '#/services/withdraw/types';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
 import { refreshAddressLists } from '#/data/money/addresses';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvModal, SvPressable, SvStatus, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { SearchingFunctions } from '#/models/currencyLookup';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvIconButton, SvPressable, SvText } from '#/kit';
 import { Popover } from '#/kit/Popover';
 import { AddressTypeEnum } from '#/services/withdraw/types';

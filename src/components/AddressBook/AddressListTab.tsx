@@ -1,7 +1,6 @@
 import { FlatList } from 'react-native';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useLang, useText } from '#/data/device/useText';
 import {
   type AddressFilter,
   type AddressListType,
@@ -9,6 +8,7 @@ import {
   useAddressList,
 } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
+import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import { EmptyList, ListLayout } from '#/layouts';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useText } from '#/data/device/useText';
 import type { AddressListType } from '#/data/money/addresses';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvTabView } from '#/kit';
 import type { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
 import { refreshAddressLists } from '#/data/money/addresses';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

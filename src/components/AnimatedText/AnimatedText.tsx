@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import Animated from 'react-native-reanimated';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import type { ColorToken } from '#/theme/tokens';

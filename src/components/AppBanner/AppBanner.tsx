@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { useLatest } from '#/data/device/timing';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useLocalStorage } from '#/data/lists/recents';
+import { useLocalStorage } from '#/data/app/recents';
 import { useKYC } from '#/data/person/useKYC';
+import { useLatest } from '#/data/ui/timing';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSelectors } from '#/state/app';

@@ -1,4 +1,4 @@
-import { useLang } from '#/data/device/useText';
+import { useLang } from '#/data/ui/useText';
 import { SvIcon } from '#/kit';
 import type { SvIconProps } from '#/kit/SvIcon';
 

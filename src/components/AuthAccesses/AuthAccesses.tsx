@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { IMAGE_SRC } from '#/constants/images';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvIcon, SvImage, SvText, SvView } from '#/kit';
 import type { KYCLevel } from '#/models/kycLevel';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { ArrowButton } from '#/components/ArrowButton/ArrowButton';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIcon, SvStatus, SvView } from '#/kit';
 import type { KYCStatus } from '#/models/kycStatus';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { ArrowButton } from '#/components/ArrowButton/ArrowButton';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIconButton } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import type { KYCStatus } from '#/models/kycStatus';

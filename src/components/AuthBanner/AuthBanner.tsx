@@ -1,8 +1,8 @@
 import { useSteadyBanner } from '#/components/AppBanner/AppBanner';
 import { AuthActionButton } from '#/components/AuthAction/AuthActionButton';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { AUTH_BANNER_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 

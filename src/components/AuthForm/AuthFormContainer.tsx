@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Logo } from '#/components/Logo/Logo';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvText, SvView } from '#/kit';
 import { FormLayout } from '#/layouts';
 import type { TextKey } from '#/locales';

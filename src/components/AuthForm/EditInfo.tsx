@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { toEnNumber } from '#/utils/numberUtils';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { PasswordTextInput } from '#/components/PasswordTextInput/PasswordTextInput';
 import { PasswordValidationHint } from '#/components/PasswordValidationHint/PasswordValidationHint';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useLatest } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useLatest } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { GlobalStyles } from '#/theme/globalStyles';

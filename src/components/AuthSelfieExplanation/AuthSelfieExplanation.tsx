@@ -1,6 +1,6 @@
 import { ImageSample } from '#/components/ImageSample/ImageSample';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvListItem, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { IMAGE_SRC } from '#/constants/images';
-import { useOpenClose } from '#/data/device/device';
-import { itemNumbers, useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { itemNumbers, useText } from '#/data/ui/useText';
 import { SvImage, SvListItem, SvModal, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

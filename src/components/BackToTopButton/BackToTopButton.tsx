@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvIcon, SvPressable } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 

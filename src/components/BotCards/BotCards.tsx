@@ -1,5 +1,5 @@
 import type { BotType } from '#/constants/sharedSettings';
-import { useAppNavigation } from '#/data/device/navigation';
+import { useAppNavigation } from '#/data/ui/navigation';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { SpotGridActiveCard } from './SpotGridActiveCard';
 import { SpotGridHistoryCard } from './SpotGridHistoryCard';

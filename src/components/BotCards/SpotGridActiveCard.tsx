@@ -3,7 +3,7 @@ import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
 import { BotIcon } from '#/components/BotIcon/BotIcon';
 import { BotStopButton } from '#/components/BotStopButton/BotStopButton';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { GlobalStyles } from '#/theme/globalStyles';

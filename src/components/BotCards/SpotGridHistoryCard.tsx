@@ -1,6 +1,6 @@
 import { ArrowIcon } from '#/components/ArrowButton/ArrowIcon';
 import { BotCopyButton } from '#/components/BotCopyButton/BotCopyButton';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvStatus, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BotAmount, BotMarket, BotProfitRow, BotRow, SpotGridTitle } from './figures';

@@ -3,7 +3,7 @@ import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { ValueSymbolText } from '#/components/ValueSymbolText/ValueSymbolText';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import type { Pair } from '#/models/pair';

@@ -1,6 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { BotType } from '#/constants/sharedSettings';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvShimmer } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 

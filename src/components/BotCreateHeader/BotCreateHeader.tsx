@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { MarketChart } from '#/components/MarketChart/MarketChart';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { ValueSymbolText } from '#/components/ValueSymbolText/ValueSymbolText';
-import { useOpenClose, useWindowSize } from '#/data/device/device';
 import { usePair, usePairLastTradePriceStr, usePairQuoteSymbol } from '#/data/markets/pairs';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvCard, SvCollapse, SvIconButton, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 /** Margin and padding of the box, on both sides. */

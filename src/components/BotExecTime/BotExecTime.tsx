@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { execTimeParts } from './execTime';

@@ -4,7 +4,7 @@ import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
 import { BotIcon } from '#/components/BotIcon/BotIcon';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import type { BotType } from '#/constants/sharedSettings';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import type { BotLeaderboard } from '#/models/bots/leaderboards';
 import { GlobalStyles } from '#/theme/globalStyles';

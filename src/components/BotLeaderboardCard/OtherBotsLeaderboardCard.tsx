@@ -1,6 +1,6 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { ValueSymbolText } from '#/components/ValueSymbolText/ValueSymbolText';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer } from '#/kit';
 import type { MartingaleBotLeaderboard, SpotGridBotLeaderboard } from '#/models/bots/leaderboards';
 import { LeaderboardCardFrame, type LeaderboardKind, LeaderboardRow } from './LeaderboardCardFrame';

@@ -1,6 +1,6 @@
 import { BotHourText } from '#/components/BotExecTime/BotHourText';
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText } from '#/kit';
 import type { RebalanceBotLeaderboard } from '#/models/bots/leaderboards';
 import { LeaderboardCardFrame, LeaderboardRow } from './LeaderboardCardFrame';

@@ -1,7 +1,7 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { BotChapar } from '#/services/bot/botChapar';

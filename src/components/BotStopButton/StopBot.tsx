@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
 import type { SvButton2Props } from '#/kit/SvButton2';

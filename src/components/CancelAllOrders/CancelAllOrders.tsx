@@ -1,7 +1,7 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
 import { usePair } from '#/data/markets/pairs';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useText } from '#/data/device/useText';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIconButton, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { afterInteractions } from '#/platform/scheduler';

@@ -8,11 +8,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { CAPTCHA } from '#/constants/settings';
-import { useWindowSize } from '#/data/device/device';
-import { useLatest } from '#/data/device/timing';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useLatest } from '#/data/ui/timing';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvActivityIndicator, SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { type CaptchaWidget, widgetPage } from './widgetPage';
 

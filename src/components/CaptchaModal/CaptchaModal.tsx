@@ -1,5 +1,5 @@
 import { CAPTCHA, WEB_DOMAIN } from '#/constants/settings';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { AppUtils } from '#/utils/appUtils';
 import { ArCaptcha } from './ArCaptcha';
 

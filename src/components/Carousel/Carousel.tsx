@@ -6,7 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { SwipeArea } from '#/platform/swipeArea';
 import { slideAfter, slidePlace } from './slides';

@@ -3,7 +3,7 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,7 +1,7 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useUser, useUserAccounts } from '#/data/person/user';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvModal, SvPressable, SvView } from '#/kit';
 import type { UserAccount } from '#/models/user';
 import { GlobalStyles } from '#/theme/globalStyles';

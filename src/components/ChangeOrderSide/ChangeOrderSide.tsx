@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ViewStyle } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard } from '#/kit';
 import type { ButtonSize } from '#/kit/SvButton2';
 import type { Side } from '#/services/core/types';

@@ -1,7 +1,7 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { persianDate } from '#/data/device/update/persianDate';
-import { useCodePush } from '#/data/device/update/useCodePush';
-import { useText } from '#/data/device/useText';
+import { persianDate } from '#/data/app/update/persianDate';
+import { useCodePush } from '#/data/app/update/useCodePush';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIcon, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';

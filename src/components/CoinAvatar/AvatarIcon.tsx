@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvAvatar, SvView } from '#/kit';
 import type { ColorToken } from '#/theme/tokens';
 import { type AvatarSize, ICON_SIZE, LARGE_ICON_SIZE } from './sizes';

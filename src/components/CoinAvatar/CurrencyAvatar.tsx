@@ -1,5 +1,5 @@
 import { PrivateText } from '#/components/PrivateText/PrivateText';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { useIsMarginPair, useLeveragePairConfig, useMaxLeverage } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText, SvView } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTooltip, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import type { SvViewProps } from '#/kit/SvView';

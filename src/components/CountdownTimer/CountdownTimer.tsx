@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useCountdownTimer } from '#/data/device/timing';
+import { useCountdownTimer } from '#/data/ui/timing';
 import { SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ComponentType, Fragment, type ReactElement, useCallback } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider, SvView } from '#/kit';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { Currency } from '#/models/currency';

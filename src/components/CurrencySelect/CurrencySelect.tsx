@@ -1,8 +1,9 @@
 import { cloneElement, memo, type ReactElement, type ReactNode, useState } from 'react';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
-import { useOpenClose, useSafeArea } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/lists/recents';
+import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/app/recents';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvModal, SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { type ComponentProps, useMemo } from 'react';
 import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
-import { useText } from '#/data/device/useText';
 import { usePureCurrency } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import { SvAvatar, SvIcon, SvPressable, SvSelectField, SvText, SvView } from '#/kit';
 import { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { RecentChip } from '#/components/RecentList/RecentChip';
 import { RecentList } from '#/components/RecentList/RecentList';
-import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/lists/recents';
+import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/app/recents';
 import type { Currency } from '#/models/currency';
 import type { DisableRule } from './CurrencyList';
 

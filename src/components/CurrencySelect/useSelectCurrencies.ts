@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { AccountType } from '#/constants/enums';
-import { useLatest } from '#/data/device/timing';
 import { useFundBalances } from '#/data/money/funds';
+import { useLatest } from '#/data/ui/timing';
 import type { Currency } from '#/models/currency';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { afterInteractions } from '#/platform/scheduler';

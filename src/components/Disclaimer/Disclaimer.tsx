@@ -1,6 +1,6 @@
 import { ScreenFocus } from '#/components/ScreenFocus/ScreenFocus';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

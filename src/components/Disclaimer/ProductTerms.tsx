@@ -1,5 +1,5 @@
 import { TERMS_URL } from '#/constants/env';
-import { itemNumbers, useText } from '#/data/device/useText';
+import { itemNumbers, useText } from '#/data/ui/useText';
 import { SvIcon, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

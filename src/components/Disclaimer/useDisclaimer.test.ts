@@ -16,7 +16,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('#/data/device/navigation', () => ({ useAppNavigation: () => ({}) }));
+jest.mock('#/data/ui/navigation', () => ({ useAppNavigation: () => ({}) }));
 
 const { exchange } = globalThis as unknown as { exchange: Sandbox };
 

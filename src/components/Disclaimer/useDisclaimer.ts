@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { usePreferenceFlags } from '#/data/device/preferences';
-import { useLatest } from '#/data/device/timing';
+import { usePreferenceFlags } from '#/data/app/preferences';
 import { useSubAccountUser } from '#/data/money/productAccounts';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useLatest } from '#/data/ui/timing';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { PreferenceFlagKey } from '#/services/user/types';
 
 export type DisclaimerProps = {

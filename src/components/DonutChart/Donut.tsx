@@ -1,6 +1,6 @@
 import { arc, pie } from 'd3-shape';
 import { G, Path, Svg } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 
 export type DonutSlice = { value: number; color: string; label: string };
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvActionButton, SvIconButton } from '#/kit';
 import type { SvIconButtonProps } from '#/kit/SvIconButton';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { I18_NAMESPACES, type I18NamespaceKey } from '#/constants/keys';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvListItem, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

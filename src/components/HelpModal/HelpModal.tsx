@@ -1,7 +1,7 @@
 import { HELP_URL, PHONE_CALL_URL } from '#/constants/env';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvModal } from '#/kit';
 import { AppbarAction } from '#/layouts/AppbarActions';
 import type { HelpButtonProps } from '#/layouts/helpButton';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
 import { HELP_URL } from '#/constants/env';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
 import { useUser } from '#/data/person/user';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvListItem, SvModal, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { CoreChapar } from '#/services/core/coreChapar';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,6 +1,6 @@
 import { CAFE_BAZAAR_ROUTE } from '#/constants/env';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import type { AppImage } from '#/constants/images';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvPressable, SvText, SvThemeImage, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';

@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import type { SvTextProps } from '#/kit/SvText';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { GuestButton } from './GuestButton';
 
 type LoginCheckerProps = {

@@ -2,7 +2,7 @@ import { scaleLinear } from 'd3-scale';
 import { area, curveCatmullRom, line } from 'd3-shape';
 import { useMemo } from 'react';
 import { Circle, G, Path } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { formatDate } from '#/utils/dateUtils';
 import { addComma } from '#/utils/numberUtils';
 import { ChartAxes, X_LABELS_HEIGHT } from './ChartAxes';

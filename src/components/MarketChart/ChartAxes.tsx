@@ -2,7 +2,7 @@ import type { ScaleLinear } from 'd3-scale';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { G, Line, Text } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useChartFont } from './useChartFont';
 
 export const X_LABELS_HEIGHT = 18;

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
 import { SvView } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import type { NavDayRecord } from '#/services/core/types';

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useDefaultChartPrefs } from '#/data/device/preferences';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useDefaultChartPrefs } from '#/data/app/preferences';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvTabView } from '#/kit';
 import type { TabViewTab } from '#/kit/SvTabView';
 import type { ChartSourceName, Pair } from '#/models/pair';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { createLater, useLater } from '#/data/device/later';
+import { createLater, useLater } from '#/data/ui/later';
 import { SvActivityIndicator, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { useWindowSize } from '#/data/device/device';
-import { useTransitionEnd } from '#/data/device/navigation';
+import { useTransitionEnd } from '#/data/ui/navigation';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
+import { useWindowSize } from '#/platform/windowSize';
 import { ChartQuorrel } from './ChartQuorrel';
 import { ChartTab } from './ChartTab';
 

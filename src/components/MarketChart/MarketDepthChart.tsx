@@ -1,10 +1,10 @@
 import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import { useMemo } from 'react';
 import { G, Line, Text } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useOrderbook } from '#/data/markets/orderbook';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import type { Pair } from '#/models/pair';
 import { abstractValue, addComma } from '#/utils/numberUtils';
 import { ChartAxes, X_LABELS_HEIGHT } from './ChartAxes';

@@ -4,7 +4,6 @@ import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useWindowSize } from '#/data/device/device';
 import {
   usePairBaseCurrencyId,
   usePairBaseSymbol,
@@ -17,6 +16,7 @@ import { useMainFundsId } from '#/data/money/funds';
 import { SvAvatar, SvText } from '#/kit';
 import { PartOfControl } from '#/kit/SvPressable';
 import { DEFAULT_USER_FUND } from '#/models/userFund';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { QuoteSymbol, ValueComponent } from './pieces';
 

@@ -1,9 +1,9 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
 import {
   usePairLastTradePriceStr,
   usePairQuoteSymbol,
   usePairQuoteSymbolText,
 } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText } from '#/kit';
 import type { TextVariant } from '#/theme/textVariants';
 

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTextInput } from '#/kit';
 
 type MarketSearchFieldProps = { value: string; onChange: (text: string) => void };

@@ -4,7 +4,7 @@ import {
   type MarketSelectPressProps,
 } from '#/components/MarketSelect/MarketSelectPress';
 import type { RootStackParamList } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
+import { useAppNavigation } from '#/data/ui/navigation';
 
 type MarketSelectNavigatorProps = NonNullable<RootStackParamList['MARKET_SELECT']> & {
   variant?: MarketSelectPressProps['variant'];

@@ -10,8 +10,8 @@ import {
   TETHER_CURRENCY_ID,
   TETHER_ZONE_ID,
 } from '#/constants/identifiers';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvTabController } from '#/kit';
 import { EmptyList } from '#/layouts';
 

@@ -1,9 +1,9 @@
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
 import { useIsMarginPair, usePairFullName, usePairLastTradePriceStr } from '#/data/markets/pairs';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvTouchRipple, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

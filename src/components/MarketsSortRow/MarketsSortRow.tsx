@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { MarketSortKey, MarketSortType } from '#/models/sorting';
 import { GlobalStyles } from '#/theme/globalStyles';

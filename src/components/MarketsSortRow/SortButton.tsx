@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useLang } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useLang } from '#/data/ui/useText';
 import { SvIcon, SvText, SvTouchRipple, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,6 +1,6 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { toEnDigits } from '#/utils/numberUtils';
 
 type MemoInputProps = {

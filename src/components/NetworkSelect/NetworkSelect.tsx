@@ -1,5 +1,5 @@
 import { type ComponentProps, useMemo } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvSelect } from '#/kit';
 import type { Network } from '#/models/network';
 import { NetworkSelectSkeleton } from './NetworkSelectSkeleton';

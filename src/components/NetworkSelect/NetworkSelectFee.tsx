@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 

@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvItemSeparator } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';

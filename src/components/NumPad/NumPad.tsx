@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useLatest } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
+import { useLatest } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvIcon, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { NumpadButtons } from './NumpadButtons';

@@ -1,6 +1,6 @@
 import { CountdownTimer } from '#/components/CountdownTimer/CountdownTimer';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvInputFieldLabel, SvOtpInput, SvText, SvView } from '#/kit';
 import type { SvOtpInputProps } from '#/kit/SvOtpInput';
 import { GlobalStyles } from '#/theme/globalStyles';

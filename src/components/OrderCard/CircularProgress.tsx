@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText, SvView } from '#/kit';
 import type { Side } from '#/services/core/types';
 

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';
 import { DeviceFunction } from '#/utils/deviceFunction';

@@ -1,5 +1,5 @@
 import { NextIcon } from '#/components/NextIcon/NextIcon';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { OrderAmount } from './OrderAmount';

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText } from '#/kit';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';

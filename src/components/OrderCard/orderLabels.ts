@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { UserOrder } from '#/models/userOrder';
 
 /** Names from the server may be written with blanks; text keys never are. */

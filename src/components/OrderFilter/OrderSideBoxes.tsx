@@ -1,5 +1,5 @@
 import type { OrderFilterParams } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

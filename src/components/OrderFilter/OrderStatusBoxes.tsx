@@ -1,6 +1,6 @@
 import type { DimensionValue } from 'react-native';
 import type { OrderFilterParams } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvText, SvView } from '#/kit';
 import type { OrderStatus } from '#/services/user/types';
 import { GlobalStyles } from '#/theme/globalStyles';

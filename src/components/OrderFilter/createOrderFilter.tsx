@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useMemo } from 'react';
 import { FormProvider, type UseFormReturn, useForm } from 'react-hook-form';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
-import { createFormContext } from '#/data/device/formContext';
+import { createFormContext } from '#/data/ui/formContext';
 
 export const DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD: OrderFilterParams = {
   pairId: undefined,

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { HistoryList } from '#/components/HistoryList/HistoryList';
 import { OrderCard } from '#/components/OrderCard/OrderCard';
-import { useLatest } from '#/data/device/timing';
-import { useStillList } from '#/data/lists/useStillList';
 import type { OrderListResult } from '#/data/money/orderLists';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
+import { useStillList } from '#/data/requests/useStillList';
+import { useLatest } from '#/data/ui/timing';
 import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
 
 type OrderListProps = OrderListResult & {

@@ -1,6 +1,6 @@
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import { SvView } from '#/kit';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
 import { OrderbookLoading, type OrderbookLoadingProps } from './OrderbookLoading';

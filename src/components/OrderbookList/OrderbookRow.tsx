@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { OrderbookExtension } from '#/models/orderbook';

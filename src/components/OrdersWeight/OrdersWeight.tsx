@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTooltip, SvView } from '#/kit';
 import type { OrderbookRow } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ComponentType, type ReactElement, type ReactNode, useRef } from 'react';
 import { FlatList, RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import { BackToTopButton } from '#/components/BackToTopButton/BackToTopButton';
-import { useBackToTopButton } from '#/data/device/device';
+import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { SvView } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { ListLayout } from '#/layouts';

@@ -1,5 +1,5 @@
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvTextInput } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 

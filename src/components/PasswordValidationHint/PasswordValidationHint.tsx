@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvView } from '#/kit';
 import type { PasswordRequirement } from '#/utils/validationUtils';
 

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { RecentChip } from '#/components/RecentList/RecentChip';
 import { RecentList } from '#/components/RecentList/RecentList';
-import { useRecentMarkets } from '#/data/lists/recents';
+import { useRecentMarkets } from '#/data/app/recents';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 

@@ -1,6 +1,6 @@
-import { useWindowSize } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 

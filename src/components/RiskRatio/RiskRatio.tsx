@@ -1,6 +1,6 @@
-import { useText } from '#/data/device/useText';
 import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
+import { useText } from '#/data/ui/useText';
 import { SvGauge, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { useAppSelector } from '#/state/hooks';

@@ -1,6 +1,6 @@
 import { type Control, Controller } from 'react-hook-form';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { isRequiredValid, isStringLengthValid } from '#/utils/validationUtils';

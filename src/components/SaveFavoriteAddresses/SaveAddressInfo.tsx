@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import type { AddressInfo } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvCheckbox, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

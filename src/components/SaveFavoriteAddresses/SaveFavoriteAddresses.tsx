@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import type { AddressInfo } from '#/constants/routes';
-import { useOpenClose } from '#/data/device/device';
-import { usePreferenceFlags } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePreferenceFlags } from '#/data/app/preferences';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvModal } from '#/kit';
 import { ConfirmModalLayout, type ConfirmModalLayoutProps } from '#/kit/ConfirmModalLayout';
 import { AddressTypeEnum } from '#/services/withdraw/types';

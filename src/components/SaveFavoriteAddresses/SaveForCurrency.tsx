@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvIcon, SvSwitch, SvText, SvTooltip, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { SearchingFunctions } from '#/models/currencyLookup';

@@ -1,5 +1,5 @@
 import { CreditCardImage } from '#/components/CreditCardImage/CreditCardImage';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvText, SvView } from '#/kit';
 import type { CreditCard } from '#/models/creditCard';
 import { GlobalStyles } from '#/theme/globalStyles';

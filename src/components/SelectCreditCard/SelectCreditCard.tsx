@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useMemo } from 'react';
 import { AddCreditCard } from '#/components/AddCreditCard/AddCreditCard';
 import { CreditCardImage } from '#/components/CreditCardImage/CreditCardImage';
-import { useLatest } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
 import { useCreditCards } from '#/data/money/cards';
+import { useLatest } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvSelect, SvText, SvTextButton } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import type { CreditCard } from '#/models/creditCard';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { TabView } from 'react-native-tab-view';
-import { useWindowSize } from '#/data/device/device';
 import { SvStepper, SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import type { StepperItem } from '#/kit/SvStepper';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 type StepperViewProps = {

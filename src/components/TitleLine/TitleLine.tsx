@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import { GlobalStyles } from '#/theme/globalStyles';

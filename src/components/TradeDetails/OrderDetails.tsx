@@ -2,7 +2,7 @@ import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { OrderStatusText } from '#/components/OrderCard/OrderStatusText';
 import { useOrderLabels } from '#/components/OrderCard/orderLabels';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';

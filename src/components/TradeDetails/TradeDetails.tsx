@@ -1,5 +1,5 @@
-import { useText } from '#/data/device/useText';
 import { useUnSafeSearchPairById } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvView } from '#/kit';
 import type { UserOrder } from '#/models/userOrder';
 import { GlobalStyles } from '#/theme/globalStyles';

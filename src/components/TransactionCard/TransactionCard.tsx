@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { NextIcon } from '#/components/NextIcon/NextIcon';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText, SvView } from '#/kit';
 import type { Deposit, Withdraw } from '#/models/transaction';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvStatus } from '#/kit';
 import type { Deposit, Withdraw } from '#/models/transaction';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { Deposit } from '#/models/transaction';
 import { divideCardNumber } from '#/utils/stringUtils';
 import { Address } from './Address';

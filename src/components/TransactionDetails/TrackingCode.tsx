@@ -1,6 +1,6 @@
 import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

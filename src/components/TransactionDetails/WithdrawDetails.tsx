@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { CancelWithdrawButton } from '#/components/VerifyWithdraw/CancelWithdrawButton';
 import { ContinueWithdraw } from '#/components/VerifyWithdraw/ContinueWithdraw';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Withdraw } from '#/models/transaction';
 import { GlobalStyles } from '#/theme/globalStyles';

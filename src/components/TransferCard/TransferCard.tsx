@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import type { AccountTransaction } from '#/models/accountTransaction';

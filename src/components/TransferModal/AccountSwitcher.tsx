@@ -1,5 +1,5 @@
 import { AccountType } from '#/constants/enums';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TransferAccounts } from './TransferModalFormProvider';

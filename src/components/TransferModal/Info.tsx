@@ -1,7 +1,7 @@
 import { KeyValue, type KeyValueProps } from '#/components/KeyValue/KeyValue';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';

@@ -1,5 +1,5 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvModal } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { TransferModalForm } from './TransferModalForm';

@@ -1,10 +1,11 @@
 import { createContext, type PropsWithChildren, use, useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
-import { useInvalidateFund, useInvalidateFunds, usePostRequest } from '#/data/lists/requests';
 import { useCurrency } from '#/data/markets/currencies';
 import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
+import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';

@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCurrencyNativeTextInput, SvHint, SvTextButton, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { TextKey } from '#/locales';

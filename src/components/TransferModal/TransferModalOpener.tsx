@@ -1,5 +1,5 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvImage, SvListItem } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { AccountType } from '#/constants/enums';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
 import { UserFund } from '#/models/userFund';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { usePairChangePercent } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import type { ColorToken } from '#/theme/tokens';

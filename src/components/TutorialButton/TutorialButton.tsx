@@ -1,4 +1,4 @@
-import { useAppNavigation } from '#/data/device/navigation';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { SvIconButton } from '#/kit';
 
 export const TutorialButton = ({ product }: { product: string }) => {

@@ -3,7 +3,7 @@ import { Controller } from 'react-hook-form';
 import { ModalOTPInput } from '#/components/ModalOTPInput/ModalOTPInput';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
 import type { OTPTextInputProps } from '#/components/OTPTextInput/OTPTextInput';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { type SvButton2, SvModal } from '#/kit';
 import type { SvModalProps } from '#/kit/SvModal';
 import { ConfirmModalLayout } from '#/layouts';

@@ -1,5 +1,5 @@
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { ButtonSize } from '#/kit/SvButton2';
 import { FundChapar } from '#/services/fund/fundChapar';

@@ -1,5 +1,5 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { VerifyWithdrawModal } from './VerifyWithdrawModal';

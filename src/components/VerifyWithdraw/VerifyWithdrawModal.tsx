@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
 import { useUser } from '#/data/person/user';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useText } from '#/data/ui/useText';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { CancelWithdrawButton } from './CancelWithdrawButton';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { useWindowSize } from '#/data/device/device';
-import { useCountdownTimer } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
+import { useCountdownTimer } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { VideoPlayer } from '#/platform/videoPlayer';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const OVER = '00:00';

@@ -1,4 +1,4 @@
-import { useHideFundsPrefs } from '#/data/device/preferences';
+import { useHideFundsPrefs } from '#/data/app/preferences';
 import { SvIconButton } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 

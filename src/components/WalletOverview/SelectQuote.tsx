@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvSelect } from '#/kit';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice, type WalletQuoteFund } from '#/state/prefs';

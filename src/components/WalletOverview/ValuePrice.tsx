@@ -1,6 +1,6 @@
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useQuoteFund } from '#/data/money/quoteFund';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { NATIVE_WEB_VIEW_BASE_URL } from '#/constants/env';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { onBackPress } from '#/platform/backButton';
 import type { WebViewHandle } from '#/platform/webView';
 import { nativePageUrl } from './cardPage';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { WEB_VIEW_BASE_URL } from '#/constants/env';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { messageScript } from '#/layouts/webAppPage';
 import type { WebViewHandle } from '#/platform/webView';
 import { readPageMessage, sitePageUrl } from './cardPage';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
-import { useFocusBlurEffect } from '#/data/device/navigation';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
+import { useFocusBlurEffect } from '#/data/ui/navigation';
 import { PortfolioChapar } from '#/services/portfolio/portfolioChapar';
 import type { PortfolioSeries } from '#/services/portfolio/types';
 import { AccountSelectors } from '#/state/account';

@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react';
 import { ALL_ZONE_ID, ASSETS_ZONE_ID, FAV_ZONE_ID, NEWS_ZONE_ID } from '#/constants/identifiers';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
 import { useZones } from '#/data/markets/pairs';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvTabController } from '#/kit';
 
 type ZoneListProps = {

@@ -10,7 +10,7 @@ import { CoreChapar } from '#/services/core/coreChapar';
 import type { OldOrderbookRow, ServerOrderbook, Side } from '#/services/core/types';
 import type { OrderRecord } from '#/services/user/types';
 import { queryClient } from '#/state/queryClient';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 import { chooseSource, useIsLive } from './realtime/useNewest';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 

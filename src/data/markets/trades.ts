@@ -10,7 +10,7 @@ import { getTradesDTO } from '#/services/core/dto';
 import type { TradeRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { useAppDispatch } from '#/state/hooks';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 import { chooseSource, useIsLive } from './realtime/useNewest';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 

@@ -4,7 +4,7 @@ import type { AccountTransactionFilter } from '#/services/wallet/types';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
-import { useChaparCursorPagination } from '../lists/requests';
+import { useChaparCursorPagination } from '../requests/useChaparCursorPagination';
 
 interface MarginTransactionsOptions {
   queryKey: QueryKey;

@@ -3,7 +3,7 @@ import { ADDRESS_LIST_QUERY_KEY, WHITE_LIST_STATUS_QUERY_KEY } from '#/constants
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { queryClient } from '#/state/queryClient';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 /** The lists of the address book, by the names of their tabs. */
 export type AddressListType = 'all' | 'whitelist' | 'favorite';

@@ -4,8 +4,8 @@ import type { BotType } from '#/constants/sharedSettings';
 import { type BotLeaderboard, LEADERBOARD_MODELS_MAP } from '#/models/bots/leaderboards';
 import { BotChapar } from '#/services/bot/botChapar';
 import type { ChaparResult } from '#/services/chapar/types';
-import { useIsLoggedIn } from '../device/device';
-import { answered } from '../lists/answered';
+import { useIsLoggedIn } from '../person/useIsLoggedIn';
+import { answered } from '../requests/answered';
 
 export type LeaderboardType = Exclude<BotType, 'ai'>;
 

@@ -3,7 +3,7 @@ import { MartingaleBot } from '#/models/bots/martingaleBot';
 import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { BotChapar } from '#/services/bot/botChapar';
 import type { MartingaleBotRecord, SpotGridBotRecord } from '#/services/bot/types';
-import { useChaparPagination } from '../lists/useChaparPagination';
+import { useChaparPagination } from '../requests/useChaparPagination';
 
 interface BotListOptions {
   /** "active" for the running bots, anything else for the ended ones. */

@@ -5,7 +5,7 @@ import { DepositChapar } from '#/services/deposit/depositChapar';
 import type { DepositCard } from '#/services/deposit/types';
 import type { CreditCardRecord } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 const toCards = ({ data }: ChaparResult<{ creditCards: CreditCardRecord[] }>): CreditCard[] =>
   data?.creditCards.map((card) => new CreditCard(card)) ?? [];

@@ -14,7 +14,7 @@ import { getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 /** Younger balances are not asked for again by a screen that starts to show them. */
 const FRESH_FOR = 10_000;

@@ -8,7 +8,7 @@ import type {
   Network as NetworkRecord,
   NetworkTip as NetworkTipRecord,
 } from '#/services/transaction/types';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 const toNetworks = ({ data }: ChaparResult<{ networks: NetworkRecord[] }>): Network[] =>
   data?.networks.map((network) => new Network(network)) ?? [];

@@ -5,10 +5,10 @@ import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
 import type { Pair } from '#/models/pair';
 import { UserOrder } from '#/models/userOrder';
 import { UserChapar } from '#/services/user/userChapar';
-import { useLatest } from '../device/timing';
-import { useInvalidateFund, useInvalidateOpenOrders } from '../lists/requests';
-import { useChaparPagination } from '../lists/useChaparPagination';
 import { useUser } from '../person/user';
+import { useInvalidateFund, useInvalidateOpenOrders } from '../requests/invalidate';
+import { useChaparPagination } from '../requests/useChaparPagination';
+import { useLatest } from '../ui/timing';
 import { useOrdersRefresh } from './userOrders';
 
 type AccountTypeName = AccountType | `${AccountType}`;

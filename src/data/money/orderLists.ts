@@ -5,8 +5,8 @@ import type { OrderFilterParams } from '#/constants/routes';
 import { UserOrder } from '#/models/userOrder';
 import type { OrderFilter } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
-import { useIsLoggedIn } from '../device/device';
-import { useChaparPagination } from '../lists/useChaparPagination';
+import { useIsLoggedIn } from '../person/useIsLoggedIn';
+import { useChaparPagination } from '../requests/useChaparPagination';
 
 /** What a history's parameters ask for; both sides and all markets unless they name one. */
 export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({

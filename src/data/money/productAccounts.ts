@@ -4,7 +4,7 @@ import { dispatch, getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { UserSelectors } from '#/state/user';
 import { UserActions } from '#/state/userActions';
-import { usePostRequest } from '../lists/requests';
+import { usePostRequest } from '../requests/usePostRequest';
 
 const { isMarginUserSelector, isSubAccountUserSelector, mainAccountIdSelector } = AccountSelectors;
 

@@ -3,8 +3,8 @@ import { Deposit, Withdraw } from '#/models/transaction';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { FundHistoryFilter } from '#/services/fund/types';
 import { queryClient } from '#/state/queryClient';
-import { useIsLoggedIn } from '../device/device';
-import { useChaparPagination } from '../lists/useChaparPagination';
+import { useIsLoggedIn } from '../person/useIsLoggedIn';
+import { useChaparPagination } from '../requests/useChaparPagination';
 
 interface TransactionsOptions {
   queryKey: QueryKey;

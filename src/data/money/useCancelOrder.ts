@@ -1,5 +1,5 @@
 import { UserChapar } from '#/services/user/userChapar';
-import { useService } from '../lists/useServiceRunner';
+import { useService } from '../requests/useServiceRunner';
 
 /** Cancels one open order. Whoever asks for it confirms before and refreshes lists after. */
 export const useCancelOrder = () => {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '#/state/hooks';
-import { useThrottle } from '../device/timing';
 import { useWebsocketSubscription } from '../markets/realtime/useWebsocketSubscription';
 import { useUserSId } from '../person/kyc';
+import { useThrottle } from '../ui/timing';
 
 /** A refresh takes a moment: more signals within it are answered by one refresh at its end. */
 const REFRESH_EVERY = 1000;

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ChaparResult } from '#/services/chapar/types';
 import { CoreChapar } from '#/services/core/coreChapar';
 import type { BannerRecord, NewsRecord } from '#/services/core/types';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 const HOUR = 3_600_000;
 const KEPT = { staleTime: HOUR, gcTime: 2 * HOUR };

@@ -7,7 +7,7 @@ import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { KYCLevel as KYCLevelRecord } from '#/services/kyc/types';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { UserActions } from '#/state/userActions';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 const NO_LEVELS: KYCLevel[] = [];
 

@@ -5,8 +5,8 @@ import type { ChaparResult } from '#/services/chapar/types';
 import type { InviteLinkRecord, UserReferralInfo } from '#/services/user/referral';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppSelector } from '#/state/hooks';
-import { useFocusQuery, useTransitionEnd } from '../device/navigation';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
+import { useFocusQuery, useTransitionEnd } from '../ui/navigation';
 
 /** The invite links; whoever changes one fetches them again. */
 export const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];

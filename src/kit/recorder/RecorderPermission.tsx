@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { requestCameraPermission } from '#/platform/cameraView';
 import { openAppSettings } from '#/platform/links';
 import { GlobalStyles } from '#/theme/globalStyles';

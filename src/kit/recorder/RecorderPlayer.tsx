@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { PickedFile } from '#/platform/pickers';
 import { VideoPlayer, type VideoPlayerHandle } from '#/platform/videoPlayer';
 import { useIconLabel } from '../iconLabels';

@@ -1,6 +1,6 @@
 import { UserIcon } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvIcon, SvStatus, SvText, SvView } from '#/kit';
 import type { UserAccount } from '#/models/user';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { FlatList } from 'react-native';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useUserAccounts } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvItemSeparator } from '#/kit';
 import { ListLayout, ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { QUICK_ACTION_ITEMS, type QuickActionGroup } from '#/constants/quickActions';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvDivider, SvScrollView, SvText, SvView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { MORE_ACTION, type QuickActionItem } from '#/constants/quickActions';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import {
   QuickActionsCells,
   QuickActionsEditButton,

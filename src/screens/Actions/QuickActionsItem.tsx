@@ -3,10 +3,11 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { QuickActionEnum } from '#/constants/enums';
 import { IMAGE_SRC } from '#/constants/images';
 import type { QuickActionItem } from '#/constants/quickActions';
-import { useIsLoggedIn, useWindowSize } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvPressable, SvShimmer, SvText, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { useQuickActionsContext } from './QuickActionsProvider';
 import { useQuickActionPress } from './useQuickActionPress';
 

@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 import type { QuickActionItem } from '#/constants/quickActions';
 import type { MainTabParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
 import { hasWallet } from '#/data/money/ownWallets';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { getState } from '#/state/access';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';

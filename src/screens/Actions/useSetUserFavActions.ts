@@ -1,5 +1,5 @@
 import type { QuickActionEnum } from '#/constants/enums';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { UserChapar } from '#/services/user/userChapar';
 import { CacheActions } from '#/state/cacheActions';
 import { useAppDispatch } from '#/state/hooks';

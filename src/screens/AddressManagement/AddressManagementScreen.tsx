@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { AddressManagementContainer } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { CardLayout, ScreenWrapper } from '#/layouts';
 import { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { useAppNavigation } from '#/data/device/navigation';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { ScreenWrapper, WebAppView } from '#/layouts';
 
 /** The section that follows what a company has filled in; everything else begins at the first. */

@@ -1,6 +1,6 @@
 import { BotHistoryCard } from '#/components/BotCards/BotCards';
-import { useFocusBlurEffect } from '#/data/device/navigation';
 import { useSpotGridBots } from '#/data/money/bots';
+import { useFocusBlurEffect } from '#/data/ui/navigation';
 import { TabScreenLayout } from '#/layouts';
 import { BotsListView } from './BotsListView';
 

@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { TutorialButton } from '#/components/TutorialButton/TutorialButton';
 import type { RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAppbar } from '#/layouts';
 
 /** Named after the kind of bot. */

@@ -7,7 +7,7 @@ import { useEffect, useRef } from 'react';
 import { WEB_VIEW_URLS } from '#/constants/env';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { ScreenWrapper, SvAppbar, WebAppView } from '#/layouts';
 import type { WebAppViewHandle } from '#/layouts/WebAppView';
 import { generateBotStackHeader } from './BotStackAppbar';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { InfoBottomSheet } from '#/kit/InfoSheet';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';

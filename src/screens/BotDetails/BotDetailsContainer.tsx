@@ -10,7 +10,7 @@ import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import type { BotType } from '#/constants/sharedSettings';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';
 import { FooterLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';

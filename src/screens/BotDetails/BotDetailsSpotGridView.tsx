@@ -4,7 +4,7 @@ import { BotStopButton } from '#/components/BotStopButton/BotStopButton';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { ValueSymbolText } from '#/components/ValueSymbolText/ValueSymbolText';
 import { BOT_CHANGING_STATUS_INTERVAL } from '#/constants/env';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { TextKey } from '#/locales';
 import type { Id } from '#/services/bot/endpoints';
 import { BotDetailsContainer } from './BotDetailsContainer';

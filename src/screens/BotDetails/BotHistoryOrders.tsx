@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator } from '#/kit';
 import type { Pair } from '#/models/pair';
 import type { Id } from '#/services/bot/endpoints';

@@ -1,8 +1,8 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { usePairLastTradePriceStr } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvScrollView, SvText, SvView } from '#/kit';
 import { EmptyList, ListLayout } from '#/layouts';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';

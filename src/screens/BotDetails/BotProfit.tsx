@@ -1,6 +1,6 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTabNavigator } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { GlobalStyles } from '#/theme/globalStyles';

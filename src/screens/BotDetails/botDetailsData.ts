@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { BOT_OPEN_ORDERS } from '#/constants/env';
-import { answered } from '#/data/lists/answered';
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { answered } from '#/data/requests/answered';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { MartingaleBot } from '#/models/bots/martingaleBot';
 import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { BotChapar } from '#/services/bot/botChapar';

@@ -1,8 +1,8 @@
 import { BotIcon } from '#/components/BotIcon/BotIcon';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import type { LeaderboardType } from '#/data/money/botLeaderboards';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,5 +1,5 @@
-import { useText } from '#/data/device/useText';
 import { BOTS } from '#/data/money/botLeaderboards';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BotCard } from './BotCard';

@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { FlatList, View } from 'react-native';
-import { useIsLoggedIn, useSafeArea, useWindowSize } from '#/data/device/device';
-import { useTransitionEnd } from '#/data/device/navigation';
 import { type LeaderboardType, useBotsLeaderboard } from '#/data/money/botLeaderboards';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useTransitionEnd } from '#/data/ui/navigation';
+import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 import { BotsList } from './BotsList';
 import { LeaderboardList } from './LeaderboardList';

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
 import { BOTS, type LeaderboardType } from '#/data/money/botLeaderboards';
+import { useText } from '#/data/ui/useText';
 import { SvTabController, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

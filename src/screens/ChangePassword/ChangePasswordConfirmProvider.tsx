@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
-import { createFormContext } from '#/data/device/formContext';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useService } from '#/data/lists/useServiceRunner';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { useService } from '#/data/requests/useServiceRunner';
+import { createFormContext } from '#/data/ui/formContext';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { passwordChange } from './passwordChange';
 

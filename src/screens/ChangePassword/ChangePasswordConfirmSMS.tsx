@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { OTPTextInput } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { passwordChange } from './passwordChange';
 

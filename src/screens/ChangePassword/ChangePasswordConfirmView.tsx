@@ -1,8 +1,8 @@
 import { Controller } from 'react-hook-form';
 import { TextInputWithPaste } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvHint } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { toEnNumber } from '#/utils/numberUtils';

@@ -1,9 +1,9 @@
 import { Controller } from 'react-hook-form';
 import { PasswordTextInput } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
 import { usePasswordValidation } from '#/data/person/passwordRules';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvHint } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { AuthChapar } from '#/services/auth/authChapar';

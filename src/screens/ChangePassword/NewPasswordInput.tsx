@@ -1,8 +1,8 @@
 import type { ViewStyle } from 'react-native';
 import { PasswordTextInput, PasswordValidationHint } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { PasswordRequirement } from '#/utils/validationUtils';

@@ -1,5 +1,5 @@
 import { type Control, useController } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { addComma } from '#/utils/numberUtils';
 import type { ConvertType } from './ConvertProvider';
 import { CurrencyInput } from './CurrencyInput';

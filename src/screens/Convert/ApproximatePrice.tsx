@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import { ConversionRateValue } from './ConversionRateValue';
 import type { ConvertType } from './ConvertProvider';

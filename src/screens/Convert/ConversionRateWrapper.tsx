@@ -1,5 +1,5 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';

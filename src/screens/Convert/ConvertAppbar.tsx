@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ConvertType } from './ConvertProvider';

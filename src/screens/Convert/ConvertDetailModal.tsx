@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { useWatch } from 'react-hook-form';
 import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvHint, SvIcon, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
 import { DashLine } from '#/kit/DashLine';

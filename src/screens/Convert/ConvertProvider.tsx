@@ -13,10 +13,10 @@ import {
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useTransitionEnd } from '#/data/device/navigation';
-import { useLatest } from '#/data/device/timing';
 import { useFreshFund } from '#/data/money/funds';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useTransitionEnd } from '#/data/ui/navigation';
+import { useLatest } from '#/data/ui/timing';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { UserFund } from '#/models/userFund';

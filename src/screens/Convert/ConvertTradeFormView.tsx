@@ -1,5 +1,5 @@
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BaseInput, QuoteInput } from './AmountInputs';

@@ -1,7 +1,7 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/kit/ConfirmModalLayout';
 import { DashLine } from '#/kit/DashLine';

@@ -1,4 +1,4 @@
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { ConvertListView } from './ConvertListView';
 import { useConvertContext } from './ConvertProvider';
 import { ConvertTradeFormView } from './ConvertTradeFormView';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { type FieldError, useWatch } from 'react-hook-form';
 import { CurrencyInputSelector } from '#/components/CurrencyInputSelector/CurrencyInputSelector';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { afterInteractions } from '#/platform/scheduler';
 import { removeComma } from '#/utils/stringUtils';
 import { AvailableFund } from './AvailableFund';

@@ -1,6 +1,6 @@
 import { type Control, useWatch } from 'react-hook-form';
 import { ChangeOrderSide } from '#/components/ChangeOrderSide/ChangeOrderSide';
-import { useThrottle } from '#/data/device/timing';
+import { useThrottle } from '#/data/ui/timing';
 import { SvIconButton } from '#/kit';
 import { afterInteractions } from '#/platform/scheduler';
 import type { Side } from '#/services/core/types';

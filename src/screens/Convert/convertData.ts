@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
-import { useLatest } from '#/data/device/timing';
-import { answered } from '#/data/lists/answered';
-import { useInvalidateFund, usePostRequest } from '#/data/lists/requests';
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
 import { useCurrencies } from '#/data/markets/currencies';
+import { answered } from '#/data/requests/answered';
+import { useInvalidateFund } from '#/data/requests/invalidate';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useLatest } from '#/data/ui/timing';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import { ConvertChapar } from '#/services/convert/convertChapar';

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { Side } from '#/services/core/types';
 import { useConvertContext } from './ConvertProvider';
 

@@ -1,6 +1,6 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import type { CreateAddressParams } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAppbar } from '#/layouts';
 
 const CreateAddressAppbar = (props: NativeStackHeaderProps) => {

@@ -1,6 +1,6 @@
 import { ActivateGAWarning, AddressCodes } from '#/components';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import { FooterLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { MemoInput, RetryHint, SelectWithdrawNetwork, TextInputWithPaste } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { toEnNumber } from '#/utils/numberUtils';

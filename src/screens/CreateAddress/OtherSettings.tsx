@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { CurrencySelect } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvIcon, SvSwitch, SvText, SvTooltip, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { CreditCardImage, KeyValue } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvShimmer, SvText, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import type { CreditCard } from '#/models/creditCard';

@@ -1,7 +1,7 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { flipOnce } from '#/data/lists/flipOnce';
-import { useService } from '#/data/lists/useServiceRunner';
+import { flipOnce } from '#/data/requests/flipOnce';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvIconButton, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { CreditCard } from '#/models/creditCard';

@@ -1,6 +1,6 @@
 import { AddCreditCard } from '#/components';
-import { useText } from '#/data/device/useText';
 import { useCreditCards } from '#/data/money/cards';
+import { useText } from '#/data/ui/useText';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { CreditCardsView } from './CreditCardsView';

@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
 import { PaginatedListFailed, VerticalListText } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator, SvText, SvView } from '#/kit';
 import { ListLayout } from '#/layouts';
 import type { CreditCard } from '#/models/creditCard';

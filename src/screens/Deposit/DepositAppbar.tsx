@@ -1,8 +1,8 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { AppbarAction, TutorialButton } from '#/components';
 import type { DepositParams } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { DepositTab, DepositTabParamList, RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
 import { DepositCryptoScreen } from './crypto/DepositCryptoScreen';

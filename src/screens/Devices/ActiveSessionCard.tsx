@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIconButton, SvText, SvView } from '#/kit';
 import type { ActiveSession } from '#/models/logins';
 import { GlobalStyles } from '#/theme/globalStyles';

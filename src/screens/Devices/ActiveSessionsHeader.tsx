@@ -1,5 +1,5 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvIcon, SvText, SvView } from '#/kit';
 import type { ActiveSession } from '#/models/logins';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvItemSeparator, SvModal, SvText } from '#/kit';
 import { CardLayout, ConfirmModalLayout, ListLayout, ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

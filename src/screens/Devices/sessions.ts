@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/lists/answered';
-import { usePostRequest } from '#/data/lists/requests';
+import { answered } from '#/data/requests/answered';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { ActiveSession } from '#/models/logins';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { SessionRecord } from '#/services/user/types';

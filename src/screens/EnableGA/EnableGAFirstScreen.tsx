@@ -1,6 +1,6 @@
 import { IMAGE_SRC } from '#/constants/images';
 import { AUTHENTICATOR_STORES } from '#/constants/settings';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvPressable, SvText, SvView } from '#/kit';
 import { EnableGAFooter } from '#/layouts';
 import { type OsName, osName } from '#/platform/appInfo';

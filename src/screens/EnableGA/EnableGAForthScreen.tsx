@@ -1,8 +1,8 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { useSafeArea } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvButton2, SvImage, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

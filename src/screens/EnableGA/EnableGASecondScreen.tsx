@@ -1,10 +1,10 @@
 import { CopyIconButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { QrCode } from '#/components/QrCode/QrCode';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvHint, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout, EnableGAFooter, ListLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { GAInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvText } from '#/kit';
 import { EnableGAFooter } from '#/layouts';
 import { UserChapar } from '#/services/user/userChapar';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { WEB_DOMAIN } from '#/constants/settings';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
 import type { User } from '#/models/user';
 import { UserChapar } from '#/services/user/userChapar';
 

@@ -2,9 +2,9 @@ import { type RouteProp, StackActions, useRoute } from '@react-navigation/native
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
-import { createFormContext } from '#/data/device/formContext';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { createFormContext } from '#/data/ui/formContext';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';

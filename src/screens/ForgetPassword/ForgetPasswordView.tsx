@@ -4,7 +4,7 @@ import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
 import { PasswordInput } from '#/components/AuthForm/PasswordInput';
 import { useFieldError } from '#/components/AuthForm/useFieldError';
 import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTextInput } from '#/kit';
 import { authInfoValidation } from '#/utils/validationUtils';
 import { useForgetPasswordContext } from './ForgetPasswordProvider';

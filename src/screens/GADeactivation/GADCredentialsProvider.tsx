@@ -2,10 +2,10 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
-import { useOpenClose } from '#/data/device/device';
-import { createFormContext } from '#/data/device/formContext';
-import { useAppNavigation } from '#/data/device/navigation';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { createFormContext } from '#/data/ui/formContext';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { usernameTypeCheck } from '#/utils/languageUtils';
 

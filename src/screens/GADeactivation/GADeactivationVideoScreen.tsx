@@ -2,12 +2,12 @@ import { type RouteProp, StackActions, useRoute } from '@react-navigation/native
 import { useRef, useState } from 'react';
 import { AuthVideoRules, DashLine } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useLang, useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvIcon, SvModal, SvText, SvVideoRecorder, SvView } from '#/kit';
 import { FormLayout, ScreenWrapper } from '#/layouts';
 import { RichText } from '#/locales/RichText';

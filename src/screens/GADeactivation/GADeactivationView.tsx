@@ -2,7 +2,7 @@ import { Controller } from 'react-hook-form';
 import { GuideAccordion, OTPTextInput } from '#/components';
 import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
 import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvTextInput } from '#/kit';
 import { isOTPValid, usernameValidation } from '#/utils/validationUtils';
 import { useGADCredentialsContext } from './GADCredentialsProvider';

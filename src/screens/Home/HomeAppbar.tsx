@@ -1,10 +1,10 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { AppbarActions } from '#/components';
 import type { MainTabParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvTextInput, SvView } from '#/kit';
 import { SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

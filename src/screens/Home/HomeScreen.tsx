@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { AppBanner, AuthBanner } from '#/components';
-import { useFocusScrollTop, usePullToRefresh } from '#/data/device/navigation';
-import { useInvalidateFunds } from '#/data/lists/requests';
 import { usePairsData } from '#/data/markets/marketData';
 import { useKYCService } from '#/data/person/kyc';
 import { useUser } from '#/data/person/user';
+import { useInvalidateFunds } from '#/data/requests/invalidate';
+import { useFocusScrollTop, usePullToRefresh } from '#/data/ui/navigation';
 import { SvScrollView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { HomeAppbar, type HomeScreenProps } from './HomeAppbar';

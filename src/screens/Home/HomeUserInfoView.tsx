@@ -1,6 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AuthAccesses, AuthActionButton, CopyableValue, KeyValue, UserIcon } from '#/components';
-import { useText } from '#/data/device/useText';
 import {
   useKYCLevel,
   useKYCStatusAuthLevelText,
@@ -10,6 +9,7 @@ import {
 } from '#/data/person/kyc';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvDivider, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ArrowButton } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvImage, SvStepper, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ArrowButton } from '#/components';
 import { WalletOverview } from '#/components/WalletOverview/WalletOverview';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { useFocusRialEqJob } from '#/jobs/fundJobs';
 import { SvCard } from '#/kit';
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvStatus, SvText, SvView } from '#/kit';
 import type { OrderSide } from '#/services/isolatedMargin/types';
 import { GlobalStyles } from '#/theme/globalStyles';

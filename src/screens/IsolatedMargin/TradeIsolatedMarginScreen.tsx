@@ -1,7 +1,7 @@
 import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
 import { AccountType } from '#/constants/enums';
 import type { TradeTabParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { SvScrollView, SvView } from '#/kit';
 import { TabScreenLayout } from '#/layouts';
 import { TradeLayoutChartView } from '#/screens/Trade/TradeLayout/TradeLayoutChartView';

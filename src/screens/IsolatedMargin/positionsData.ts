@@ -7,11 +7,11 @@ import {
   ISOLATED_MARGIN_POSITION_QUERY_KEY,
   ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
 } from '#/constants/keys';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useLatest } from '#/data/device/timing';
-import { answered } from '#/data/lists/answered';
-import { usePostRequest } from '#/data/lists/requests';
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { answered } from '#/data/requests/answered';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useLatest } from '#/data/ui/timing';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';

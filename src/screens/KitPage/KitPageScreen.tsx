@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Buttons } from './samples/buttons';

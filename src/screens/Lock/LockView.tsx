@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { NumPad } from '#/components/NumPad/NumPad';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useBiometricPrefs, usePinCodePrefs } from '#/data/device/preferences';
+import { useBiometricPrefs, usePinCodePrefs } from '#/data/app/preferences';
 import { usePinCode } from '#/data/person/session/pinCode';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { SvView } from '#/kit';
 import { AppSlice } from '#/state/app';
 import { useAppDispatch } from '#/state/hooks';

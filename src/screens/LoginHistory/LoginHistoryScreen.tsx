@@ -1,6 +1,6 @@
 import { KeyValue, PaginatedList } from '#/components';
-import { useText } from '#/data/device/useText';
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator, SvText } from '#/kit';
 import { CardLayout, ScreenWrapper } from '#/layouts';
 import { LoginHistory } from '#/models/logins';

@@ -1,4 +1,4 @@
-import { useLang, useText } from '#/data/device/useText';
+import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AcceptTerms } from './AcceptTerms';

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvTextInput } from '#/kit';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { toEnNumber } from '#/utils/numberUtils';

@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { AuthFormContainer } from '#/components/AuthForm';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { AuthGAInput, GA_CODE_LENGTH } from './AuthGAInput';

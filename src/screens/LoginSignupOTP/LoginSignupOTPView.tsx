@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Controller } from 'react-hook-form';
 import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { useLoginSignupOTPContext } from './LoginSignupOTPProvider';
 import { OTPInput } from './OTPInput';
 import { checkOTPCodeLengthValidation } from './rules';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
 import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
-import { useOpenClose } from '#/data/device/device';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { AuthChapar } from '#/services/auth/authChapar';
 import type { UserToken } from '#/services/auth/types';
 

@@ -1,6 +1,5 @@
 import { KeyValue, PairTrendingChanges, ValueSymbolText } from '#/components';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import {
   usePairHighestStr,
   usePairLastTradePriceWithType,
@@ -9,6 +8,7 @@ import {
   usePairQuoteValueStr,
   useTetherPairPrice,
 } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { MarketChart } from '#/components';
-import { useWindowSize } from '#/data/device/device';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { SvDivider } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { MarketInfoView } from './info/MarketInfoView';
 import { MarketOverviewView } from './MarketOverviewView';
 import { PairRiskStatement } from './PairRiskStatement';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { useLatest } from '#/data/device/timing';
-import { answered } from '#/data/lists/answered';
-import { usePairStatement } from '#/data/lists/recents';
+import { usePairStatement } from '#/data/app/recents';
+import { answered } from '#/data/requests/answered';
+import { useLatest } from '#/data/ui/timing';
 import { CoreChapar } from '#/services/core/coreChapar';
 
 const ASK_AFTER = 700;

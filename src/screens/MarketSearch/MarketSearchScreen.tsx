@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { AppbarActions } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import { ScreenWrapper, SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { MarketListItem, MarketTabList } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
-import { useRecentSearch } from '#/data/lists/recents';
+import { useRecentSearch } from '#/data/app/recents';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -3,8 +3,9 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { RootStackParamList } from '#/constants/routes';
-import { useSafeArea, useWindowSize } from '#/data/device/device';
+import { useSafeArea } from '#/data/ui/window';
 import { ScreenWrapper } from '#/layouts';
+import { useWindowSize } from '#/platform/windowSize';
 import { type MarketSelectParams, MarketSelectView } from './MarketSelectView';
 
 const SLIDE = { duration: 350 };

@@ -2,11 +2,12 @@ import { useCallback, useRef, useState } from 'react';
 import { BackToTopButton, MarketTabList, RecentMarkets } from '#/components';
 import type { MarketListHandle, MarketListProps } from '#/components/MarketList/MarketList';
 import { MarketSearchField } from '#/components/MarketSelect/MarketSearchField';
-import { useBackToTopButton, useSafeArea } from '#/data/device/device';
-import { type TradeKind, useAppNavigation } from '#/data/device/navigation';
-import { useLatest } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
-import { useRecentMarkets } from '#/data/lists/recents';
+import { useRecentMarkets } from '#/data/app/recents';
+import { type TradeKind, useAppNavigation } from '#/data/ui/navigation';
+import { useLatest } from '#/data/ui/timing';
+import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
+import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvCard, SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

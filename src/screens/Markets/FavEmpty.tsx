@@ -1,6 +1,6 @@
 import { ALL_ZONE_ID } from '#/constants/identifiers';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvImage, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useMarketsContext } from './MarketsProvider';

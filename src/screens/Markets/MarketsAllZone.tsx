@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ALL_ZONE_ID, NEWS_ZONE_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useZones } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvScrollableTabController } from '#/kit';
 
 type MarketsAllZoneProps = {

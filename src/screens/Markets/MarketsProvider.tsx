@@ -5,7 +5,7 @@ import {
   FAV_ZONE_ID,
   RIAL_CURRENCY_ID,
 } from '#/constants/identifiers';
-import { useIsLoggedIn } from '#/data/device/device';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import type { MarketSortType } from '#/models/sorting';
 
 type ZoneId = number | string;

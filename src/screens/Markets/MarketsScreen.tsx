@@ -1,7 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { AppbarActions, MarketSelectNavigator } from '#/components';
 import type { MainTabParamList } from '#/constants/routes';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvView } from '#/kit';
 import { ScreenWrapper, SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
-import { useOpenClose } from '#/data/device/device';
-import type { StoredLogEntry } from '#/data/device/networkLog';
+import type { StoredLogEntry } from '#/data/app/networkLog';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvCard, SvModal, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

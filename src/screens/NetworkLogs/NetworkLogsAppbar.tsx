@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { NetworkLogStorage } from '#/data/device/networkLog';
-import { useText } from '#/data/device/useText';
+import { NetworkLogStorage } from '#/data/app/networkLog';
+import { useText } from '#/data/ui/useText';
 import { SvIconButton } from '#/kit';
 import { SvAppbar } from '#/layouts';
 

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { NetworkLogStorage } from '#/data/device/networkLog';
+import { NetworkLogStorage } from '#/data/app/networkLog';
 import { SvItemSeparator } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

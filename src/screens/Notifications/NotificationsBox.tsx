@@ -1,7 +1,7 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useLang } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useLang } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvIcon, SvText, SvView } from '#/kit';
 import type { Notification } from '#/models/notification';
 import { UserChapar } from '#/services/user/userChapar';

@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useMemo, useState } from 'react';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvTabView } from '#/kit';
 import { CardLayout, ScreenWrapper, SvAppbar } from '#/layouts';
 import { UserChapar } from '#/services/user/userChapar';

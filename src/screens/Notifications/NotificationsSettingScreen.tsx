@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvText } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 

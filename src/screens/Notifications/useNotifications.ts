@@ -1,6 +1,6 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { NOTIFICATIONS_QUERY_KEY } from '#/constants/keys';
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { Notification } from '#/models/notification';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import type { NotificationRecord } from '#/services/user/notifications';

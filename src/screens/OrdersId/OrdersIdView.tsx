@@ -1,7 +1,7 @@
 import { CancelOrder, OrderDetails } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { SvView } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { UserOrder } from '#/models/userOrder';

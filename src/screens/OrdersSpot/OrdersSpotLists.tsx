@@ -1,5 +1,5 @@
 import { OrderList } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvSelect, SvText, SvView } from '#/kit';
 import type { UserOrderRecord } from '#/models/userOrder';
 import { GlobalStyles, LIST_BOTTOM_SHEET_HEIGHT } from '#/theme/globalStyles';

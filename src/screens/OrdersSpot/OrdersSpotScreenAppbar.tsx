@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout, SvAppbar } from '#/layouts';
 import { useExportTradesHistory } from './useExportTradesHistory';

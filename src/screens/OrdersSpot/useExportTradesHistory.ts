@@ -1,4 +1,4 @@
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { openFile, saveTextFile } from '#/platform/files';
 import type { ChaparResult } from '#/services/chapar/types';
 import { UserChapar } from '#/services/user/userChapar';

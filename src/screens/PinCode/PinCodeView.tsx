@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { NumPad } from '#/components/NumPad/NumPad';
-import { usePinCodePrefs } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { usePinCodePrefs } from '#/data/app/preferences';
 import { usePinCode } from '#/data/person/session/pinCode';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';

@@ -1,6 +1,6 @@
-import { persianDate } from '#/data/device/update/persianDate';
-import { useCodePush } from '#/data/device/update/useCodePush';
-import { useText } from '#/data/device/useText';
+import { persianDate } from '#/data/app/update/persianDate';
+import { useCodePush } from '#/data/app/update/useCodePush';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvIcon, SvText, SvView } from '#/kit';
 import { CacheSelectors } from '#/state/cache';
 import { CodePushSelectors } from '#/state/codePush';

@@ -1,6 +1,6 @@
 import { HELP_URL } from '#/constants/env';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvListItem, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

@@ -1,7 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { MainTabParamList } from '#/constants/routes';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvScrollView } from '#/kit';
 import { ScreenWrapper, SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

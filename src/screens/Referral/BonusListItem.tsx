@@ -1,7 +1,7 @@
 import { CoinIcon, KeyValue } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import { SvCard } from '#/kit';
 import type { ReferralBonus } from '#/models/referral';
 import { GlobalStyles } from '#/theme/globalStyles';

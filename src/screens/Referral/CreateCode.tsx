@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ModalTextInput } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useLang, useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvModal, SvSlider, SvText, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { ConfirmModalLayout } from '#/layouts';

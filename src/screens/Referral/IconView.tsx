@@ -1,4 +1,4 @@
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvView } from '#/kit';
 import type { SvIconProps } from '#/kit/SvIcon';
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvIconButton, SvText } from '#/kit';
 import { Popover } from '#/kit/Popover';
 import type { SvIconButtonProps } from '#/kit/SvIconButton';

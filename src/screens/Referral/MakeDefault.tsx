@@ -1,6 +1,6 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { Referral } from '#/models/referral';

@@ -1,6 +1,6 @@
 import { QrCode } from '#/components/QrCode/QrCode';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { LinkActionButton } from './LinkActionButton';

@@ -1,7 +1,7 @@
 import { ArrowButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { ListLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

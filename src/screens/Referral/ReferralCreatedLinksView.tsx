@@ -1,7 +1,7 @@
 import { CopyCode, KeyValue } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import type { Referral } from '#/models/referral';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { CopyCode, KeyValue } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvShimmer, SvText, SvView } from '#/kit';
 import type { Referral } from '#/models/referral';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { REFERRAL_URL } from '#/constants/env';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvModal, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useText } from '#/data/device/useText';
 import { useReferralStatistics } from '#/data/person/referral';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvShimmer, SvText, SvTooltip, SvView } from '#/kit';
 import type { IconName } from '#/kit/SvIcon';
 import { GlobalStyles } from '#/theme/globalStyles';

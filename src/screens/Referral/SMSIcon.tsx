@@ -1,5 +1,5 @@
 import { Path, Svg, type SvgProps } from 'react-native-svg';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 
 const BUBBLE = 'M80-80v-720a80 80 0 0 1 80-80h640a80 80 0 0 1 80 80v480a80 80 0 0 1-80 80H240Z';
 const INSIDE = 'M160-273l47-47H800v-480H160Z';

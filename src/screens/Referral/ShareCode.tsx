@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { Referral } from '#/models/referral';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { LinkActionButton } from './LinkActionButton';

@@ -1,4 +1,4 @@
-import { useChaparPagination } from '#/data/lists/useChaparPagination';
+import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { ReferralBonus } from '#/models/referral';
 import { FundChapar } from '#/services/fund/fundChapar';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TwoFaConfirmation } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 
 type CodeSheetProps = {
   open: boolean;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ModalTextInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { flipOnce } from '#/data/lists/flipOnce';
-import { useService } from '#/data/lists/useServiceRunner';
+import { flipOnce } from '#/data/requests/flipOnce';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvImage, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

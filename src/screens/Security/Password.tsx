@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { GET_PASSWORD_STATUS } from '#/constants/keys';
-import { useAppNavigation, useTransitionEnd } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
+import { useAppNavigation, useTransitionEnd } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvShimmer, SvView } from '#/kit';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { GlobalStyles } from '#/theme/globalStyles';

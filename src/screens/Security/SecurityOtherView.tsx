@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useBiometricPrefs, useHideFundsPrefs, usePinCodePrefs } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { useBiometricPrefs, useHideFundsPrefs, usePinCodePrefs } from '#/data/app/preferences';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvListSection, SvSwitch } from '#/kit';
 import { Biometrics } from '#/screens/Lock/biometrics';
 import { GlobalStyles } from '#/theme/globalStyles';

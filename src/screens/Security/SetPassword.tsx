@@ -1,8 +1,8 @@
 import { PasswordTextInput, PasswordValidationHint } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { useService } from '#/data/lists/useServiceRunner';
 import { usePasswordValidation } from '#/data/person/passwordRules';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { AuthChapar } from '#/services/auth/authChapar';

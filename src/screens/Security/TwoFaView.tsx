@@ -1,10 +1,10 @@
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { flipOnce } from '#/data/lists/flipOnce';
-import { useService } from '#/data/lists/useServiceRunner';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
+import { flipOnce } from '#/data/requests/flipOnce';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvListItem, SvListSection } from '#/kit';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { UserChapar } from '#/services/user/userChapar';

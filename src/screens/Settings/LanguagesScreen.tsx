@@ -1,5 +1,5 @@
-import { useAppLangPrefs } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { useAppLangPrefs } from '#/data/app/preferences';
+import { useText } from '#/data/ui/useText';
 import { ScreenWrapper } from '#/layouts';
 import { ChoiceList } from './ChoiceList';
 

@@ -1,5 +1,5 @@
-import { useOrderCancelationPrefs } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { useOrderCancelationPrefs } from '#/data/app/preferences';
+import { useText } from '#/data/ui/useText';
 import { ScreenWrapper } from '#/layouts';
 import { OrderTypeList } from './OrderTypeList';
 

@@ -1,5 +1,5 @@
-import { useOrderConfirmationPrefs } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { useOrderConfirmationPrefs } from '#/data/app/preferences';
+import { useText } from '#/data/ui/useText';
 import { ScreenWrapper } from '#/layouts';
 import { OrderTypeList } from './OrderTypeList';
 

@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvListItem, SvText, SvView } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { ConfirmedOrderType, OrderTypeFlags } from '#/state/prefs';

@@ -1,4 +1,3 @@
-import { useAppNavigation } from '#/data/device/navigation';
 import {
   useAppThemePrefs,
   useDefaultChartPrefs,
@@ -6,8 +5,9 @@ import {
   useHapticFeedbackPrefs,
   useOrderConfirmationPrefs,
   useUseEnNumberPrefs,
-} from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+} from '#/data/app/preferences';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvListSection, SvScrollView, SvView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

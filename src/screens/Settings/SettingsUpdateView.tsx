@@ -1,10 +1,10 @@
 import { CodePushUpdateBottomSheet } from '#/components';
 import { APP_VERSION, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
-import { useOpenClose } from '#/data/device/device';
-import { useCodePush } from '#/data/device/update/useCodePush';
-import { useText } from '#/data/device/useText';
-import { showNoReply } from '#/data/lists/outcome';
+import { useCodePush } from '#/data/app/update/useCodePush';
 import { useCodePushQuery } from '#/data/person/pushToken';
+import { showNoReply } from '#/data/requests/outcome';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvActivityIndicator, SvListItem, SvListSection } from '#/kit';
 
 const SettingsUpdate = () => {

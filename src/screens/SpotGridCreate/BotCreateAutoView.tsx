@@ -2,7 +2,7 @@ import { Controller, useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvCollapse, SvDivider, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';

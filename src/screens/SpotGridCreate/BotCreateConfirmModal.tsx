@@ -1,7 +1,7 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { Controller, useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';

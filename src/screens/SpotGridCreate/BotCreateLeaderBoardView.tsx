@@ -1,7 +1,7 @@
 import { BotLeaderboardCard } from '#/components/BotLeaderboardCard/BotLeaderboardCard';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useSafeArea } from '#/data/device/device';
 import { useBotsLeaderboard } from '#/data/money/botLeaderboards';
+import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { Controller, useWatch } from 'react-hook-form';
 import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCollapse, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BotCreateInvestmentView } from './BotCreateInvestmentView';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { BotCreateHeader } from '#/components/BotCreateHeader/BotCreateHeader';
 import { MarketSelect } from '#/components/MarketSelect/MarketSelect';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvTabView } from '#/kit';
 import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import type { ControllerRenderProps, FieldError } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCurrencySliderInput, SvPressable, SvText } from '#/kit';
 import { MathLib } from '#/utils/mathLib';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';

@@ -13,10 +13,10 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import { Keyboard } from 'react-native';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
-import { useLatest } from '#/data/device/timing';
-import { useInvalidateBots } from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
+import { useInvalidateBots } from '#/data/requests/invalidate';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useLatest } from '#/data/ui/timing';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { SpotGridStartRequest } from '#/services/bot/types';
 import { QueryFunctions } from '#/state/queryClient';

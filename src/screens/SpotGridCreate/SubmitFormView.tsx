@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
 import { AnimatedFooterLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useSafeArea } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvActivityIndicator, SvCheckbox, SvHint, SvText, SvView } from '#/kit';
 import { InfoBottomSheet } from '#/kit/InfoSheet';
 import { GlobalStyles } from '#/theme/globalStyles';

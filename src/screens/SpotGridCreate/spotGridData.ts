@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { answered } from '#/data/lists/answered';
-import { usePostRequest } from '#/data/lists/requests';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { answered } from '#/data/requests/answered';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useFocusFundJob } from '#/jobs';
 import type { Pair } from '#/models/pair';
 import { BotChapar } from '#/services/bot/botChapar';

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { BotTabParamList } from '#/constants/routes';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import type { CopiedBot } from './botCreateForm';
 
 const isGridBot = (bot?: object): bot is CopiedBot =>

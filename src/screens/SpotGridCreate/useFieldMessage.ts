@@ -1,5 +1,5 @@
 import type { FieldError } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import type { TextKey } from '#/locales';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 import { HUNTING_LIMITS } from './botCreateRules';

@@ -6,7 +6,7 @@ import type { ComponentType } from 'react';
 import { AppbarActions, Disclaimer, TutorialButton } from '#/components';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { TradeTabParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import { boundedScreen } from '#/layouts/ScreenBoundary';

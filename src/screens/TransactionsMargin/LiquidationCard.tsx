@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { CoinAvatar, KeyValue } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvCollapse, SvText, SvTextButton, SvView } from '#/kit';
 import {
   LIQUIDATION_BALANCES_TYPES,

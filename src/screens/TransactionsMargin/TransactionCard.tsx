@@ -1,6 +1,6 @@
 import { KeyValue, TransferCard } from '#/components';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus } from '#/kit';
 import type { AccountTransaction } from '#/models/accountTransaction';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { MarketType } from '#/constants/enums';
-import { useIsLoggedIn } from '#/data/device/device';
-import { answered } from '#/data/lists/answered';
 import { useMarginAccountTransactions } from '#/data/money/accountTransactions';
 import {
   toFilterKey,
@@ -11,6 +9,8 @@ import {
   useOrderCount,
   useOrderList,
 } from '#/data/money/orderLists';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { answered } from '#/data/requests/answered';
 import { Liquidation } from '#/models/liquidation';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import type { OrderFilter } from '#/services/user/types';

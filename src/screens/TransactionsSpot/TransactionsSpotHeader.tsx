@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useAppNavigation } from '#/data/device/navigation';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { SvIconButton, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

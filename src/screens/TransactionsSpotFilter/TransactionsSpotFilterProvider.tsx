@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useMemo } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList, SpotTransactionsParams } from '#/constants/routes';
-import { createFormContext } from '#/data/device/formContext';
+import { createFormContext } from '#/data/ui/formContext';
 
 type FilterForm = Pick<SpotTransactionsParams, 'currencyId'>;
 

@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { CurrencySelect, FilterForm } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard } from '#/kit';
 import { useTransactionsSpotFilterContext } from './TransactionsSpotFilterProvider';
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { DepositDetails, WithdrawDetails } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
 import { refetchWithdraws } from '#/data/money/spotTransactions';
+import { useAppNavigation } from '#/data/ui/navigation';
 import { Deposit, Withdraw } from '#/models/transaction';
 import type { DepositRecord, WithdrawRecord } from '#/services/fund/types';
 

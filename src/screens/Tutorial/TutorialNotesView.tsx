@@ -1,10 +1,10 @@
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, CarouselPagination, KeyValue } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useWindowSize } from '#/data/device/device';
-import { itemNumbers, useText } from '#/data/device/useText';
+import { itemNumbers, useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvIcon, SvImage, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const PICTURES: Partial<Record<string, Record<number, string>>> = IMAGE_SRC.TUTORIAL_NOTE;

@@ -5,7 +5,7 @@ import {
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import type { RootStackParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { TabScreenLayout } from '#/layouts';
 import ModalAppbar from '#/layouts/ModalAppbar';

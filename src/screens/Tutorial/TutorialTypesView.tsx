@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useSafeArea } from '#/data/device/device';
-import { itemNumbers, useText } from '#/data/device/useText';
+import { itemNumbers, useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvCollapse, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

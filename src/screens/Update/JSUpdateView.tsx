@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeArea } from '#/data/device/device';
-import { useTransitionEnd } from '#/data/device/navigation';
-import { useCodePush } from '#/data/device/update/useCodePush';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useCodePush } from '#/data/app/update/useCodePush';
+import { useTransitionEnd } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvActivityIndicator, SvText, SvView } from '#/kit';
 import { onUpdateProgress } from '#/platform/updateModule';
 import { CodePushSelectors } from '#/state/codePush';

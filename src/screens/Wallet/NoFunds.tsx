@@ -1,5 +1,5 @@
 import { PaginatedListFailed } from '#/components';
-import { useInvalidateFunds } from '#/data/lists/requests';
+import { useInvalidateFunds } from '#/data/requests/invalidate';
 import { SvActivityIndicator, SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,8 +2,8 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import type { ComponentType } from 'react';
 import { HelpModal } from '#/components';
 import type { WalletTabParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
 import { hasWallet } from '#/data/money/ownWallets';
+import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { boundedScreen } from '#/layouts/ScreenBoundary';
 import { TopTabBar } from '#/layouts/TopTabBar';

@@ -1,8 +1,8 @@
 import { Controller } from 'react-hook-form';
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { WITHDRAW_ERRORS } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useText } from '#/data/ui/useText';
 import { SvAutoCompleteDropdown } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { AddressTypeEnum } from '#/services/withdraw/types';

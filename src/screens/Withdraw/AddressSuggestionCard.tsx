@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';

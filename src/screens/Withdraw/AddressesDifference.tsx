@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvListItem, SvModal, SvPressable, SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import { RichText } from '#/locales/RichText';

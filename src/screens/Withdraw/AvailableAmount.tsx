@@ -1,5 +1,5 @@
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTextButton } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { MathLib } from '#/utils/mathLib';

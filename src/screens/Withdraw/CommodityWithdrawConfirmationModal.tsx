@@ -1,5 +1,5 @@
 import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import { ConfirmModalLayout } from '#/layouts';

@@ -1,8 +1,8 @@
 import { VerifyWithdrawModal } from '#/components/VerifyWithdraw/VerifyWithdrawModal';
 import { VideoTutorial } from '#/components/VideoTutorial/VideoTutorial';
 import { STORAGE_ROUTES } from '#/constants/env';
-import { useCountdownTimer } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
+import { useCountdownTimer } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import { useFormState } from 'react-hook-form';
 import { DepositWithdrawMinAmountHint } from '#/components/DepositWithdrawMinAmountHint/DepositWithdrawMinAmountHint';
 import { RetryHint } from '#/components/RetryHint/RetryHint';
 import { WITHDRAW_ERRORS } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useWithdrawContext } from './WithdrawProvider';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useText } from '#/data/ui/useText';
 import { SvHint } from '#/kit';
 
 type GATipProps = {

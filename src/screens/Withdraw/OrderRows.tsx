@@ -1,8 +1,8 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { KeyValue, type KeyValueProps } from '#/components/KeyValue/KeyValue';
 import { GOLD_CURRENCY_ID } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { SelectCreditCard } from '#/components/SelectCreditCard/SelectCreditCard';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { WithdrawAmountInput } from './WithdrawAmountInput';

@@ -1,7 +1,7 @@
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useLang, useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { KYCStatus } from '#/models/kycStatus';
 import type { TwoFaStatus } from '#/models/twoFaStatus';

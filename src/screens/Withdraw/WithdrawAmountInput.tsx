@@ -5,8 +5,8 @@ import {
   COMMODITY_WITHDRAW_AMOUNT,
   WITHDRAW_ERRORS,
 } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useText } from '#/data/ui/useText';
 import { SvCurrencyNativeTextInput } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { MathLib } from '#/utils/mathLib';

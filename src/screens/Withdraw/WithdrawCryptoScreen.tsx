@@ -1,4 +1,4 @@
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvScrollView, SvView } from '#/kit';
 import { TabScreenLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

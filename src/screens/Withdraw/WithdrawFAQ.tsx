@@ -1,5 +1,5 @@
 import { HELP_URL, MARKETS_URL } from '#/constants/env';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

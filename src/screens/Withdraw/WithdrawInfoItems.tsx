@@ -1,5 +1,5 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import type { HintVariant } from '#/kit/SvHint';
 import type { Currency } from '#/models/currency';

@@ -3,12 +3,12 @@ import { type PropsWithChildren, use, useEffect, useRef, useState } from 'react'
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { createFormContext } from '#/data/device/formContext';
-import { useLatest } from '#/data/device/timing';
 import { useCurrency } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useKYC } from '#/data/person/useKYC';
+import { createFormContext } from '#/data/ui/formContext';
+import { useLatest } from '#/data/ui/timing';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';

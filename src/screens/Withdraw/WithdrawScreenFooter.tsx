@@ -1,6 +1,6 @@
-import { useOpenClose } from '#/data/device/device';
-import { usePreferenceFlags } from '#/data/device/preferences';
-import { useText } from '#/data/device/useText';
+import { usePreferenceFlags } from '#/data/app/preferences';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { FooterLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -3,7 +3,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import type { RootStackParamList, WithdrawTabParamList } from '#/constants/routes';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
 import { WithdrawInternalScreen } from './internal/WithdrawInternalScreen';

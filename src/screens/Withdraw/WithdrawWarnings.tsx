@@ -1,7 +1,7 @@
 import { NetworkTips } from '#/components/NetworkTips/NetworkTips';
 import { NextIcon } from '#/components/NextIcon/NextIcon';
 import { COMMISSION_URL } from '#/constants/env';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvTextButton, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

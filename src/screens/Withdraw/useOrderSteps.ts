@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useOpenClose } from '#/data/device/device';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
-import { useService } from '#/data/lists/useServiceRunner';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useService } from '#/data/requests/useServiceRunner';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { ChaparResult } from '#/services/chapar/types';
 import { useRefreshAfterWithdraw, type WithdrawRequestAnswer } from './withdrawData';
 import { isSameOrder, type MoneyOrder } from './withdrawOrder';

@@ -1,5 +1,5 @@
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useText } from '#/data/ui/useText';
 import { TransactionChapar } from '#/services/transaction/transactionChapar';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { AppUtils } from '#/utils/appUtils';

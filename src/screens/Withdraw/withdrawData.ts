@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { ADDRESS_SUGGESTIONS_QUERY_KEY, WITHDRAW_RIAL_LIMIT_QUERY_KEY } from '#/constants/keys';
-import { answered } from '#/data/lists/answered';
-import { useInvalidateFund, useInvalidateFunds } from '#/data/lists/requests';
+import { answered } from '#/data/requests/answered';
+import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { ChaparResult } from '#/services/chapar/types';

@@ -1,4 +1,4 @@
-/** @jest-environment ./src/services/testing/environment.ts */
+/** @jest-environment ./src/testing/networkEnvironment.ts */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { dispatch, getState } from '#/state/access';

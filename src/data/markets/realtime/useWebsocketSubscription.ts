@@ -4,7 +4,7 @@ import { startTransition, useEffect, useState } from 'react';
 import { WEBSOCKET_URL } from '#/constants/env';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { useLatest } from '../../device/timing';
+import { useLatest } from '../../ui/timing';
 import { connectionTo } from './connection';
 import { useWebsocket } from './useWebsocket';
 

@@ -10,7 +10,7 @@ import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
-import { NetworkLogStorage } from '../../device/networkLog';
+import { NetworkLogStorage } from '../../app/networkLog';
 import { dropLaunchLock } from './pinCode';
 import { setup } from './restore';
 import { changeSession } from './sessionChange';

@@ -10,7 +10,7 @@ import { store } from '#/state/store';
 import { UserAccountsStorageModal, UserStorageModel } from '#/state/userRecords';
 import { renderHook } from '#/testing/renderHook';
 import type { Sandbox } from '../../../../sandbox/server';
-import { navigationRef } from '../../device/navigationRef';
+import { navigationRef } from '../../ui/navigationRef';
 import { PinCodeStorageModal } from './pinCode';
 import { UserTokenStorageModal } from './userTokens';
 import { useUserLoad } from './useUserLoad';

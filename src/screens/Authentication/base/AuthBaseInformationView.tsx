@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { MAX_REGISTER_AGE, MIN_REGISTER_AGE } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvDateInput, SvHint, SvText, SvTextInput } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

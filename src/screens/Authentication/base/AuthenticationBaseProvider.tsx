@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
-import { createFormContext } from '#/data/device/formContext';
-import { useAppNavigation } from '#/data/device/navigation';
-import { answered } from '#/data/lists/answered';
-import { useService } from '#/data/lists/useServiceRunner';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
+import { answered } from '#/data/requests/answered';
+import { useService } from '#/data/requests/useServiceRunner';
+import { createFormContext } from '#/data/ui/formContext';
+import { useAppNavigation } from '#/data/ui/navigation';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';

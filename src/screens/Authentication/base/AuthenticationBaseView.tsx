@@ -1,5 +1,5 @@
 import { StepperView } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { CodeStep } from '../steps/CodeStep';
 import { PhoneNumberStep } from '../steps/PhoneNumberStep';
 import { SelfieStep } from '../steps/SelfieStep';

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { AuthAccesses } from '#/components';
 import type { FinishedStep } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { KYCLevel } from '#/models/kycLevel';

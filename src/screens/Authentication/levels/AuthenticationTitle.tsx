@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { KYCStatus } from '#/models/kycStatus';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { useText } from '#/data/device/useText';
 import type { useKYCLevels } from '#/data/person/kyc';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvShimmer, SvStepper, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AuthenticationLegalTitle, AuthenticationTitle } from './AuthenticationTitle';

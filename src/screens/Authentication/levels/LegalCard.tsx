@@ -1,7 +1,7 @@
 import { AuthAccesses, AuthActionButton } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useUser } from '#/data/person/user';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import type { KYCLevel } from '#/models/kycLevel';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { AuthAccesses, AuthActionButton } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useRefusalReason } from '#/data/person/useKYC';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import {
   SvCard,
   SvCollapse,

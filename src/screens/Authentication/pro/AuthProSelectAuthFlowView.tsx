@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { itemNumbers, useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { itemNumbers, useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvIcon, SvPressable, SvRadioButton, SvText, SvView } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { AuthVideoRules } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvVideoRecorder } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { StepperView } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { CodeStep } from '../steps/CodeStep';

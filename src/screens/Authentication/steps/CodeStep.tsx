@@ -1,6 +1,6 @@
 import { Controller, useFormContext } from 'react-hook-form';
 import { OTPTextInput } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

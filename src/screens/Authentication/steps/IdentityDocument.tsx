@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Controller, useFormContext } from 'react-hook-form';
 import { ImageSample } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvSelect, SvShimmer, SvView } from '#/kit';
 import type { PickedFile } from '#/platform/pickers';
 import type { IdType } from '#/services/kyc/types';

@@ -1,5 +1,5 @@
 import { Controller, useFormContext } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvTextInput } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

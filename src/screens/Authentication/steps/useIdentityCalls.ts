@@ -1,6 +1,6 @@
 import type { FinishedStep } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
 import { useKYC } from '#/data/person/useKYC';
+import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { KYCStatusRecord } from '#/services/kyc/types';
 import { getState } from '#/state/access';

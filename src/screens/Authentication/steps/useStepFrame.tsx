@@ -5,7 +5,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { useCallback, useLayoutEffect } from 'react';
 import type { RootStackParamList } from '#/constants/routes';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import { SvAppbar } from '#/layouts';
 import { onBackPress } from '#/platform/backButton';
 import { getState } from '#/state/access';

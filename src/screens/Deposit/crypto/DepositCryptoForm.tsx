@@ -5,8 +5,8 @@ import {
   NetworkSelect,
   RetryHint,
 } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvItemSeparator, SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { BASE_RADIUS, GlobalStyles, pickerHeights } from '#/theme/globalStyles';

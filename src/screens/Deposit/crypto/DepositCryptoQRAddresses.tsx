@@ -1,5 +1,5 @@
 import { RetryHint } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useDepositCryptoContext } from './DepositCryptoProvider';

@@ -1,4 +1,4 @@
-import { useSafeArea } from '#/data/device/device';
+import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DepositCryptoForm } from './DepositCryptoForm';

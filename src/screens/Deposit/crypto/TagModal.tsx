@@ -1,7 +1,7 @@
 import { VideoTutorial } from '#/components';
 import { STORAGE_ROUTES } from '#/constants/env';
-import { useText } from '#/data/device/useText';
-import { useTutorialVideo } from '#/data/device/useTutorialVideo';
+import { useTutorialVideo } from '#/data/app/useTutorialVideo';
+import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { useDepositCryptoContext } from './DepositCryptoProvider';

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
 import type { UserNetworkAddress } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 

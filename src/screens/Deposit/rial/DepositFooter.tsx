@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components';
 import type { KeyValueProps } from '#/components/KeyValue/KeyValue';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { AnimatedFooterLayout } from '#/layouts';
 import type { Currency } from '#/models/currency';

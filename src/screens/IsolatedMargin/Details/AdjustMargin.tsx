@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { type Control, useController, useForm } from 'react-hook-form';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useFund } from '#/data/money/funds';
 import {
   useInvalidateFund,
   useInvalidateIsolatedMarginPositions,
-  usePostRequest,
-} from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
-import { useFund } from '#/data/money/funds';
+} from '#/data/requests/invalidate';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import {
   SvCurrencyNativeTextInput,
   SvHint,

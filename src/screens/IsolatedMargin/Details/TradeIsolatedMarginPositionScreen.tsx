@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { RootStackParamList } from '#/constants/routes';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvScrollView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import type { IsolatedMarginPosition as PositionRecord } from '#/services/isolatedMargin/types';

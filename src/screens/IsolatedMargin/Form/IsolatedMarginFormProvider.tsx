@@ -1,12 +1,13 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useEffect, useMemo } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
-import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useCurrency } from '#/data/markets/currencies';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useFund } from '#/data/money/funds';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { Currency } from '#/models/currency';
 import type { Pair } from '#/models/pair';
 import type { UserFund } from '#/models/userFund';

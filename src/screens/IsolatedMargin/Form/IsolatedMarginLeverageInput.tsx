@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvModal, SvText, SvTextInput, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';

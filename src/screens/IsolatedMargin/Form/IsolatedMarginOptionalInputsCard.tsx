@@ -1,6 +1,6 @@
 import { useController } from 'react-hook-form';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvPressable, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

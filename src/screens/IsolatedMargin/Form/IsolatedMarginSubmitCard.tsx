@@ -10,7 +10,7 @@ import {
 } from '#/components';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
-import { useIsLoggedIn } from '#/data/device/device';
-import { answered } from '#/data/lists/answered';
-import { usePostRequest } from '#/data/lists/requests';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { answered } from '#/data/requests/answered';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
 

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ActivateInput, DashLine } from '#/components';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { useInvalidateIsolatedMarginPositions } from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
+import { useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { AppUtils } from '#/utils/appUtils';

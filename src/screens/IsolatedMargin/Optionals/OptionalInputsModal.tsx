@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type Control, useController, useForm, useWatch } from 'react-hook-form';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvModal, SvText, SvView } from '#/kit';
 import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';

@@ -2,12 +2,15 @@ import { type RefObject, useRef, useState } from 'react';
 import { DashLine, KeyValue, PairAvatar, ValueSymbolText } from '#/components';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
-import { useInvalidateFund, useInvalidateIsolatedMarginPositions } from '#/data/lists/requests';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
+import {
+  useInvalidateFund,
+  useInvalidateIsolatedMarginPositions,
+} from '#/data/requests/invalidate';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvHint, SvModal, SvView } from '#/kit';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import type { TradeTabParamList } from '#/constants/routes';
-import { useOpenClose } from '#/data/device/device';
-import { useLatest } from '#/data/device/timing';
 import { usePair } from '#/data/markets/pairs';
+import { useLatest } from '#/data/ui/timing';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type {
   OrderSide,

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { CoinAvatar, DetailArrowButton } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText, SvView } from '#/kit';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import type { IsolatedMarginPosition as PositionRecord } from '#/services/isolatedMargin/types';

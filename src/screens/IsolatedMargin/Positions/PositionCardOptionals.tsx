@@ -1,5 +1,5 @@
 import { KeyValue, TitleLine, ValueSymbolText } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';

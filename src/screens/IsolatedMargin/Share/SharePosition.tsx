@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIconButton, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';

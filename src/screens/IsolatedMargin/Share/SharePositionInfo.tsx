@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { KeyValue } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvText, SvView } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useMemo } from 'react';
 import { PairAvatar } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
 import { WEB_DOMAIN } from '#/constants/settings';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider, SvImage, SvText, SvView } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { CombinedDarkTheme, CombinedDefaultTheme } from '#/theme/appTheme';

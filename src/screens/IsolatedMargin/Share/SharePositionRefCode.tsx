@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import QRCode from 'react-native-qrcode-svg';
 import { REF_CODE_URL } from '#/constants/env';
-import { useText } from '#/data/device/useText';
-import { answered } from '#/data/lists/answered';
+import { answered } from '#/data/requests/answered';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { findDefaultReferral, Referral } from '#/models/referral';

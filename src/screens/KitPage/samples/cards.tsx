@@ -1,4 +1,4 @@
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvAccordion, SvAvatar, SvCard, SvCollapse, SvHint, SvSwitch, SvText, SvView } from '#/kit';
 import { Sample } from '../Sample';
 

@@ -8,7 +8,7 @@ import {
   TextInputWithPaste,
   TwoFaConfirmation,
 } from '#/components';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvButton2, SvText } from '#/kit';
 import { Sample } from '../Sample';
 

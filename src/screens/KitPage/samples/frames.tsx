@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import {
   SvButton2,
   SvRefreshControl,

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { useOpenClose } from '#/data/device/device';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import {
   SvButton2,
   SvMenu,

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useText } from '#/data/device/useText';
 import {
   usePairBaseCurrencyName,
   usePairBaseCurrencyPrecision,
   usePairQuoteCurrencyName,
 } from '#/data/markets/pairs';
 import { useTrades } from '#/data/markets/trades';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { Trade } from '#/models/trade';
 import { GlobalStyles } from '#/theme/globalStyles';

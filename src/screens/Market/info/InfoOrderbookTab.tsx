@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo, useMemo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useText } from '#/data/device/useText';
 import { useOrderbook } from '#/data/markets/orderbook';
 import {
   usePairBaseCurrencyName,
@@ -10,6 +9,7 @@ import {
   usePairQuoteCurrencyName,
   usePairQuoteCurrencyPrecision,
 } from '#/data/markets/pairs';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Captions } from './Captions';

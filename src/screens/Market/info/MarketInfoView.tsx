@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvTabNavigator } from '#/kit';
 import { InfoLastTradeTab } from './InfoLastTradeTab';
 import { InfoMyOrdersTab } from './InfoMyOrdersTab';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { TransferModal } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useFund } from '#/data/money/funds';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvText, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { AccountSelectors } from '#/state/account';

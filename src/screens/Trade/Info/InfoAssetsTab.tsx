@@ -1,6 +1,6 @@
 import { CoinIcon } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { useFocusPairFundJob, useFocusUserFundsJob } from '#/jobs/fundJobs';
 import { SvCard, SvDivider, SvPressable, SvText, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';

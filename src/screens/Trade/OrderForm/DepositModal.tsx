@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TransferModal } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvIconButton, SvImage, SvListItem, SvModal } from '#/kit';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';

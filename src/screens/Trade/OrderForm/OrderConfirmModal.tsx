@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { KeyValue, ValueSymbolText } from '#/components';
 import { AccountType } from '#/constants/enums';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvDivider, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { KeyValue, LoginChecker, ValueSymbolText } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';

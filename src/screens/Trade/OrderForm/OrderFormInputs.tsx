@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type Control, Controller } from 'react-hook-form';
 import type { TextStyle } from 'react-native';
-import { useIsLoggedIn } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useText } from '#/data/ui/useText';
 import { SvCurrencyNativeTextInput, SvCurrencySliderInput } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import { getState } from '#/state/access';
 import { PrefsSelectors } from '#/state/prefs';

@@ -4,7 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { AccountType } from '#/constants/enums';
 import { ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
-import { useEventEmitter } from '#/data/device/eventEmitter';
+import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { Pair } from '#/models/pair';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { UserChapar } from '#/services/user/userChapar';

@@ -10,11 +10,13 @@ import {
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
-import { useEventEmitter, useIsLoggedIn, useOpenClose } from '#/data/device/device';
-import { useLatest } from '#/data/device/timing';
-import { useOneAtATime } from '#/data/lists/useOneAtATime';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { useEventEmitter } from '#/data/ui/eventEmitter';
+import { useLatest } from '#/data/ui/timing';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { IMAGE_SRC } from '#/constants/images';
-import { useLatest } from '#/data/device/timing';
-import { useText } from '#/data/device/useText';
+import { useLatest } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { getState } from '#/state/access';

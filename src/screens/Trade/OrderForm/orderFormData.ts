@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/lists/answered';
-import { useService } from '#/data/lists/useServiceRunner';
 import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
+import { answered } from '#/data/requests/answered';
+import { useService } from '#/data/requests/useServiceRunner';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import type { OrderRequest } from '#/services/user/types';

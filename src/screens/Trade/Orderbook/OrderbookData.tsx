@@ -1,7 +1,7 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import type { AccountType } from '#/constants/enums';
-import { useLatest } from '#/data/device/timing';
 import { useOrderbook } from '#/data/markets/orderbook';
+import { useLatest } from '#/data/ui/timing';
 import type { Pair } from '#/models/pair';
 import { OrderbookViewWrapper } from './OrderbookViewWrapper';
 import { panelHeight } from './panelHeight';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvText, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { ApproximateIcon } from '#/components';
 import { EMPTY_STRING, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { usePairLastTradePriceWithType, useTetherPrice } from '#/data/markets/pairs';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';

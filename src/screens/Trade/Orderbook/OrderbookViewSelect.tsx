@@ -1,5 +1,5 @@
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvImage, SvPressable, SvView } from '#/kit';
 import { useAppDispatch } from '#/state/hooks';
 import { type OrderbookView, PrefsSlice } from '#/state/prefs';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { OrderbookList, OrdersWeight } from '#/components';
 import { ORDERBOOK_ROW_HEIGHT } from '#/components/OrderbookList/OrderbookRow';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { PartOfControl } from '#/kit/SvPressable';
 import { ListLayout } from '#/layouts';

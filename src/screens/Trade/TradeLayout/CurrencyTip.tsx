@@ -1,5 +1,5 @@
-import { useFocusQuery } from '#/data/device/navigation';
-import { useLang } from '#/data/device/useText';
+import { useFocusQuery } from '#/data/ui/navigation';
+import { useLang } from '#/data/ui/useText';
 import { SvHint } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { KeyValue } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvSwitch } from '#/kit';
 
 type EnableCreditProps = { value: boolean; onChange: () => void };

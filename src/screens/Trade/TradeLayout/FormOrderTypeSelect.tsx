@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { ArrowButton } from '#/components';
-import { useWindowSize } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvSelect, SvTabController, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { OrderSide, OrderType } from '../OrderForm/orderSums';
 

@@ -1,7 +1,8 @@
 import { FavIcon, LoginChecker } from '#/components';
-import { useIsLoggedIn, useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvActionButton, SvIconButton, SvModal, SvView } from '#/kit';
 import { GlobalStyles, HIT_SLOP_SIZE } from '#/theme/globalStyles';
 import { ChartLayoutSelect, SubmitOrderLayoutSelect } from './layoutPickers';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/device/navigation';
+import { useFocusScrollTop } from '#/data/ui/navigation';
 import { SvScrollView } from '#/kit';
 import { TradeLayoutChartView } from './TradeLayoutChartView';
 import {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { MarketChart } from '#/components';
-import { useWindowSize } from '#/data/device/device';
 import { SvCollapse, SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
+import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,8 +1,9 @@
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { ON_ORDER_BOOK_PRESS_EVENT_NAME, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import { useEventEmitter, useOpenClose } from '#/data/device/device';
 import { useSearchPairById, useUnSafeSearchPairById } from '#/data/markets/pairs';
+import { useEventEmitter } from '#/data/ui/eventEmitter';
+import { useOpenClose } from '#/data/ui/useOpenClose';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { Side } from '#/services/core/types';
 

@@ -1,6 +1,6 @@
 import { ImageSelect, type ImageSelectItem } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import {

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { useLatest } from '#/data/device/timing';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useLatest } from '#/data/ui/timing';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Breadcrumbs } from '#/components';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { TutorialVideosList } from './TutorialVideosList';

@@ -1,11 +1,11 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useWindowSize } from '#/data/device/device';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvIconButton, SvImage, SvPressable, SvText, SvView } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { VideoPlayer, type VideoPlayerHandle } from '#/platform/videoPlayer';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TutorialVideoRecord } from './productVideos';
 import { SeekBar } from './SeekBar';

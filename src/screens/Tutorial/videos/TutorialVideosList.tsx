@@ -1,6 +1,6 @@
 import { ArrowIcon } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvImage, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

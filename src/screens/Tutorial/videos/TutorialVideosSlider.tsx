@@ -1,9 +1,9 @@
 import { type Ref, useRef } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, CarouselPagination } from '#/components';
-import { useWindowSize } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { PRODUCT_VIDEOS } from './productVideos';
 import {

@@ -1,4 +1,4 @@
-import { itemNumbers, useText } from '#/data/device/useText';
+import { itemNumbers, useText } from '#/data/ui/useText';
 
 /** Of the videos that a product has texts for; the texts decide which there are. */
 export const useVideoNumbers = (product: string): number[] => {

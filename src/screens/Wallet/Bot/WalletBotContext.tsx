@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useLatest } from '#/data/device/timing';
+import { useLatest } from '#/data/ui/timing';
 import { useUserBotsFocusJob } from '#/jobs/botJobs';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';

@@ -1,7 +1,7 @@
 import { RefreshIconButton, WalletOverview } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { MarginFunctions } from '#/data/money/marginFigures';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvHint, SvTabController, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { useFocusScrollTop } from '#/data/device/navigation';
+import { useFocusScrollTop } from '#/data/ui/navigation';
 import { SvItemSeparator } from '#/kit';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
 import { ArrowButton, CoinAvatar, DashLine, KeyValue, PrivateText } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
 import { useQuoteFund } from '#/data/money/quoteFund';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvPressable, SvText, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
 import { CoinIcon, NextIcon, PrivateText } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvPressable, SvText, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';

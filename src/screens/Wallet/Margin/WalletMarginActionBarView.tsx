@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { RiskRatio } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvCheckbox, SvIconButton, SvModal, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useWalletMarginContext } from './WalletMarginContext';

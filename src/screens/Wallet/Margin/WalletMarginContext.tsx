@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, use, useMemo } from 'react';
-import { useToggleShowDebtsPrefs, useToggleSmallFundsPrefs } from '#/data/device/preferences';
+import { useToggleShowDebtsPrefs, useToggleSmallFundsPrefs } from '#/data/app/preferences';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserFund } from '#/models/userFund';

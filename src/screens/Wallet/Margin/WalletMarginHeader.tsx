@@ -1,10 +1,10 @@
 import { DashLine, KeyValue, TransferModal, WalletOverview } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { useInvalidateFunds } from '#/data/lists/requests';
 import { useTetherPrice } from '#/data/markets/pairs';
 import { MarginFunctions } from '#/data/money/marginFigures';
+import { useInvalidateFunds } from '#/data/requests/invalidate';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIconButton, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';

@@ -1,10 +1,10 @@
 import { ApproximateIcon, KeyValue, PrivateText } from '#/components';
 import { PrivacyModeIcon } from '#/components/WalletOverview/PrivacyModeIcon';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useWalletQuoteType } from '#/data/money/quoteFund';
+import { useText } from '#/data/ui/useText';
 import { useFocusFundJob } from '#/jobs/fundJobs';
 import { SvCard, SvShimmer, SvText, SvView } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';

@@ -4,7 +4,7 @@ import { useMemo, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { BackToTopButton, TransferModal } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
-import { useBackToTopButton } from '#/data/device/device';
+import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { SvScrollView, SvView } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { CoinIcon, PrivateText } from '#/components';
 import type { AccountType } from '#/constants/enums';
 import { ACCOUNT_SORT } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvDivider, SvText, SvView } from '#/kit';
 import type { CurrencyFundDetails } from '#/models/currencyFundDetails';
 import { GlobalStyles } from '#/theme/globalStyles';

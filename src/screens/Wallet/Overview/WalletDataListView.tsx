@@ -1,9 +1,9 @@
 import { Fragment, useMemo, useState } from 'react';
 import { RefreshIconButton } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { useText } from '#/data/device/useText';
-import { useInvalidateFunds } from '#/data/lists/requests';
 import { WalletFunctions } from '#/data/money/walletFigures';
+import { useInvalidateFunds } from '#/data/requests/invalidate';
+import { useText } from '#/data/ui/useText';
 import { SvDivider, SvTextButton, SvView } from '#/kit';
 import { EmptyList } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,7 +1,7 @@
 import { DashLine, TransactionButtons, WalletOverview, YesterdayPNL } from '#/components';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
 import { WalletFunctions } from '#/data/money/walletFigures';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIconButton } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useWalletContext } from './WalletContext';

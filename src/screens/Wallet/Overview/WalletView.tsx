@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
+import { useFocusScrollTop } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvItemSeparator, SvScrollView } from '#/kit';
 import { useWalletContext } from './WalletContext';
 import { WalletDataListView } from './WalletDataListView';

@@ -8,8 +8,8 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvPressable, SvTextInput, SvView } from '#/kit';
 import { afterInteractions } from '#/platform/scheduler';
 import { GlobalStyles } from '#/theme/globalStyles';

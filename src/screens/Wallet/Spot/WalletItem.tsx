@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { CoinIcon, PrivateText } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
 import { usePureQuoteFund } from '#/data/money/quoteFund';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';

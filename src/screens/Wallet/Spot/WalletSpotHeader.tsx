@@ -5,9 +5,9 @@ import {
   WalletOverview,
   YesterdayPNL,
 } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { WalletFunctions } from '#/data/money/walletFigures';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvCard } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useWalletSpotContext } from './WalletSpotContext';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { InfoBottomSheet, RefreshIconButton } from '#/components';
-import { useText } from '#/data/device/useText';
-import { useInvalidateFunds } from '#/data/lists/requests';
+import { useInvalidateFunds } from '#/data/requests/invalidate';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvCheckbox, SvText, SvView } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserConfig } from '#/models/userConfig';

@@ -1,7 +1,7 @@
 import { NextIcon } from '#/components';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useAppTheme } from '#/data/device/useAppTheme';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 

@@ -1,7 +1,7 @@
 import { KeyValue, PrivateText, WalletOverview } from '#/components';
 import { EMPTY_STRING, RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
 import { useCurrency } from '#/data/markets/currencies';
+import { useText } from '#/data/ui/useText';
 import { useFocusFundJob } from '#/jobs/fundJobs';
 import { SvCard } from '#/kit';
 import { DictionarySelectors } from '#/models/dictionarySelectors';

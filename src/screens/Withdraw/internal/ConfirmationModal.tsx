@@ -1,7 +1,7 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { VerifyWithdrawModal } from '#/components/VerifyWithdraw/VerifyWithdrawModal';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvModal, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';

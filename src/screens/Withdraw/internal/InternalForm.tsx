@@ -1,7 +1,7 @@
 import { Controller } from 'react-hook-form';
 import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
 import { COMMODITY_CURRENCIES, WITHDRAW_ERRORS } from '#/constants/commodity';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import {
   SvCurrencyNativeTextInput,
   SvHint,

@@ -1,7 +1,7 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
 import { useKYC } from '#/data/person/useKYC';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvText, SvView } from '#/kit';
 import { FooterLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

@@ -1,5 +1,5 @@
 import type { ControllerFieldState, ControllerRenderProps } from 'react-hook-form';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvCurrencyNativeTextInput } from '#/kit';
 import type { TextKey } from '#/locales';
 import type { Currency } from '#/models/currency';

@@ -6,7 +6,7 @@ import {
   SelectCreditCard,
 } from '#/components';
 import { MAX_RIAL_DEPOSIT_AMOUNT } from '#/constants/identifiers';
-import { useText } from '#/data/device/useText';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';

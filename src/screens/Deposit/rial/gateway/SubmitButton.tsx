@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { usePostRequest } from '#/data/lists/requests';
 import { useKYC } from '#/data/person/useKYC';
+import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import { UserChapar } from '#/services/user/userChapar';
 import { AccountSelectors } from '#/state/account';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { GuideAccordion, SelectCreditCard } from '#/components';
-import { useText } from '#/data/device/useText';
 import { useDepositCards } from '#/data/money/cards';
+import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { CreditCard } from '#/models/creditCard';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { CopyIconButton, CreditCardImage, KeyValue, RetryHint } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
-import { useOpenClose } from '#/data/device/device';
-import { useText } from '#/data/device/useText';
-import { useCheckNote } from '#/data/lists/recents';
+import { useCheckNote } from '#/data/app/recents';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvCheckbox, SvCollapse, SvIcon, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

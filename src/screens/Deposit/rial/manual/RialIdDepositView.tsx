@@ -1,10 +1,10 @@
 import { CopyIconButton, GuideAccordion, KeyValue, RetryHint, VideoTutorial } from '#/components';
 import { STORAGE_ROUTES } from '#/constants/env';
-import { useOpenClose } from '#/data/device/device';
-import { useAppNavigation } from '#/data/device/navigation';
-import { useText } from '#/data/device/useText';
-import { useTutorialVideo } from '#/data/device/useTutorialVideo';
+import { useTutorialVideo } from '#/data/app/useTutorialVideo';
 import { useUser } from '#/data/person/user';
+import { useAppNavigation } from '#/data/ui/navigation';
+import { useOpenClose } from '#/data/ui/useOpenClose';
+import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvHint, SvText, SvView } from '#/kit';
 import { EmptyList, ListLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';

@@ -13,7 +13,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { RootStackParamList, TradeTabParams } from '#/constants/routes';
 import { afterInteractions } from '#/platform/scheduler';
 import type { ChaparResult } from '#/services/chapar/types';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 import { useLatest } from './timing';
 
 export type TradeKind = 'SPOT' | 'MARGIN' | 'ISOLATED_MARGIN';

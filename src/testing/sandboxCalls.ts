@@ -1,11 +1,11 @@
 import { dispatch } from '#/state/access';
-import { createSandbox } from '../../../sandbox/server';
+import { createSandbox } from '../../sandbox/server';
 import '#/state/store';
+import { BASE_URL, type BaseUrlType } from '#/services/chapar/baseUrls';
+import { chapar, DEFAULT_PAGINATION_LIMIT } from '#/services/chapar/chapar';
+import type { ChaparResult } from '#/services/chapar/types';
 import { UserSlice } from '#/state/user';
 import { setToastHost } from '#/utils/toastHost';
-import { BASE_URL, type BaseUrlType } from '../chapar/baseUrls';
-import { chapar, DEFAULT_PAGINATION_LIMIT } from '../chapar/chapar';
-import type { ChaparResult } from '../chapar/types';
 
 type Late<T> = T | (() => T);
 const now = <T>(value: Late<T>): T => (typeof value === 'function' ? (value as () => T)() : value);

@@ -3,7 +3,7 @@ import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import { MMKVStorage, recentMMKVStorage } from '#/state/storages';
 import { Logger } from '#/utils/logger';
-import { useLatest } from '../device/timing';
+import { useLatest } from '../ui/timing';
 
 const readers = new Set<() => void>();
 

@@ -11,9 +11,9 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice } from '#/state/prefs';
 import type { RootState } from '#/state/rootReducer';
 import { DeviceFunction } from '#/utils/deviceFunction';
-import { useLocalStorage } from '../lists/recents';
-import { usePostRequest } from '../lists/requests';
-import { useAppTheme } from './useAppTheme';
+import { usePostRequest } from '../requests/usePostRequest';
+import { useAppTheme } from '../ui/useAppTheme';
+import { useLocalStorage } from './recents';
 
 /** An accessor of one flag that its action flips. */
 const toggle = (selector: (state: RootState) => boolean, action: () => { type: string }) => () => {

@@ -5,7 +5,8 @@ import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { renderHook } from '#/testing/renderHook';
 import { setToastHost } from '#/utils/toastHost';
-import { extractCursorFromURL, useChaparCursorPagination, usePostRequest } from './requests';
+import { extractCursorFromURL, useChaparCursorPagination } from './useChaparCursorPagination';
+import { usePostRequest } from './usePostRequest';
 
 const shown: string[] = [];
 

@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { useLatest } from '../device/timing';
+import { useLatest } from '../ui/timing';
 
 /** Until the work is done, another press does not start it again. */
 export const useOneAtATime = <Args extends unknown[]>(

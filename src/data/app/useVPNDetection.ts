@@ -4,7 +4,7 @@ import { AppChapar } from '#/services/app/appChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserSlice } from '#/state/user';
 import { AppUtils } from '#/utils/appUtils';
-import { answered } from '../lists/answered';
+import { answered } from '../requests/answered';
 
 const HOME_COUNTRY = 'ir';
 

@@ -1,5 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { useLocalStorage } from '../lists/recents';
+import { useLocalStorage } from './recents';
 
 const UNSEEN = { deposit: false, depositId: false };
 

@@ -1,0 +1,55 @@
+import type { AccountType } from '#/constants/enums';
+import {
+  GET_BOTS_QUERY_KEY,
+  GET_FUND_QUERY_KEY,
+  GET_FUNDS_QUERY_KEY,
+  GET_PASSWORD_STATUS,
+  ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
+  OPEN_ORDERS_QUERY_KEY,
+} from '#/constants/keys';
+import { useAppSelector } from '#/state/hooks';
+import { QueryFunctions, queryClient } from '#/state/queryClient';
+import { UserSelectors } from '#/state/user';
+
+type AccountTypeName = AccountType | `${AccountType}`;
+
+export const useInvalidateFunds = (accountType?: AccountTypeName) => {
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  return {
+    invalidateKey: () => {
+      if (isLoggedIn) QueryFunctions.fetchQuery([GET_FUNDS_QUERY_KEY, accountType]);
+    },
+  };
+};
+
+export const useInvalidateFund = () => {
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  return {
+    invalidateKey: (currencyId: number, accountType: AccountTypeName = 'MAIN') => {
+      if (isLoggedIn) QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
+    },
+  };
+};
+
+export const useInvalidateBots = (kind: 'spot-grid' | 'martingale', type: string) => ({
+  invalidateKey: () => QueryFunctions.fetchQuery([GET_BOTS_QUERY_KEY, kind, type]),
+});
+
+export const useInvalidateOpenOrders = () => ({
+  invalidateKey: (accountType: AccountTypeName = 'MAIN') =>
+    QueryFunctions.fetchQuery([OPEN_ORDERS_QUERY_KEY, accountType]),
+});
+
+/** All lists of positions, whatever they are filtered by, also those that nobody looks at now. */
+export const useInvalidateIsolatedMarginPositions = () => ({
+  invalidateKey: () => {
+    void queryClient.invalidateQueries({
+      queryKey: [ISOLATED_MARGIN_POSITIONS_QUERY_KEY],
+      refetchType: 'all',
+    });
+  },
+});
+
+export const useInvalidatePasswordStatus = () => ({
+  invalidateKey: () => QueryFunctions.fetchQuery([GET_PASSWORD_STATUS]),
+});

@@ -1,0 +1,34 @@
+import { type RefObject, useCallback, useRef } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { afterInteractions } from '#/platform/scheduler';
+import { useWindowSize } from '#/platform/windowSize';
+
+type ScrollableList = { scrollToOffset(to: { offset: number; animated?: boolean }): void };
+
+/** Fades a long list's back-to-top button in once the list is a window's height down. */
+export const useBackToTopButton = <List extends ScrollableList>(
+  scrollRef: RefObject<List | null>,
+) => {
+  const { height } = useWindowSize();
+  const fadeAnim = useRef(new Animated.Value(0)).current;
+  const shown = useRef(0);
+
+  const handleScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const toValue = nativeEvent.contentOffset.y > height ? 1 : 0;
+      if (toValue === shown.current) return;
+      shown.current = toValue;
+      afterInteractions(() =>
+        Animated.timing(fadeAnim, { toValue, duration: 100, useNativeDriver: true }).start(),
+      );
+    },
+    [fadeAnim, height],
+  );
+
+  const scrollToTop = useCallback(
+    () => scrollRef.current?.scrollToOffset({ offset: 0, animated: true }),
+    [scrollRef],
+  );
+
+  return { scrollRef, fadeAnim, handleScroll, scrollToTop };
+};

@@ -1,0 +1,19 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { osName } from '#/platform/appInfo';
+
+/** Room that a footer bar takes above the bottom inset. */
+const FOOTER_HEIGHT = 64;
+const SAFE_BOTTOM_SHARE = { android: 1.25, ios: 1, web: 0 };
+
+export const useSafeArea = () => {
+  const insets = useSafeAreaInsets();
+  return {
+    ...insets,
+    safeBottom: insets.bottom * SAFE_BOTTOM_SHARE[osName],
+    footerSafeView: insets.bottom + FOOTER_HEIGHT,
+  };
+};
+
+const PLATFORM = { isAndroid: osName === 'android', isIOS: osName === 'ios' };
+
+export const usePlatform = () => PLATFORM;

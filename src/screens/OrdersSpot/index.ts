@@ -1,1 +1,0 @@
-export { OrdersSpotProvider, useOrdersSpotContext } from './OrdersSpotProvider';

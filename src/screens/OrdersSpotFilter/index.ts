@@ -1,1 +1,0 @@
-export { OrdersSpotFilterProvider, useOrdersSpotFilterContext } from './OrdersSpotFilterProvider';

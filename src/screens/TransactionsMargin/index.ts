@@ -1,4 +1,0 @@
-export {
-  TransactionsMarginProvider,
-  useTransactionsMarginContext,
-} from './TransactionsMarginProvider';

@@ -1,4 +1,0 @@
-export {
-  TransactionsMarginFilterProvider,
-  useTransactionsMarginFilterContext,
-} from './TransactionsMarginFilterProvider';

@@ -1,1 +1,0 @@
-export { TransactionsSpotProvider, useTransactionsSpotContext } from './TransactionsSpotProvider';

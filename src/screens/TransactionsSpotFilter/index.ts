@@ -1,4 +1,0 @@
-export {
-  TransactionsSpotFilterProvider,
-  useTransactionsSpotFilterContext,
-} from './TransactionsSpotFilterProvider';

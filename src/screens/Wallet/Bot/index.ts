@@ -1,1 +1,0 @@
-export { useWalletBotContext, WalletBotProvider } from './WalletBotContext';

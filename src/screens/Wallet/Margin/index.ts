@@ -1,1 +1,0 @@
-export { useWalletMarginContext, WalletMarginProvider } from './WalletMarginContext';
