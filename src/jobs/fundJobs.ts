@@ -6,6 +6,7 @@ import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/fund
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
+import { known } from '#/utils/numberUtils';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
 interface AccountOptions extends IntervalOptions {
@@ -59,7 +60,7 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
     /** Asks at once, however short ago the last time was. */
     fundRefetch: refetch,
     /** Undefined while nobody knows. */
-    availableFund: fund?.available,
+    availableFund: known(fund?.available),
     availableFundStr: isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING),
   };
 };
@@ -89,9 +90,9 @@ export const useFocusAvailablePairFundJob = ({
   const quote = useFocusFundJob(quoteCurrencyId, options);
   return {
     /** Undefined while nobody knows. */
-    baseFund: base.data?.available,
+    baseFund: known(base.data?.available),
     baseFundStr: base.data?.availableStr() ?? '',
-    quoteFund: quote.data?.available,
+    quoteFund: known(quote.data?.available),
     quoteFundStr: quote.data?.availableStr() ?? '',
     baseService: base.service,
     quoteService: quote.service,

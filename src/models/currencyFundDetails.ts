@@ -34,7 +34,7 @@ export class CurrencyFundDetails {
 
   total(): number {
     const total = sum(Object.values(this.totalByAccounts));
-    return Number(MathLib.applyPrecision(total, this.getCurrency.precision));
+    return MathLib.cut(total, this.getCurrency.precision);
   }
 
   totalStr(): string {

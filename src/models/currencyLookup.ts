@@ -119,7 +119,6 @@ export const FundFunctions = {
     const price = pairPrice || findPairPriceByCurrencyId(currencyId);
     if (!price) return 0;
     const precision = quotePrecision || findCurrencyById(currencyId).precision;
-    const amount = MathLib.applyPrecision(total, precision);
-    return Number(MathLib.applyPrecision(MathLib.mul(amount, price), 0));
+    return MathLib.cut(MathLib.mul(MathLib.cut(total, precision), price));
   },
 };

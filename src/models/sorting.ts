@@ -97,16 +97,19 @@ const sortWallet = (
   { searchKey, hideSmallFunds, showRialCurrencyFirst = true }: WalletSortOptions = {},
 ): UserFund[] => {
   const limit = new UserConfig(getState().Dictionary.userConfig).smallFundsLimit;
-  return funds
-    .filter((fund) => !hideSmallFunds || fund.rialEq > limit || fund.debtRialEq() > 0)
-    .filter((fund) => !searchKey || matchesSearch(fund, searchKey))
-    .map((fund) => ({
-      fund,
-      isFirst: showRialCurrencyFirst && fund.currencyId === RIAL_CURRENCY_ID,
-      size: Math.abs(fund.pureAssetRialEq()),
-    }))
-    .sort((a, b) => Number(b.isFirst) - Number(a.isFirst) || b.size - a.size)
-    .map(({ fund }) => fund);
+  return (
+    funds
+      // What is not known is neither above the limit nor below it, and is not hidden.
+      .filter((fund) => !hideSmallFunds || !(fund.rialEq <= limit && fund.debtRialEq() <= 0))
+      .filter((fund) => !searchKey || matchesSearch(fund, searchKey))
+      .map((fund) => ({
+        fund,
+        isFirst: showRialCurrencyFirst && fund.currencyId === RIAL_CURRENCY_ID,
+        size: Math.abs(fund.pureAssetRialEq()) || 0,
+      }))
+      .sort((a, b) => Number(b.isFirst) - Number(a.isFirst) || b.size - a.size)
+      .map(({ fund }) => fund)
+  );
 };
 
 export const SortingFunctions = { sortMarkets, farsiCompare, sortWallet };

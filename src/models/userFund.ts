@@ -6,9 +6,6 @@ import { FundFunctions, SearchingFunctions } from './currencyLookup';
 
 const USDT_DECIMALS = 2;
 
-const cut = (value: number | string, precision: number) =>
-  Number(MathLib.applyPrecision(value, precision));
-
 /**
  * One currency's balance in one account. Amounts are cut once, when it is built; prices are looked
  * up at each read, so a balance follows the market without being built again.
@@ -25,7 +22,7 @@ export class UserFund {
   constructor(record: Partial<UserFundBalance>) {
     this.currencyId = Number(record.currencyId) || RIAL_CURRENCY_ID;
     this.accountId = record.accountId;
-    const held = (amount?: number) => (amount ? cut(amount, this.precision) : 0);
+    const held = (amount = 0) => amount && MathLib.cut(amount, this.precision);
     this.total = held(record.total);
     this.inOrder = held(record.inOrder);
     this.available = held(record.available);
@@ -89,7 +86,7 @@ export class UserFund {
 
   /** What is left once the debt is paid back. */
   pureAsset() {
-    return cut(MathLib.sub(this.total, this.debt), this.precision);
+    return MathLib.cut(MathLib.sub(this.total, this.debt), this.precision);
   }
 
   pureAssetStr() {
@@ -103,7 +100,7 @@ export class UserFund {
   }
 
   pureAssetRialEq() {
-    return this.isRial ? this.pureAsset() : cut(this.pureAssetValue(), 0);
+    return this.isRial ? this.pureAsset() : MathLib.cut(this.pureAssetValue(), 0);
   }
 
   pureAssetRialEqStr() {
@@ -159,7 +156,7 @@ export class UserFund {
     rials: number,
     tetherPrice: number = SearchingFunctions.findTetherRialPairPrice(),
   ) {
-    return tetherPrice ? cut(MathLib.div(rials, tetherPrice), USDT_DECIMALS) : 0;
+    return tetherPrice ? MathLib.cut(MathLib.div(rials, tetherPrice), USDT_DECIMALS) : 0;
   }
 }
 

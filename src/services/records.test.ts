@@ -4,7 +4,7 @@ import { getNavHistoryDTO } from './core/dto';
 import { currencyTransformer } from './core/transformers';
 import type { ServerCurrency, ServerNavDay } from './core/types';
 import { fundTransformer, getSingleFundDTO, withdrawTransformer } from './fund/transformers';
-import type { ServerWithdraw } from './fund/types';
+import type { ServerFund, ServerWithdraw } from './fund/types';
 import { liquidationBalanceDTO } from './margin/transformers';
 import { orderTransformer } from './user/orders';
 import type { ServerOrder } from './user/types';
@@ -18,12 +18,13 @@ test.each([
   ],
   [
     { currency_id: 9, total_nr: 100 },
-    { inOrder: 0, available: 0 },
+    { total: 100, inOrder: Number.NaN, available: Number.NaN },
   ],
   [
     { currency_id: 9, total_nr: 100, in_order_nr: null },
     { inOrder: 0, available: 100 },
   ],
+  [{ currency_id: 9, in_order_nr: 0 } as ServerFund, { total: Number.NaN, available: Number.NaN }],
 ])('fund %j', (fund, record) => {
   expect(fundTransformer(fund)).toMatchObject(record);
 });

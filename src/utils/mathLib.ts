@@ -6,8 +6,12 @@ type Operand = number | string;
 const Decimal = Big();
 Decimal.DP = 30;
 
-/** The number that the decimal calculation gives; 0 when an operand is unreadable. */
-const calculate = (calculation: () => Big): number => {
+/**
+ * The number that the decimal calculation gives; 0 when it fails. NaN stands for an amount that is
+ * not known, and what is calculated with it isn't known either.
+ */
+const calculate = (a: Operand, b: Operand, calculation: () => Big): number => {
+  if (Number.isNaN(a) || Number.isNaN(b)) return Number.NaN;
   try {
     return calculation().toNumber();
   } catch {
@@ -30,19 +34,19 @@ const zero = (precision: number): string => (precision > 0 ? `0.${'0'.repeat(pre
 /** The one place that calculates with money: on decimal values, cut and never rounded. */
 export class MathLib {
   static add(a: Operand, b: Operand): number {
-    return calculate(() => new Decimal(a).plus(b));
+    return calculate(a, b, () => new Decimal(a).plus(b));
   }
 
   static sub(a: Operand, b: Operand): number {
-    return calculate(() => new Decimal(a).minus(b));
+    return calculate(a, b, () => new Decimal(a).minus(b));
   }
 
   static mul(a: Operand, b: Operand): number {
-    return calculate(() => new Decimal(a).times(b));
+    return calculate(a, b, () => new Decimal(a).times(b));
   }
 
   static div(a: Operand, b: Operand): number {
-    return calculate(() => new Decimal(a).div(b));
+    return calculate(a, b, () => new Decimal(a).div(b));
   }
 
   static min(a: number, b: number): number {
@@ -73,5 +77,10 @@ export class MathLib {
     const kept = fraction.slice(0, decimals).padEnd(decimals, '0');
     const text = kept ? `${digits}.${kept}` : digits;
     return number < 0 && /[1-9]/.test(text) ? `-${text}` : text;
+  }
+
+  /** The same as a number to go on with; what is not known stays unknown. */
+  static cut(value: Operand, precision = 0): number {
+    return Number.isNaN(value) ? Number.NaN : Number(MathLib.applyPrecision(value, precision));
   }
 }

@@ -1,3 +1,4 @@
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { I18_NAMESPACES } from '#/constants/keys';
 import { MathLib, toPlainText } from './mathLib';
 
@@ -23,12 +24,17 @@ type Amount = number | string | null | undefined;
 /** The translation function of a screen. */
 export type Translate = (key: string, options: { ns: string }) => string;
 
+/** An amount to go on with, undefined where the exchange has not told it. */
+export const known = (amount?: number): number | undefined =>
+  Number.isNaN(amount) ? undefined : amount;
+
 /** How every amount is shown: cut to its precision, in groups of three digits. */
 export const addComma = (
   value: Amount,
   { postFixChar, precision, negativeStandard, skipLeadingZeros }: AddCommaOptions = {},
 ): string => {
   if (value === null || value === undefined) return '-';
+  if (Number.isNaN(value)) return EMPTY_STRING;
   let text = typeof value === 'number' ? toPlainText(value) : value;
   if (negativeStandard) text = toPlainText(Math.abs(Number(value)));
   if (precision !== undefined) text = MathLib.applyPrecision(text, precision, skipLeadingZeros);

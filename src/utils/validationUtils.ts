@@ -26,8 +26,9 @@ export const authInfoValidation = (username: Text): boolean =>
     ? phoneNumberValidation(username)
     : emailValidation(username);
 
+/** A limit that is not known refuses nothing: the exchange is the one to judge. */
 export const maxValidation = (value: Amount, limit: Amount = Number.POSITIVE_INFINITY): boolean =>
-  Number(value || 0) <= Number(limit || 0);
+  Number.isNaN(limit) || Number(value || 0) <= Number(limit || 0);
 
 export const isRequiredValid = (value: unknown): RuleResult => {
   const missing = value === undefined || value === null || value === '';
@@ -74,7 +75,7 @@ export const isBirthDateValid = (date: Date | string | null | undefined): RuleRe
 /** Zero is below any minimum. */
 export const isAmountMinValid = (amount: Amount, min = 0, key = 'minAmountError'): RuleResult => {
   const number = Number(amount);
-  return number && number >= min ? undefined : key;
+  return number && !(number < min) ? undefined : key;
 };
 
 export const isAmountMaxValid = (amount: Amount, max = 0, key = 'maxAmountError'): RuleResult =>

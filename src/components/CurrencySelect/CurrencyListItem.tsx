@@ -18,7 +18,7 @@ const ListItemList = ({ currency }: RowProps) => (
 /** Nothing is known of the balance where none is attached. */
 const availableOf = ({ asset }: Currency) => {
   if (!asset) return EMPTY_STRING;
-  return asset.total ? asset.availableStr() : '0';
+  return asset.total === 0 ? '0' : asset.availableStr();
 };
 
 const ListItemAsset = ({ currency }: RowProps) => (

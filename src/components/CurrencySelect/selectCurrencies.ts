@@ -31,9 +31,9 @@ const withAssets = (currencies: Currency[], { funds, failed }: Balances, hideEmp
     const fund = funds.find((held) => held.currencyId === currencyId);
     currency.setAsset(fund ?? (failed ? undefined : new UserFund({ currencyId })));
   }
-  const shown = hideEmpty && !failed ? currencies.filter((one) => rialEqOf(one) > 0) : currencies;
+  const shown = hideEmpty && !failed ? currencies.filter((one) => rialEqOf(one) !== 0) : currencies;
   return shown
-    .map((currency) => ({ currency, value: rialEqOf(currency) }))
+    .map((currency) => ({ currency, value: rialEqOf(currency) || 0 }))
     .sort((a, b) => b.value - a.value)
     .map(({ currency }) => currency);
 };

@@ -1,3 +1,4 @@
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { SvHint, SvShimmer, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { Currency } from '#/models/currency';
@@ -27,7 +28,7 @@ export const DepositWithdrawMinAmountHint = ({
   error = false,
   isLoading = false,
 }: DepositWithdrawMinAmountHintProps) => {
-  if (!currency?.currencyId) return null;
+  if (!currency?.currencyId || minAmount === EMPTY_STRING) return null;
   const isRial = currency.isRial();
   if (isLoading && isRial) return <SvShimmer height={48} width="100%" />;
   const text = {

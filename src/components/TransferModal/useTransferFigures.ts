@@ -55,7 +55,7 @@ export const useTransferFigures = ({
     fundData,
     fundLoading: Boolean(accountId) && details.isPending,
     maxTransferLoading: Boolean(accountId) && maximum.isPending,
-    isMaxTransferKnown: transferable !== undefined,
+    isMaxTransferKnown: Number.isFinite(transferable),
     maxTransfer: Number(MathLib.applyPrecision(transferable, precision)),
   };
 };

@@ -8,7 +8,7 @@ const sum = (balances: Balances, worthOf: (fund: UserFund) => number): number =>
   balances.reduce((total, fund) => MathLib.add(total, worthOf(fund)), 0);
 
 const wholeRials = (amount: number, price: number): number =>
-  Number(MathLib.applyPrecision(MathLib.mul(amount, price), 0));
+  MathLib.cut(MathLib.mul(amount, price));
 
 const priceOf = ({ currencyId, pairPrice }: UserFund): number =>
   currencyId === RIAL_CURRENCY_ID ? 1 : pairPrice;
@@ -50,7 +50,7 @@ export const MarginFunctions = {
     const debt = sum(balances, (fund) => wholeRials(fund.debt, priceOf(fund)));
     if (debt === 0) return NO_DEBT_RATIO;
     const assets = sum(balances, (fund) => wholeRials(fund.total, priceOf(fund)));
-    return Number(MathLib.applyPrecision(MathLib.div(assets, debt), 2));
+    return MathLib.cut(MathLib.div(assets, debt), 2);
   },
 
   /** From 0, safe, to 100, about to be liquidated. */

@@ -1,4 +1,5 @@
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import { SortingFunctions } from '#/models/sorting';
 import { UserFundDetail } from '#/models/userFundDetail';
 import type { CurrencyRecord, PairRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
@@ -84,4 +85,17 @@ test('a currency is summed over all accounts without losing a unit', () => {
     MAIN: 0.7,
     ISOLATED_MARGIN: 0,
   });
+});
+
+test('a balance whose amount was not told is listed as unknown, and so is every total it is part of', () => {
+  const unknown = account('MAIN', [TETHER_CURRENCY_ID, 9], [BTC, Number.NaN]);
+  expect(WalletFunctions.calcUserFundDetailTotalRialEq([unknown])).toBeNaN();
+  expect(unknown.totalStr()).toBe('--');
+  const currencies = WalletFunctions.calcGroupByCurrencyId([unknown]);
+  expect(currencies.map((one) => [one.currencyId, one.totalStr(), one.totalRialEqStr()])).toEqual([
+    [TETHER_CURRENCY_ID, '9.00', '90'],
+    [BTC, '--', '--'],
+  ]);
+  const listed = SortingFunctions.sortWallet(unknown.balances, { hideSmallFunds: true });
+  expect(listed.map(({ currencyId }) => currencyId)).toContain(BTC);
 });

@@ -7,14 +7,15 @@ import { MathLib } from '#/utils/mathLib';
 
 type Balance = { currencyId: number; total: number; debt: number };
 
-const cut = (value: number, precision: number) => Number(MathLib.applyPrecision(value, precision));
-
 /** Cut before it is multiplied: a part of a unit that nobody can spend is worth nothing. */
 const netRialEq = ({ currencyId, total, debt }: Balance): number => {
   const { precision } = SearchingFunctions.findCurrencyById(currencyId);
-  const net = cut(MathLib.sub(cut(total, precision), cut(debt, precision)), precision);
+  const net = MathLib.cut(
+    MathLib.sub(MathLib.cut(total, precision), MathLib.cut(debt, precision)),
+    precision,
+  );
   if (currencyId === RIAL_CURRENCY_ID) return net;
-  return cut(MathLib.mul(net, SearchingFunctions.findPairPriceByCurrencyId(currencyId)), 0);
+  return MathLib.cut(MathLib.mul(net, SearchingFunctions.findPairPriceByCurrencyId(currencyId)), 0);
 };
 
 const calcUserFundTotalRialEq = (balances: readonly Balance[] = []): number =>
@@ -27,7 +28,7 @@ const sortByValue = <Item>(
   worthOf: (item: Item) => number,
 ): Item[] =>
   items
-    .map((item) => ({ item, value: isFirst(item) ? Number.POSITIVE_INFINITY : worthOf(item) }))
+    .map((item) => ({ item, value: isFirst(item) ? Number.POSITIVE_INFINITY : worthOf(item) || 0 }))
     .sort((a, b) => (a.value === b.value ? 0 : b.value - a.value))
     .map(({ item }) => item);
 

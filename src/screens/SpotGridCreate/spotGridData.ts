@@ -7,6 +7,7 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useFocusFundJob } from '#/jobs';
 import type { Pair } from '#/models/pair';
 import { BotChapar } from '#/services/bot/botChapar';
+import { known } from '#/utils/numberUtils';
 import { MAX_GRID_NUMBER, MIN_GRID_NUMBER } from './botCreateRules';
 import {
   SpotGridBotGridInfo,
@@ -111,9 +112,9 @@ export const usePairFunds = (pair: Pair | null) => {
   const base = useSideFund(pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID);
   const quote = useSideFund(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID);
   return {
-    baseFund: base.fund?.available,
+    baseFund: known(base.fund?.available),
     baseFundStr: base.fund?.availableStr() ?? '',
-    quoteFund: quote.fund?.available,
+    quoteFund: known(quote.fund?.available),
     quoteFundStr: quote.fund?.availableStr() ?? '',
     refreshFunds: () => {
       void base.refetch();

@@ -28,7 +28,8 @@ export const AvailableAmount = ({
     <SvTextButton
       style={{ height: 20, flexShrink: 0, maxWidth: '64%' }}
       onPress={() => {
-        if (fund) onSetAMount(MathLib.applyPrecision(fund.available, precision));
+        if (fund && !Number.isNaN(fund.available))
+          onSetAMount(MathLib.applyPrecision(fund.available, precision));
       }}
     >
       <SvText fitView variant="subtitle2-regular" color="textMain">

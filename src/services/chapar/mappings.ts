@@ -1,5 +1,9 @@
 import type { ChaparMeta, CodeValidity, PageCount } from './types';
 
+/** An amount that is missing is not known, which is not the same as 0: NaN stands for it. */
+export const amountDTO = (amount: number | string | null | undefined): number =>
+  amount === null || amount === '' ? Number.NaN : Number(amount);
+
 export const paginationDTO = (pagination: ChaparMeta['pagination']): PageCount => ({
   count: pagination.count,
 });

@@ -1,7 +1,7 @@
 import { AccountType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { MathLib } from '#/utils/mathLib';
-import { otpDTO, paginationDTO } from '../chapar/mappings';
+import { amountDTO, otpDTO, paginationDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { AccountDetailRecord, UserFundBalance } from '../wallet/types';
@@ -18,20 +18,25 @@ import type {
   WithdrawRequestResult,
 } from './types';
 
-export const fundTransformer = (fund: ServerFund): UserFundBalance => ({
-  currencyId: fund.currency_id,
-  total: fund.total_nr,
-  inOrder: fund.in_order_nr || 0,
-  available: fund.in_order_nr === undefined ? 0 : MathLib.sub(fund.total_nr, fund.in_order_nr ?? 0),
-  accountId: null,
-  debt: 0,
-  interest: 0,
-});
+export const fundTransformer = (fund: ServerFund): UserFundBalance => {
+  const total = amountDTO(fund.total_nr);
+  // Null says that no order holds anything; without the field nobody knows.
+  const inOrder = Number(fund.in_order_nr);
+  return {
+    currencyId: fund.currency_id,
+    total,
+    inOrder,
+    available: MathLib.sub(total, inOrder),
+    accountId: null,
+    debt: 0,
+    interest: 0,
+  };
+};
 
 export const depositTransformer = (deposit: ServerDeposit): DepositRecord => ({
   type: 'deposit',
   address: deposit.address,
-  amount: deposit.amount_nr,
+  amount: amountDTO(deposit.amount_nr),
   createdAtMS: deposit.created_at_ms,
   currencyId: deposit.currency_id,
   id: deposit.id,
@@ -63,7 +68,7 @@ export const withdrawTransformer = (withdraw: ServerWithdraw): WithdrawRecord =>
     verified: withdraw.verification_status?.verified,
   },
   address: withdraw.address,
-  amount: withdraw.amount_nr,
+  amount: amountDTO(withdraw.amount_nr),
   createdAtMS: withdraw.created_at_ms,
   currencyId: withdraw.currency_id,
   link: withdraw.link,
@@ -72,7 +77,7 @@ export const withdrawTransformer = (withdraw: ServerWithdraw): WithdrawRecord =>
 
 export const referralBonusTransformer = (bonus: ServerReferralBonus): ReferralBonusRecord => ({
   id: bonus.id,
-  amount: bonus.amount,
+  amount: amountDTO(bonus.amount),
   currencyId: bonus.currency_id,
   createdAtMs: bonus.created_at_ms,
 });
@@ -103,7 +108,7 @@ export const getAvailableFundDTO = (
     currencyId,
     total: 0,
     inOrder: 0,
-    available: payload,
+    available: amountDTO(payload),
     accountId: null,
     debt: 0,
     interest: 0,

@@ -1,3 +1,4 @@
+import { amountDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { Network, NetworkTip, ServerNetwork, ServerNetworkTip } from './types';
 
@@ -8,10 +9,10 @@ export const networkTransformer = (network: ServerNetwork): Network => ({
   deposit: Boolean(network.deposit),
   withdraw: Boolean(network.withdraw),
   name: network.show_name,
-  withdrawMin: network.withdraw_min,
+  withdrawMin: amountDTO(network.withdraw_min),
   withdrawMax: network.withdraw_max,
-  depositMin: network.deposit_min,
-  withdrawFee: network.withdraw_fee,
+  depositMin: amountDTO(network.deposit_min),
+  withdrawFee: amountDTO(network.withdraw_fee),
   hasTag: Boolean(network.has_tag),
   contract: network.contract_address,
   withdrawSuspended: Boolean(network.withdraw_temporarily_suspended),

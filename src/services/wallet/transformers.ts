@@ -1,7 +1,7 @@
 import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
 import { arrayToMap } from '#/utils/arrayUtils';
 import { MathLib } from '#/utils/mathLib';
-import { cursorPaginationDTO } from '../chapar/mappings';
+import { amountDTO, cursorPaginationDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { CursorPagedList } from '../chapar/types';
 import type {
@@ -22,8 +22,8 @@ export const accountTransformer = (account: ServerAccount): AccountRecord => ({
 });
 
 export const userFundDetailBalanceTransformer = (balance: ServerFundBalance): UserFundBalance => {
-  const total = Number(balance.total_amount);
-  const available = Number(balance.available_amount);
+  const total = amountDTO(balance.total_amount);
+  const available = amountDTO(balance.available_amount);
   return {
     currencyId: balance.currency_id,
     accountId: balance.account_id,

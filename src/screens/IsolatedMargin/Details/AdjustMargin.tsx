@@ -71,7 +71,7 @@ const AddGuaranteeAmountInput = ({
             value: balance?.availableStr() ?? EMPTY_STRING,
           })}
           onPress={() => {
-            if (balance)
+            if (balance && !Number.isNaN(balance.available))
               onChange(MathLib.applyPrecision(balance.available, quoteCurrency.precision));
           }}
         />

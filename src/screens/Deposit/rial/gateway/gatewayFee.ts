@@ -17,6 +17,6 @@ export const calculateRialDepositCommission = (amount: number): number => {
 
 /** What reaches the wallet; nothing of a payment below the minimum, as far as that is known. */
 export const receivedAmount = (amount: number, minimum = 0): number =>
-  amount && amount >= minimum
+  amount && !(amount < minimum)
     ? MathLib.max(MathLib.sub(amount, calculateRialDepositCommission(amount)), 0)
     : 0;
