@@ -13,6 +13,7 @@ import { store } from '#/state/store';
 import { initSentry } from '#/utils/crashReporting';
 import { AppProvider } from './AppProvider';
 import { DevPage } from './devPage';
+import { InPlace } from './navigation/lazyScreen';
 import { MainNavigation } from './navigation/MainNavigation';
 
 checkSettings();
@@ -37,7 +38,18 @@ export const App = crashReports.wrap(() => {
     <GestureRoot style={styles.fill}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StoreProvider store={store}>
-          {fontsReady && <AppProvider>{DevPage ? <DevPage /> : <MainNavigation />}</AppProvider>}
+          {fontsReady && (
+            <AppProvider>
+              {DevPage ? (
+                <>
+                  <DevPage />
+                  <InPlace />
+                </>
+              ) : (
+                <MainNavigation />
+              )}
+            </AppProvider>
+          )}
         </StoreProvider>
       </SafeAreaProvider>
     </GestureRoot>
