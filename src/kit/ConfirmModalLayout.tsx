@@ -1,5 +1,6 @@
-import { type ComponentProps, type ReactNode, type Ref, useRef } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useText } from '#/data/ui/useText';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SvButton2 } from './SvButton2';
@@ -53,21 +54,16 @@ export const ConfirmModalLayout = ({
   contentStyle,
 }: ConfirmModalLayoutProps) => {
   const t = useText();
-  const confirming = useRef(false);
   const fill = !enableDynamicSizing && GlobalStyles.flex1;
   const share = !enableVerticalActions && EQUAL_SHARE;
   const wideConfirm = confirmFocus && Boolean(onCancel || cancelSlot);
 
   /** The sheet starts to close first; the work follows one frame later, once for all presses. */
-  const confirm = () => {
-    if (confirming.current) return;
-    confirming.current = true;
+  const confirm = useOneAtATime(async () => {
     if (closeOnConfirm) onCancel?.();
-    requestAnimationFrame(() => {
-      confirming.current = false;
-      onConfirm?.();
-    });
-  };
+    await new Promise(requestAnimationFrame);
+    onConfirm?.();
+  });
 
   const cancelButton = onCancel ? (
     <SvButton2

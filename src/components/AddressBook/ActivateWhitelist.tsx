@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { flipOnce } from '#/data/requests/flipOnce';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
@@ -37,18 +38,14 @@ export const ActivateWhitelist = () => {
   }, [isOn]);
 
   const standsStill = useStandsStill();
-  const isBusy = useRef(false);
-  const toggle = async () => {
-    if (isBusy.current || !standsStill) return false;
-    isBusy.current = true;
+  const toggle = useOneAtATime(async () => {
+    if (!standsStill) return false;
     const { data } = await toggling.onSendPostRequest();
     if (data && !isOn) setSent(data);
     // Until then the switch shows the old state, and a press would do the opposite of what it says.
-    void refetch().finally(() => {
-      isBusy.current = false;
-    });
+    await refetch();
     return Boolean(data);
-  };
+  });
 
   const label = text('activateWhitelist');
   return (
@@ -61,7 +58,7 @@ export const ActivateWhitelist = () => {
         title={text('GAConfirm')}
         sentTo={sent?.verificationStatus.cellNumber}
         remained={sent?.verificationStatus.remained}
-        onSendCode={toggle}
+        onSendCode={async () => (await toggle()) ?? false}
         onSubmit={(codes) => void confirming.onSendPostRequest({ toggle: true, ...codes })}
         onClose={() => setSent(null)}
       />

@@ -12,7 +12,7 @@ interface PostRequestOptions<TBody, TData> {
   body?: TBody;
   /** Runs after an accepted request only. */
   onAccepted?: (data: TData | undefined, variables: TBody) => unknown;
-  /** Runs after every request, refused and unanswered ones too: look at `data.success`. */
+  /** Despite its name it also runs after refusals and lost answers: look at `data.success`. */
   onSuccess?: (answer: { data: ChaparResult<TData>; variables: TBody }) => unknown;
   /** The query to fetch again after an answer. */
   invalidateKey?: string | QueryKey;

@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
@@ -28,22 +29,19 @@ export const ConvertFooter = () => {
     onSubmit,
     reset,
   } = useConvertContext();
-  const { onSendPostRequest, isLoading } = useVerifyConvert(
-    quoted.base.currencyId,
-    quoted.quote.currencyId,
-  );
+  const { onSendPostRequest } = useVerifyConvert(quoted.base.currencyId, quoted.quote.currencyId);
   const { label, buttonProps } = useSideLook(
     text('convert.submitOrder'),
     useWatch({ control, name: 'orderSide' }),
   );
 
-  const onVerify = async () => {
-    if (!conversionId || isLoading) return;
+  const onVerify = useOneAtATime(async () => {
+    if (!conversionId) return;
     const { success: isDone, mayBeDone } = await onSendPostRequest(conversionId);
     if (isDone) success.onOpen();
     // The balances and the history beneath the sheet tell whether it was carried out.
     if (isDone || mayBeDone) change({ type: 'quoteLeft' });
-  };
+  });
 
   return (
     <SvView style={[GlobalStyles.w100, GlobalStyles.gp3, GlobalStyles.pb4]}>

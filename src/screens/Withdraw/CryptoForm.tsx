@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
+import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
 import { MemoInput } from '#/components/MemoInput/MemoInput';
 import { SelectWithdrawNetwork } from '#/components/NetworkSelect/SelectWithdrawNetwork';
 import { useUser } from '#/data/person/user';
@@ -12,31 +12,6 @@ import { WithdrawAmountInput } from './WithdrawAmountInput';
 import { useWithdrawContext } from './WithdrawProvider';
 
 const isClosed = ({ hasWithdraw }: Currency) => !hasWithdraw;
-
-const CurrencyField = () => {
-  const text = useText();
-  const { control, onChangeCurrency } = useWithdrawContext();
-  return (
-    <Controller
-      control={control}
-      name="currencyId"
-      rules={{ required: true }}
-      render={({ field }) => (
-        <CurrencySelect
-          fullScreen
-          backgroundSeparator
-          listVariant="asset"
-          storageName="withdraw"
-          label={text('selectCryptoCurrency')}
-          placeholder={text('selectCryptoCurrency')}
-          disableRule={isClosed}
-          currencyId={field.value}
-          onItemPress={onChangeCurrency}
-        />
-      )}
-    />
-  );
-};
 
 const NetworkField = () => {
   const {
@@ -107,10 +82,14 @@ const DestinationFields = () => {
 };
 
 export const CryptoForm = () => {
-  const { cryptoWithdrawType } = useWithdrawContext();
+  const { cryptoWithdrawType, onChangeCurrency } = useWithdrawContext();
   return (
     <SvView style={GlobalStyles.gp4}>
-      <CurrencyField />
+      <CryptoCurrencyField
+        storageName="withdraw"
+        disableRule={isClosed}
+        onChoose={onChangeCurrency}
+      />
       <NetworkField />
       {cryptoWithdrawType === 'gold' ? <OwnerFields /> : <DestinationFields />}
       <WithdrawAmountInput />

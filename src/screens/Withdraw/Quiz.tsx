@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { QuestionAnswer } from '#/components/QuestionAnswer/QuestionAnswer';
 import { useText } from '#/data/ui/useText';
-import { SvCard, SvModal, SvRadioButton, SvScrollView, SvText, SvView } from '#/kit';
+import { SvCard, SvModal, SvScrollView, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
@@ -8,51 +9,7 @@ import { AppUtils } from '#/utils/appUtils';
 /** The right answer to each question: 1 is the first option, 0 the second. */
 export const QUIZZES_TRUE_ANSWERS = { whitelist: [1, 1, 1] } as const;
 
-type QuestionAnswerProps = {
-  index: number;
-  question: string;
-  firstAnswer: string;
-  secondAnswer: string;
-  correctAnswerIdx: number;
-  /** Absent while nothing is chosen. */
-  value?: number;
-  onChange: (value: number) => void;
-};
-
-const QuestionAnswer = ({
-  index,
-  question,
-  firstAnswer,
-  secondAnswer,
-  correctAnswerIdx,
-  value,
-  onChange,
-}: QuestionAnswerProps) => {
-  const option = (label: string, choice: number, disabled = false) => {
-    const chosenColor = choice === correctAnswerIdx ? 'success' : 'error';
-    return (
-      <SvRadioButton
-        label={label}
-        checked={value === choice}
-        disabled={disabled}
-        color={value === choice ? chosenColor : 'textSecondary'}
-        textProps={{ style: { maxWidth: '85%' } }}
-        onPress={() => {
-          if (!disabled) onChange(choice);
-        }}
-      />
-    );
-  };
-  return (
-    <SvView role="radiogroup" aria-label={question} style={GlobalStyles.gp2}>
-      <SvCard bgColor="backgroundPaper">
-        <SvText variant="body2-medium">{`${index}. ${question}`}</SvText>
-      </SvCard>
-      {option(firstAnswer, 1)}
-      {option(secondAnswer, 0, value === 1)}
-    </SvView>
-  );
-};
+const LABEL_WIDTH = { maxWidth: '85%' } as const;
 
 type QuizName = keyof typeof QUIZZES_TRUE_ANSWERS;
 type QuestionNumber = 1 | 2 | 3;
@@ -87,17 +44,25 @@ const Questions = ({ name, buttonText, onClose, onSubmit }: QuizProps) => {
         <SvText textAlign="justify">{text(`${name}.description`)}</SvText>
         {trueAnswers.map((answer, i) => {
           const key = `${name}.questions.${(i + 1) as QuestionNumber}` as const;
+          const question = text(`${key}.text`);
           return (
             <QuestionAnswer
               key={key}
-              index={i + 1}
-              question={text(`${key}.text`)}
-              firstAnswer={text(`${key}.options.1`)}
-              secondAnswer={text(`${key}.options.2`)}
-              correctAnswerIdx={answer}
+              question={question}
+              answers={[
+                { label: text(`${key}.options.1`), value: 1 },
+                { label: text(`${key}.options.2`), value: 0, disabled: answers[i] === 1 },
+              ]}
+              correctAnswer={answer}
               value={answers[i]}
               onChange={(value) => setAnswers((current) => ({ ...current, [i]: value }))}
-            />
+              labelStyle={LABEL_WIDTH}
+              style={[GlobalStyles.gp2, GlobalStyles.pt2]}
+            >
+              <SvCard bgColor="backgroundPaper">
+                <SvText variant="body2-medium">{`${i + 1}. ${question}`}</SvText>
+              </SvCard>
+            </QuestionAnswer>
           );
         })}
         <SvText variant="body2-medium">

@@ -1,10 +1,6 @@
 import { Controller } from 'react-hook-form';
-import {
-  CurrencySelect,
-  DepositWithdrawMinAmountHint,
-  NetworkSelect,
-  RetryHint,
-} from '#/components';
+import { DepositWithdrawMinAmountHint, NetworkSelect, RetryHint } from '#/components';
+import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvItemSeparator, SvView } from '#/kit';
@@ -54,27 +50,10 @@ const NetworkField = () => {
 
 export const DepositCryptoForm = () => {
   const text = useText({ namespace: 'deposit' });
-  const { control, currency, networks, selectedNetwork, onRetryNetworks } =
-    useDepositCryptoContext();
+  const { currency, networks, selectedNetwork, onRetryNetworks } = useDepositCryptoContext();
   return (
     <SvView style={GlobalStyles.gp4}>
-      <Controller
-        control={control}
-        name="currencyId"
-        rules={{ required: true }}
-        render={({ field }) => (
-          <CurrencySelect
-            fullScreen
-            backgroundSeparator
-            label={text('selectCryptoCurrency', { isCommon: true })}
-            storageName="deposit"
-            listVariant="asset"
-            disableRule={isClosed}
-            currencyId={field.value}
-            onItemPress={field.onChange}
-          />
-        )}
-      />
+      <CryptoCurrencyField storageName="deposit" disableRule={isClosed} />
       <NetworkField />
       {selectedNetwork && selectedNetwork.depositMin > 0 ? (
         <DepositWithdrawMinAmountHint

@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
+import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
 import { COMMODITY_CURRENCIES, WITHDRAW_ERRORS } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
 import {
@@ -25,31 +25,6 @@ const HINT_TEXT = { variant: 'body2-regular' } as const;
 
 /** Bullion cannot change hands here. */
 const isCommodity = ({ currencyId }: Currency) => COMMODITY_CURRENCIES.includes(currencyId);
-
-const SelectCurrency = () => {
-  const text = useText();
-  const { control } = useWithdrawInternalContext();
-  return (
-    <Controller
-      control={control}
-      name="currencyId"
-      rules={{ required: true }}
-      render={({ field }) => (
-        <CurrencySelect
-          fullScreen
-          backgroundSeparator
-          listVariant="asset"
-          storageName="withdraw"
-          label={text('selectCryptoCurrency')}
-          placeholder={text('selectCryptoCurrency')}
-          disableRule={isCommodity}
-          currencyId={field.value}
-          onItemPress={field.onChange}
-        />
-      )}
-    />
-  );
-};
 
 const SelectInfoType = () => {
   const text = useText({ namespace: 'withdraw' });
@@ -166,7 +141,7 @@ const AmountInput = () => {
 
 export const InternalForm = () => (
   <SvView style={GlobalStyles.gp4}>
-    <SelectCurrency />
+    <CryptoCurrencyField storageName="withdraw" disableRule={isCommodity} />
     <SelectInfoType />
     <InfoInput />
     <AmountInput />
