@@ -10,7 +10,7 @@ export const MINIMUM_SILVER_WITHDRAW_AMOUNT = 1000;
 /** A withdrawal must be a whole multiple of this step. */
 export const COMMODITY_WITHDRAW_AMOUNT = (currencyId: number): number =>
   currencyId === GOLD_CURRENCY_ID ? 10000 : 1000;
-/** Units per gram. */
+/** How many units of the currency make a gram. */
 export const COMMODITY_WEIGHT_BASE = (currencyId: number): number =>
   currencyId === GOLD_CURRENCY_ID ? 1000 : 1;
 export const COMMODITY_CURRENCY_TYPE = (currencyId: number): 'gold' | 'silver' =>

@@ -166,7 +166,7 @@ export type RootStackParamList = {
   TRANSACTIONS_SPOT_FILTER: Pick<SpotTransactionsParams, 'currencyId'> | undefined;
   /** `transaction` is the plain record of a deposit or a withdrawal. */
   TRANSACTIONS_SPOT_ID: { transaction?: object } | undefined;
-  /** What its page opens on. */
+  /** The account and the tab that the page opens on. */
   PORTFOLIO: { account: string; tab: string } | undefined;
   SECURITY: undefined;
   NOTIFICATIONS: undefined;

@@ -42,7 +42,7 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
       service: run,
       setServiceInterval: () => {
         timer.current ??= setInterval(() => {
-          // In the background nobody looks.
+          // In the background nobody sees the figures, so they need no refresh.
           if (focusManager.isFocused()) run();
         }, latest.current.period);
       },

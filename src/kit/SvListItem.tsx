@@ -44,7 +44,7 @@ type FullProps = TitleProps & {
 
 type SimpleProps = LightRowProps & {
   variant: 'simple';
-  /** Of the bullet. */
+  /** Size of the bullet. */
   iconSize?: number;
   iconColor?: ColorToken;
 };

@@ -4,7 +4,7 @@ import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
 
 export type SvLoaderProps = {
-  /** Name of the movement. */
+  /** Names the movement; there is one. */
   type?: 'BallBeat';
   color?: ColorToken;
   size?: number;

@@ -89,7 +89,7 @@ export const useGenerateTabScreenTopBarScreenOptions = (
       },
       tabBarIndicatorContainerStyle: { width: '100%' },
       tabBarIndicatorStyle: {
-        // Of its segment.
+        // The indicator is as wide as its segment.
         width: '100%',
         height: '100%',
         bottom: -1,

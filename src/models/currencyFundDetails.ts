@@ -27,7 +27,7 @@ export class CurrencyFundDetails {
     return SearchingFunctions.findCurrencyById(this.currencyId);
   }
 
-  /** Less what is owed. */
+  /** What each account holds, less what it owes. */
   get totalByAccounts(): Totals {
     return this.sumByAccounts((fund) => MathLib.sub(fund.total, fund.debt));
   }

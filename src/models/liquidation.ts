@@ -8,7 +8,7 @@ import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 import { SearchingFunctions } from './currencyLookup';
 
-/** Before and after. */
+/** The balances before and after the liquidation. */
 export const LIQUIDATION_BALANCES_TYPES = ['initial', 'final'] as const;
 export type LiquidationBalancesType = (typeof LIQUIDATION_BALANCES_TYPES)[number];
 

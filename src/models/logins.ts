@@ -26,7 +26,7 @@ export class ActiveSession extends Login {
   readonly createdAt: number;
   readonly status: number;
   readonly statusName: TextLang;
-  /** This device's own. */
+  /** True for the session of this device. */
   readonly current: boolean;
 
   constructor(session: SessionRecord) {

@@ -87,7 +87,7 @@ beforeAll(() => {
 const HELD = [
   { currencyId: 101, total: 0.5 },
   { currencyId: 103, total: 20 },
-  // Not worth a rial: no market sells it.
+  // No market sells it, so it is not worth a rial.
   { currencyId: 999, total: 5 },
 ];
 

@@ -13,7 +13,7 @@ export type CameraViewHandle = {
 export type CameraViewProps = {
   ref?: Ref<CameraViewHandle>;
   style?: StyleProp<ViewStyle>;
-  /** Recording can start. */
+  /** Called when recording can start. */
   onReady?: () => void;
   /** There is no front camera, or it cannot be used. */
   onUnavailable?: () => void;

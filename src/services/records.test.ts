@@ -61,7 +61,7 @@ test('a liquidation shows what was held before and after it', () => {
   expect(balances).toMatchObject({
     2: { initialTotal: 5, finalTotal: null, finalDebt: null },
     9: { initialTotal: 6, finalTotal: 7, buyPrice: 10, sellPrice: 11 },
-    // Bought by the liquidation itself.
+    // This currency was bought by the liquidation itself.
     1: { initialTotal: 0, initialDebt: 0, finalTotal: 8, finalDebt: 1 },
   });
 });

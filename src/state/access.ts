@@ -1,10 +1,6 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { RootState } from './rootReducer';
 
-/**
- * The store for code that the store itself is built on (the HTTP client, helpers, models).
- * Ask at call time only: while modules load there is no store yet.
- */
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 
 interface OpenStore {
@@ -28,6 +24,10 @@ export const whenStoreOpens = (work: () => void) => {
   else waiting.push(work);
 };
 
+/**
+ * The store for code that no component runs, such as models and the steps of the start. Ask for it in
+ * functions only: while modules load it may not be open yet.
+ */
 const theStore = () => {
   if (!openStore) throw new Error('The store is not open yet: load "#/state/store" first');
   return openStore;

@@ -83,7 +83,7 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
   const isWithdraw = usage === 'withdraw';
   const currencyId = currency?.currencyId;
 
-  // Rials go to bank accounts.
+  // Rials go to bank accounts, so the address book has nothing for them.
   const list = useAddressList(type, currencyId !== RIAL_CURRENCY_ID);
   const { networksData, networksLoading, networksIsError, networksRefetch } = useNetworksService({
     currencyId: currencyId ?? 0,

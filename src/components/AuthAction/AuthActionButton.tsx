@@ -21,7 +21,7 @@ type AuthActionButtonProps = {
   levelId?: number;
   disabled?: boolean;
   view?: 'ICON' | 'INFO';
-  /** Of the "INFO" look. */
+  /** Given to the button of the "INFO" look. */
   buttonProps?: Partial<SvButton2Props>;
   /** The label names the level. */
   enableStepName?: boolean;

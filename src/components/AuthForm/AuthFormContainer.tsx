@@ -8,7 +8,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { DomainSecurityAlert } from './DomainSecurityAlert';
 
 export type AuthFormContainerProps = {
-  /** Of the sign-in texts. */
+  /** Key of a sign-in text. */
   title: TextKey<'auth' | 'common'>;
   children?: ReactNode;
   /** Without it there is no action button. */

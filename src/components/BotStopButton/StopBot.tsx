@@ -9,7 +9,7 @@ export type StopButtonProps = Omit<SvButton2Props, 'children' | 'onPress'>;
 
 type StopBotProps = StopButtonProps & {
   botId: number;
-  /** The user is sure. */
+  /** Runs once the user has confirmed. */
   onStop: (botId: number) => void;
   /** What the sheet says. */
   children?: ReactNode;

@@ -8,7 +8,7 @@ export type CurrencyListVariant = 'list' | 'asset' | 'simple';
 
 export type CurrencySelection = {
   search?: string;
-  /** Only these. */
+  /** Leaves out every other currency; all are offered when absent. */
   currenciesId?: readonly number[];
   withRial?: boolean;
   numberToShow?: number;

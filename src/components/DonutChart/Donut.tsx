@@ -9,7 +9,7 @@ export type DonutChartProps = { data: DonutSlice[]; size: number; innerRadius: n
 /** Shares of a whole, clockwise from the top; a whole ring in grey when there is nothing to share. */
 export const Donut = ({ data, size, innerRadius }: DonutChartProps) => {
   const { colors } = useAppTheme();
-  // What is owed has no share of what is held.
+  // What is owed is negative, so it has no share of what is held.
   const held = data.filter(({ value }) => value > 0);
   const slices = held.length > 0 ? held : [{ value: 100, color: colors.border, label: '' }];
 

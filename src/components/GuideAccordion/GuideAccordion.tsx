@@ -8,7 +8,7 @@ type GuideAccordionProps = {
   /** With `tab` the path of the guide's texts. */
   type: string;
   tab: string;
-  /** Of its items. */
+  /** How many items the guide has. */
   count: number;
   openDefault?: boolean;
   ns?: I18NamespaceKey;

@@ -45,7 +45,7 @@ export type KeyValueProps = LabelSideProps &
     vertical?: boolean;
     yAlign?: FlexStyle['alignItems'];
     xAlign?: FlexStyle['justifyContent'];
-    /** Steps of four points. */
+    /** Room between label and value, in steps of four points. */
     gap?: number;
     style?: StyleProp<ViewStyle>;
   };

@@ -18,7 +18,7 @@ const TICKS = 6;
 const LONG_TICKS = 3;
 const LABELS_WIDTH = 44;
 const END = 24;
-/** For the marker's label. */
+/** Room above the curve for the marker's label. */
 const TOP = 18;
 const LABEL_HALF = 36;
 

@@ -46,7 +46,7 @@ export type MarketListProps = MarketListFrameProps & {
   variant?: MarketRowVariant;
   /** Stars on the rows, for signed-in users. */
   showFav?: boolean;
-  /** Of every row. */
+  /** Given to every row. */
   style?: StyleProp<ViewStyle>;
   backgroundSeparator?: boolean;
   dividerSeparator?: boolean;

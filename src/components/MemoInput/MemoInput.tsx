@@ -26,7 +26,7 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       fieldError={fieldError}
       value={value}
       onChange={(memo) => {
-        // Cut short it would be another one.
+        // A memo that is cut short would name somebody else's account.
         if (memo.length < TAG_MEMO_LIMIT) onChange(toEnDigits(memo));
       }}
     />

@@ -15,7 +15,7 @@ type NumPadProps = {
   onChange: (pin: string) => void;
   onSubmit?: (pin: string) => void;
   showBiometric?: boolean;
-  /** The biometric key. */
+  /** Called by the biometric key. */
   onChangeMode?: () => void;
 };
 

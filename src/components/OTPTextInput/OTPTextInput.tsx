@@ -15,7 +15,7 @@ export type OTPTextInputProps = SvOtpInputProps & {
   variant?: 'under' | 'end';
   /** All six characters are there. */
   onComplete?: () => void;
-  /** The resend button. */
+  /** Called by the button that sends another code. */
   onPress?: () => void;
   onTimeUp?: () => void;
 };

@@ -16,7 +16,7 @@ import {
 } from './slots';
 
 type PaginatedListProps<Item> = {
-  /** Of all pages so far. */
+  /** The rows of all pages so far. */
   list?: readonly Item[];
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
   /** Rows that hold something of their own, such as an open sheet, keep it when others come before them. */

@@ -8,7 +8,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { TransactionStatus } from './TransactionStatus';
 
 export type TransactionCardProps = {
-  /** Of the contained card. */
+  /** Ground of the contained card. */
   bgColor?: ColorToken;
   variant?: 'contained' | 'list';
   onPress?: () => void;

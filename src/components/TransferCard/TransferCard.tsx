@@ -17,7 +17,7 @@ const useTransferTexts = (transfer: AccountTransaction) => {
     action: text(action),
     symbol: symbol.toUpperCase(),
     amount: transfer.amountStr(precision, 'TRANSFER'),
-    // Only what has been carried out is listed.
+    // The exchange lists a transfer only once it has been carried out.
     status: <SvStatus variant="success" size="sm" message={text('transactions.status.done')} />,
   };
 };

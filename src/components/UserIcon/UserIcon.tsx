@@ -1,7 +1,7 @@
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvView } from '#/kit';
 
-/** Diameters. */
+/** Diameters in points. */
 export const USER_ICON_SIZE = { sm: 32, md: 40 } as const;
 
 type UserIconProps = { size?: keyof typeof USER_ICON_SIZE; iconSize?: number };

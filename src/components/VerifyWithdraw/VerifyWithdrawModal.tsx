@@ -12,7 +12,7 @@ type VerifyWithdrawModalProps = {
   withdrawId?: number;
   /** Seconds that a code which was just sent stays valid. */
   initialTimer?: number;
-  /** Where that code went. */
+  /** The phone number that the code went to. */
   phone?: string;
   /** The withdrawal is on its way, or canceled where `onCancel` is not given. */
   onVerify?: () => void;

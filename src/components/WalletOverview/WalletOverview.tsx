@@ -28,7 +28,7 @@ type WalletOverviewProps = {
   valueComponent?: ReactNode;
   valueVariant?: TextVariant;
   valueStyle?: StyleProp<ViewStyle>;
-  /** Of the value's text. */
+  /** Given to the value's text. */
   titleProps?: Partial<SvTextProps>;
   /** The unit beside the value. */
   showQuote?: boolean;

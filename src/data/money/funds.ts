@@ -74,7 +74,7 @@ export interface FundsOptions {
   /** Fetches by itself; otherwise a job or `refetch` asks for the balances. */
   enabled?: boolean;
   refetchOnMount?: boolean;
-  /** The main account first. */
+  /** Lists the main account first. */
   mainSort?: boolean;
 }
 

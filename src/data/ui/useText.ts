@@ -8,7 +8,7 @@ import { PrefsSelectors } from '#/state/prefs';
 type LookupOptions<Name extends Namespace> = {
   /** Look in this namespace only. */
   ns?: Name;
-  /** Look in common only. */
+  /** Leaves out the screen's own namespaces and looks in common only. */
   isCommon?: boolean;
   [value: string]: unknown;
 };

@@ -7,7 +7,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 type PositionSideProps = {
   orderSide: OrderSide;
   leverage: number;
-  /** The leverage first. */
+  /** Shows the leverage before the side. */
   reverse?: boolean;
   justifyEnd?: boolean;
 };

@@ -26,7 +26,7 @@ export type PositionOptionals = {
 export type IsolatedMarginFormField = {
   /** In the quote currency; people know it as the margin. */
   guarantee: string;
-  /** The leverage. */
+  /** The leverage, whatever its name says. */
   margin: string;
   optionals: PositionOptionals;
 };

@@ -81,7 +81,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     try {
       await (type === 'two-fa' ? passFactor(otp) : signIn(otp));
     } catch {
-      // The runner has told of it.
+      // The runner has shown the failure already.
     }
     AppUtils.hideLoading();
   };

@@ -66,7 +66,7 @@ export const SendSMS = () => {
             placeholder="0901***4452"
             value={phone}
             onChange={(typed) => {
-              // A cut number would be somebody else's.
+              // A number that is cut short would be somebody else's.
               if (typed.length <= PHONE_LENGTH) setPhone(typed);
             }}
           />

@@ -30,7 +30,7 @@ export const SelectAddress = ({ onSelect }: SelectAddressProps) => {
     if (!openSelectAddress || !isFocused) return;
     const timer = setTimeout(() => {
       onOpen();
-      // The next new address asks for it again.
+      // It has been opened for the address that was just saved; the next new one asks again.
       onSelectAddressOpened();
     }, OPENING_DELAY);
     return () => clearTimeout(timer);

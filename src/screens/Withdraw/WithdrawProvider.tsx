@@ -123,7 +123,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     isEnabled: isFocused && Boolean(currencyId),
   });
   const networks = (currencyId && networksData) || NO_NETWORKS;
-  // Only coins leave a choice.
+  // Only coins leave a choice of network: bullion has a single one.
   const selectedNetwork =
     (cryptoWithdrawType === 'crypto'
       ? networks.find((network) => network.networkId === networkId)

@@ -40,9 +40,9 @@ export interface NewAddress {
 
 export interface AddressCodes {
   addressId?: number;
-  /** Of the authenticator. */
+  /** The authenticator's code. */
   gaCode?: number;
-  /** Of the SMS. */
+  /** The code that came by SMS. */
   code?: number;
 }
 

@@ -6,7 +6,7 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
 
-/** Guests are not told. */
+/** The exchange answers this only to whoever is signed in. */
 export const useGetConfig = () =>
   useQuery({
     queryKey: [ISOLATED_MARGIN_CONFIG_QUERY_KEY],

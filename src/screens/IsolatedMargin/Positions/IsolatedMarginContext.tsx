@@ -29,7 +29,7 @@ type IsolatedMarginContextValue = {
   positionsData: PositionsData;
   /** Of the open positions loaded so far; nothing before they are known. */
   openPositionsCount?: number;
-  /** A position was opened. */
+  /** Called when a position was opened. */
   onSubmit: () => void;
   onChangeOrderSide: (side?: OrderSide) => void;
   toggleHideOthers: () => void;

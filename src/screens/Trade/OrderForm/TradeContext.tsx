@@ -44,7 +44,7 @@ type TradeContextValue = Required<TradeContextProps> & {
   /** Of the same currency; it counts only while credit is on. */
   maxAllowedDebt?: number;
   maxAllowedDebtLoading: boolean;
-  /** Of the last trade. */
+  /** The price of the last trade. */
   pairPrice?: number;
   /** What a market order would be filled at; 0 while nobody knows. */
   marketPrice: number;

@@ -17,11 +17,11 @@ import { useAppSelector } from '#/state/hooks';
 import { balancesOf, botFundsOf, type UserFundBot, type WalletBotType } from './userFundBot';
 
 type WalletBotContextValue = {
-  /** Of all bots. */
+  /** The money of all bots. */
   funds: UserFund[];
   fundsIsError: boolean;
   fundsIsLoading: boolean;
-  /** Of the chosen kind. */
+  /** The money of the chosen kind of bot. */
   botFunds: UserFundBot[];
   botsLoading: boolean;
   bot: WalletBotType;

@@ -36,7 +36,7 @@ export const WalletAccountItem = ({
     MAIN: () => navigateWalletScreen('SPOT'),
     CROSS_MARGIN: () => navigateWalletScreen('MARGIN'),
     BOT: () => navigateWalletScreen('BOT'),
-    // Its money is kept with each position.
+    // Its money is kept with each position, so there is no account page to open.
     ISOLATED_MARGIN: note.onOpen,
     STAKING: () => navigate('STAKING'),
   };

@@ -20,7 +20,7 @@ export const WalletSpotIdScreen = ({ route }: WalletSpotIdScreenProps) => {
     <ScreenWrapper
       fullScreen
       footerComponent={
-        // It is bought and sold, but never sent.
+        // This coin is bought and sold, but never sent, so it has no deposits or withdrawals.
         currencyId === TESSALY_CURRENCY_ID ? null : (
           <WalletSpotIdScreenFooter currencyId={currencyId} />
         )

@@ -71,7 +71,7 @@ export const RialGatewayDepositView = () => {
         control={control}
         name="amount"
         rules={{
-          // In this order; the first that fails is told.
+          // Rules are tried in this order, and the first that fails is shown.
           validate: {
             [REQUIRED]: isRequiredValid,
             [MIN_AMOUNT]: (amount) => isAmountMinValid(amount, selectedNetwork?.depositMin),
