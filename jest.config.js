@@ -11,6 +11,7 @@ const esModules = [
   '@gorhom/.*',
   '@noble/.*',
   'centrifuge',
+  'cookie/',
   'd3-.*',
   'internmap',
   'until-async',

@@ -8,7 +8,6 @@ export default defineConfig({
   outputDir: '.cache/journeys',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
-  retries: process.env.CI ? 2 : 0,
   timeout: 90_000,
   expect: { timeout: 15_000 },
   reporter: [['list'], ['json', { outputFile: '.cache/results/journeys.json' }]],

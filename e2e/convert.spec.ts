@@ -1,10 +1,9 @@
-import { openApp, sandbox, signIn } from './steps';
+import { openApp, signIn } from './steps';
 import { expect, test } from './test';
 
 const QUOTE_LIFETIME = 30_000;
 
 test('rials become tether while the quote holds; an expired one says so', async ({ page }) => {
-  await sandbox(page, 'reset');
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   await page.getByText('Convert Currency').click();

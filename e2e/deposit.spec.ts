@@ -16,8 +16,6 @@ const TEXTS = {
 };
 const MEMO_KNOWN = { deposit: true, depositId: true };
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const buttonOf = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const openDeposit = async (page: Page, title: string) => {
@@ -70,7 +68,7 @@ for (const lang of ['EN', 'FA'] as const) {
 
     await page.getByRole('combobox', { name: common.selectCryptoCurrency }).click();
     await page.getByPlaceholder(common.search, { exact: true }).fill('XRP');
-    await page.getByText('XRP', { exact: true }).first().click();
+    await page.getByRole('dialog').getByText('XRP', { exact: true }).first().click();
     await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'refuse' });
     await network.click();
     await page.getByRole('dialog').getByText('Ripple', { exact: true }).click();

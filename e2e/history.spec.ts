@@ -23,11 +23,7 @@ const TEXTS = {
   },
 };
 
-test.beforeEach(async ({ page }) => {
-  await sandbox(page, 'reset');
-  await sandbox(page, 'tempo', { perSecond: 0.01 });
-});
-test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 /** Calls of the exchange for one of its people, past the app. */
 const callsOf = async (page: Page, key: string) => {

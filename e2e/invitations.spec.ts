@@ -1,8 +1,6 @@
 import { openApp, openFromProfile, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).first().click();
 
@@ -21,7 +19,7 @@ test('an invitation link is made, made the default and deleted', async ({ page }
   await expect(sheet.getByRole('textbox')).toHaveValue('For my friends');
   await sheet.getByRole('button', { name: 'Create Invite Link' }).click();
   await expect(page.getByText('For my friends')).toHaveCount(1);
-  await expect(page.getByText('25%')).toBeVisible();
+  await expect(page.getByText('25%', { exact: true })).toBeVisible();
 
   await press(page, 'Make Default');
   await sheet.getByRole('button', { name: 'Confirm' }).click();

@@ -10,12 +10,8 @@ const TEXTS = {
   FA: { common: commonFa, isolated: isolatedFa },
 };
 
-test.beforeEach(async ({ page }) => {
-  await sandbox(page, 'reset');
-  // Prices stand still while they are read and pressed.
-  await sandbox(page, 'tempo', { perSecond: 0.1 });
-});
-test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+// Prices stand still while they are read and pressed.
+test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.1 }));
 
 const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   await openApp(page, lang);

@@ -20,7 +20,6 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   page,
 }) => {
   test.slow();
-  await sandbox(page, 'reset');
   await sandbox(page, 'tempo', { perSecond: 0.01 });
   await openApp(page, 'EN');
   await signIn(page, 'margin');

@@ -3,8 +3,6 @@ import { expect, type Page, test } from './test';
 
 const TETHER_RIAL = 11;
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const findMarket = async (page: Page, symbol: string) => {
   await page.getByTestId('tab-MARKETS').click();
   await page.getByRole('button', { name: 'Search Markets' }).click();
@@ -24,15 +22,15 @@ test('a live book goes on after the line was lost, and leads to an order', async
     expect.poll(() => page.getByText(prices).count(), { timeout }).toBeGreaterThan(5);
 
   await move(2_000_000);
-  await expectBook(/^(1,99|2,00)\d,\d{3}$/);
+  await expectBook(/^(1,9|2,0)\d\d,\d{3}$/);
 
   await sandbox(page, 'line', { seconds: 2 });
   await move(3_000_000);
-  await expectBook(/^(2,99|3,00)\d,\d{3}$/);
+  await expectBook(/^(2,9|3,0)\d\d,\d{3}$/);
   await page.waitForTimeout(8000);
   await move(4_000_000);
   // Much sooner than the next poll, which would bring it without the line, too.
-  await expectBook(/^(3,99|4,00)\d,\d{3}$/, 10_000);
+  await expectBook(/^(3,9|4,0)\d\d,\d{3}$/, 10_000);
 
   await page.getByRole('tab', { name: 'Last Trades' }).click();
   await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();

@@ -10,8 +10,6 @@ import {
 } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const rowOf = (page: Page, title: string) => page.getByRole('button', { name: title });
 
 test('who has signed up by code sets a first password', async ({ page }) => {

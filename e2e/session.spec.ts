@@ -2,8 +2,6 @@ import { GOLD } from '../sandbox/coins';
 import { openApp, openFromProfile, passSignIn, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 test('a person stays signed in until the exchange ends the session, and is then a guest', async ({
   page,
 }) => {

@@ -2,8 +2,6 @@ import { AUTHENTICATOR_CODE, CODE, makePeople } from '../sandbox/people';
 import { codeField, enterPassword, openApp, openFromProfile, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 test('a new password and an authenticator guard the next sign-ins', async ({ page }) => {

@@ -8,8 +8,6 @@ const expectSignedIn = async (page: Page) => {
   await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
 };
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 test('a new person signs up by code and is led to the verification', async ({ page }) => {
   await openApp(page);
   await openSignIn(page);

@@ -1,5 +1,5 @@
+import type { Page } from '@playwright/test';
 import { AUTHENTICATOR_CODE, makePeople, PASSWORD } from '../sandbox/people';
-import type { Page } from './test';
 
 /** Puts the sandbox into a state; its doors are listed at /sandbox. */
 export const sandbox = async (page: Page, door: string, data: object = {}) => {

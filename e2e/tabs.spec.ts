@@ -1,8 +1,6 @@
 import { identifierField, openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 /** Screens below the one in front stay in the page. */
 const tile = (page: Page, name: string) => page.locator(`[data-testid="action-${name}"]:visible`);
 

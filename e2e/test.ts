@@ -1,5 +1,6 @@
 import { test as base } from '@playwright/test';
 import { createSandbox } from '../sandbox/server';
+import { sandbox } from './steps';
 
 export { expect, type Page } from '@playwright/test';
 
@@ -15,8 +16,10 @@ export const test = base.extend<object, { exchange: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ exchange }, use) => use(exchange),
-  /** A dev server would start the page anew whenever somebody saves a file. */
+  /** Each journey finds its exchange as at the start, whatever the one before has done to it. */
   page: async ({ page }, use) => {
+    await sandbox(page, 'reset');
+    // A dev server would start the page anew whenever somebody saves a file.
     if (process.env.APP_URL) await page.routeWebSocket(/\/(hot|message)/, () => {});
     await use(page);
   },

@@ -12,12 +12,8 @@ const TEXTS = {
   FA: { common: commonFa, orders: ordersFa, trade: tradeFa, least: 'دست‌کم 500,000' },
 };
 
-test.beforeEach(async ({ page }) => {
-  await sandbox(page, 'reset');
-  // Prices stand still while they are read and pressed.
-  await sandbox(page, 'tempo', { perSecond: 0.01 });
-});
-test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+// Prices stand still while they are read and pressed.
+test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
   await openApp(page, lang);

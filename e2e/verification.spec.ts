@@ -10,8 +10,6 @@ import {
 } from './steps';
 import { expect, type Page, test } from './test';
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 const PICTURE = { name: 'card.png', mimeType: 'image/png', buffer: Buffer.alloc(2048, 1) };
 
 /** The row of the profile also says how far the person has come. */

@@ -16,11 +16,7 @@ const TEXTS = {
 
 const MOVED = 25_000_000;
 
-test.beforeEach(async ({ page }) => {
-  await sandbox(page, 'reset');
-  await sandbox(page, 'tempo', { perSecond: 0.01 });
-});
-test.afterEach(({ page }) => sandbox(page, 'tempo', { perSecond: 5 }));
+test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 const digitsOf = (text: string) => Number(text.replace(/[^\d.]/g, ''));
 

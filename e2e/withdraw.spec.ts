@@ -63,8 +63,6 @@ const enterCodes = async (page: Page, { common }: Texts) => {
   await press(page, common.buttons.confirm);
 };
 
-test.beforeEach(({ page }) => sandbox(page, 'reset'));
-
 for (const lang of ['EN', 'FA'] as const) {
   test(`coins go out once, whatever becomes of the answers (${lang})`, async ({ page }) => {
     test.slow();

@@ -70,7 +70,6 @@ export const registerControl = (app: FastifyInstance) => {
   );
 
   app.post('/sandbox/reset', async (request) => {
-    interference.disturbances.length = 0;
     reset(fields(request.body).optionalNumber('seed'));
     return ok();
   });

@@ -15,7 +15,8 @@ const readPort = (text = '8080'): number => {
 
 const start = async () => {
   const port = readPort(process.env.PORT);
-  const { url } = await createSandbox({ port, seed: Number(process.env.SEED) || 1 }).catch(
+  const host = process.env.SANDBOX_HOST || undefined;
+  const { url } = await createSandbox({ host, port, seed: Number(process.env.SEED) || 1 }).catch(
     (error: NodeJS.ErrnoException) =>
       stop(
         error.code === 'EADDRINUSE'

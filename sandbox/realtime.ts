@@ -161,6 +161,9 @@ export const makeRealtime = (rules: ChannelRules) => {
       cutUntil = Date.now() + seconds * 1000;
       hangUp();
     },
+    mend: () => {
+      cutUntil = 0;
+    },
     close: () => {
       clearInterval(pings);
       hangUp();

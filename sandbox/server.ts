@@ -2,12 +2,12 @@ import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
-import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from 'fastify';
 import { type AppSource, makeAppSource } from './appSource';
 import { registerControl } from './control';
 import { PAIRS } from './dictionary';
 import { domains } from './domains';
-import { type Envelope, Refusal } from './envelope';
+import { type Envelope, Refusal, refuse } from './envelope';
 import { type Interference, makeInterference } from './interference';
 import { type Market, makeMarket } from './market';
 import { registerPages } from './pages';
@@ -33,7 +33,10 @@ declare module 'fastify' {
   }
 }
 
-export type SandboxOptions = { port?: number; seed?: number; quiet?: boolean };
+export type SandboxOptions = { host?: string; port?: number; seed?: number; quiet?: boolean };
+
+/** Order books a second. */
+const USUAL_TEMPO = 1;
 
 /** What the sandbox answers itself; every other address belongs to the app. */
 const OWN_PATHS =
@@ -97,23 +100,30 @@ const makeSandbox = (seed: number): Sandbox => {
     for (const pairId of PAIRS.keys()) market.beat(pairId, 0.25);
   };
 
-  let fast = setInterval(beatWatched, 1000).unref();
+  let fast: NodeJS.Timeout | undefined;
+  const setTempo = (perSecond: number) => {
+    clearInterval(fast);
+    fast = setInterval(beatWatched, 1000 / perSecond).unref();
+  };
+  setTempo(USUAL_TEMPO);
   const slow = setInterval(beatAll, 3000).unref();
+
+  const interference = makeInterference();
 
   return {
     state,
     market,
     realtime,
-    interference: makeInterference(),
-    reset: (newSeed = state.seed) => {
+    interference,
+    reset: (newSeed = seed) => {
+      interference.disturbances.length = 0;
+      realtime.mend();
+      setTempo(USUAL_TEMPO);
       Object.assign(state, makeState(newSeed));
       market.clear();
       for (const pairId of watched()) publishMarket(pairId);
     },
-    setTempo: (perSecond) => {
-      clearInterval(fast);
-      fast = setInterval(beatWatched, 1000 / perSecond).unref();
-    },
+    setTempo,
     close: () => {
       clearInterval(fast);
       clearInterval(slow);
@@ -188,6 +198,20 @@ const compressAnswers = (app: FastifyInstance) =>
     return gzipSync(answer);
   });
 
+/** Whoever else is in the network may trade here, but not change the exchange or read who is in it. */
+const keepDoorsClosed = async ({ routeOptions, socket }: FastifyRequest) => {
+  const isDoor = routeOptions.url?.startsWith('/sandbox');
+  if (isDoor && !/^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')) {
+    throw refuse(
+      {
+        en: 'Only for the computer that it runs on',
+        fa: 'فقط برای همان رایانه‌ای که روی آن اجرا می‌شود',
+      },
+      403,
+    );
+  }
+};
+
 const upgrade =
   (sandbox: Sandbox, source: AppSource) =>
   (request: IncomingMessage, socket: Duplex, head: Buffer) => {
@@ -200,8 +224,13 @@ const upgrade =
     );
   };
 
-/** Starts the exchange on this computer alone. Without a port it takes a free one. */
-export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: SandboxOptions = {}) => {
+/** Starts the exchange, for this computer alone unless told otherwise. Without a port it takes a free one. */
+export const createSandbox = async ({
+  host = '127.0.0.1',
+  port = 0,
+  seed = 1,
+  quiet = false,
+}: SandboxOptions = {}) => {
   const sandbox = makeSandbox(seed);
   const source = makeAppSource();
   const app = fastify({
@@ -229,6 +258,7 @@ export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: Sandb
   app.removeAllContentTypeParsers();
   parseBodies(app);
   handleErrors(app, quiet);
+  app.addHook('onRequest', keepDoorsClosed);
   app.addHook('onRequest', sandbox.interference.hook);
   app.addHook('onSend', sandbox.interference.loseAnswer);
   compressAnswers(app);
@@ -238,7 +268,7 @@ export const createSandbox = async ({ port = 0, seed = 1, quiet = false }: Sandb
   for (const register of domains) register(app);
   app.server.on('upgrade', upgrade(sandbox, source));
 
-  await app.listen({ port, host: '127.0.0.1' });
+  await app.listen({ port, host });
   const { port: taken } = app.server.address() as AddressInfo;
   return {
     app,
