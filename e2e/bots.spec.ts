@@ -23,7 +23,6 @@ const watchChanges = (page: Page) => {
 test('a bot of the leaderboard is copied, started once, watched, stopped and found again', async ({
   page,
 }) => {
-  await sandbox(page, 'reset');
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   const sent = watchChanges(page);
@@ -34,7 +33,7 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
   await page.getByRole('button', { name: 'Copy Bot' }).first().click();
   await acceptDisclaimer(page);
   const orders = page.getByLabel('Number of Orders');
-  await expect(orders).toHaveValue('12');
+  await expect(orders).toHaveValue('15');
   await orders.fill('10');
   await page.getByRole('tab', { name: 'Active Bots' }).click();
   await expect(page.getByText('No bot created yet')).toBeVisible();
@@ -77,7 +76,6 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
 test('the proposal of the exchange becomes one bot, though its answer is lost, and what is set by hand the next', async ({
   page,
 }) => {
-  await sandbox(page, 'reset');
   await openApp(page);
   await signIn(page, 'verified');
   const sent = watchChanges(page);

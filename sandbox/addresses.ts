@@ -26,12 +26,19 @@ export type AddressBook = {
   hasUsedWhitelist: boolean;
 };
 
-const READY_MADE = [
+const READY_MADE: (Pick<Address, 'address' | 'typeId' | 'title' | 'kind'> & { tag?: string })[] = [
   { address: 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE', typeId: 3, title: 'کیف پول من', kind: 0 },
   {
     address: '0x52908400098527886E0F7030069857D2E4169EE7',
     typeId: 2,
     title: 'صرافی دیگر',
+    kind: 1,
+  },
+  {
+    address: 'rDsbeomae4FXwgQTJp9Rs64Qg9vDiTCdBv',
+    typeId: 6,
+    tag: '20417',
+    title: 'ریپل من',
     kind: 1,
   },
 ];
@@ -43,10 +50,10 @@ export const bookOf = (state: State, person: Person): AddressBook => {
   const book: AddressBook = { addresses: [], isWhitelistOn: false, hasUsedWhitelist: false };
   if (['cards', 'authenticator'].includes(person.key)) {
     book.addresses = READY_MADE.map((one) => ({
+      tag: '',
       ...one,
       id: nextId(state),
       currencyId: null,
-      tag: '',
       isConfirmed: true,
     }));
   }

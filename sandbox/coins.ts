@@ -16,6 +16,7 @@ export type CoinRow = [
 
 export const BITCOIN = 1;
 export const RIAL = 2;
+export const RIPPLE = 5;
 export const TETHER = 9;
 export const GOLD = 439;
 export const SILVER = 463;

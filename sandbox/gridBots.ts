@@ -50,10 +50,11 @@ export const countRange = (pair: Pair, { lower, upper }: Omit<Grid, 'count'>) =>
   return { min_grid_number: LEAST_ORDERS, max_grid_number: Math.max(fitting ?? 0, LEAST_ORDERS) };
 };
 
+/** What the app's info sheet says of the automatic mode. */
 export const suggestedGrid = (market: Market, pair: Pair): Grid => {
   const price = market.price(pair.id);
   const near = (factor: number) => Number((price * factor).toPrecision(3));
-  return { lower: near(0.92), upper: near(1.08), count: 12 };
+  return { lower: near(0.9), upper: near(1.1), count: 15 };
 };
 
 const levelPrice = ({ grid, pair }: Pick<GridBot, 'grid' | 'pair'>, level: number): Big =>

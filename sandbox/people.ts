@@ -1,4 +1,4 @@
-import { GOLD, RIAL, SILVER, TESSALY, TETHER } from './coins';
+import { GOLD, RIAL, RIPPLE, SILVER, TESSALY, TETHER } from './coins';
 
 /** The code of nearly every SMS and e-mail, and what every authenticator app shows. */
 export const CODE = '111111';
@@ -129,10 +129,10 @@ const READY_MADE: Draft[] = [
   { key: 'bots', about: 'runs bots', name: 'مینا صادقی', kycLevel: 3, money: PURSE },
   {
     key: 'cards',
-    about: 'two bank cards and an address book',
+    about: 'cards, saved addresses, a coin with a memo',
     name: 'حسین نوری',
     kycLevel: 3,
-    money: { ...PURSE, [GOLD]: '42000' },
+    money: { ...PURSE, [GOLD]: '42000', [RIPPLE]: '640' },
   },
   {
     key: 'company',

@@ -29,13 +29,20 @@ const script = (settings: object) => `<script src="/app/library/charts.js"></scr
 const { symbol, decimals, frames, isEnglish } = ${toScript(settings)};
 const css = (name) => getComputedStyle(document.documentElement).getPropertyValue(name).trim();
 const [up, down] = [css('--up'), css('--down')];
+const locale = isEnglish ? 'en' : 'fa-IR-u-nu-latn';
+const inWords = (seconds) => {
+  const moment = new Date(seconds * 1000);
+  const time = moment.toLocaleTimeString(locale, { timeStyle: 'short', timeZone: 'UTC' });
+  return moment.toLocaleDateString(locale, { timeZone: 'UTC' }) + ' ' + time;
+};
 const chart = LightweightCharts.createChart(document.getElementById('chart'), {
   autoSize: true,
   layout: { background: { color: css('--card') }, textColor: css('--soft'), fontSize: 11, attributionLogo: false },
   grid: { vertLines: { color: css('--line') }, horzLines: { color: css('--line') } },
   rightPriceScale: { borderColor: css('--line') },
   timeScale: { borderColor: css('--line'), timeVisible: true, secondsVisible: false },
-  localization: { locale: isEnglish ? 'en' : 'fa-IR-u-nu-latn' },
+  // The library's own date would put a Persian month beside a Gregorian day.
+  localization: { locale, timeFormatter: inWords },
 });
 const digits = new Intl.NumberFormat('en', { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
 const priceFormat = { type: 'custom', formatter: (price) => digits.format(price), minMove: 10 ** -decimals };
