@@ -44,7 +44,7 @@ export type OrderRequest = {
   pairId: number;
   side: 'buy' | 'sell';
   type: 'limit' | 'market';
-  /** Of a limit order. */
+  /** Set for a limit order. */
   price?: Big;
   /** In the base currency; what to spend, in the quote currency, of a market purchase. */
   amount: Big;

@@ -38,7 +38,7 @@ export type Person = {
   /** The number is registered in the person's own name. */
   ownsNumber: boolean;
   password: string | null;
-  /** Of their SMS and e-mails. One person's starts with a zero, so that a lost zero shows. */
+  /** Comes by SMS and e-mail. One person's starts with a zero, so that a lost zero shows. */
   code: string;
   nationalCode: string;
   /** Jalali, YYYY/MM/DD. */

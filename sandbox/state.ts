@@ -38,7 +38,7 @@ export type Order = {
   pairId: number;
   side: 'buy' | 'sell';
   type: 'limit' | 'market';
-  /** Of a market order: the average of its trades. */
+  /** For a market order the average of its trades. */
   price: Big;
   /** In the base currency. A market purchase names what it spends in `quoteAmount` instead. */
   amount: Big;

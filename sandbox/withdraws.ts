@@ -41,7 +41,7 @@ export type WithdrawRequest = Pick<Withdraw, 'currencyId' | 'address' | 'tag' | 
 /** In rial, within 24 hours. */
 export const RIAL_LIMIT = 1_000_000_000;
 const DAY = 24 * 60 * 60 * 1000;
-/** So long is a confirmed withdrawal on its way. */
+/** How long a confirmed withdrawal is on its way, in milliseconds. */
 const TRAVEL_TIME = 20_000;
 
 const withdraws = (state: State) => shelf(state, 'withdraws', () => new Map<number, Withdraw>());

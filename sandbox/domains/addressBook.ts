@@ -59,7 +59,7 @@ export default function register(app: FastifyInstance) {
     );
   });
 
-  /** Of the book, what money has gone to. */
+  /** The addresses of the book that money has gone to. */
   app.get(`${WHITE}/history`, async (request) => {
     const person = auth(request);
     const query = fields(request.query);

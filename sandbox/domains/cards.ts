@@ -4,7 +4,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
 
-/** So long does the bank look at a new card. */
+/** How long the bank looks at a new card, in milliseconds. */
 const REVIEW_TIME = 60_000;
 
 const cardToWire = (card: Card) => ({

@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import { fields } from '../envelope';
 import { HEADERS, scene } from './art';
 
-/** Those of a wide screen; all others are filmed on a phone. */
+/** Videos of a wide screen; all others are filmed on a phone. */
 const LANDSCAPE = /products\/|tutorial\/cross-margin\./;
 
 /** Videos of the web site: one sample in two shapes, so that players have something to play. */

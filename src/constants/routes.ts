@@ -103,7 +103,7 @@ export type LoginStepParams = {
   /** Not in the store yet: the second factor is still to be passed. */
   token?: { token: string; refreshToken: string };
   isAddingNewAccount?: boolean;
-  /** Of the code that was sent, in seconds. */
+  /** How long the code that was sent is good for, in seconds. */
   expireTime?: number;
   type?: 'otp' | 'two-fa';
 };
@@ -111,7 +111,7 @@ export type LoginStepParams = {
 /** The step of the identity verification that has just ended. */
 export type FinishedStep = 'base' | 'image-pending' | 'video-pending';
 
-/** Of the removal of a lost authenticator. */
+/** What the steps that remove a lost authenticator hand on. */
 export type RemovalParams = {
   /** It began on the security screen, so at its end that account is signed out. */
   signsOut?: boolean;

@@ -84,7 +84,7 @@ export const InputField = ({
           {titleEndSlot}
         </View>
       ) : null}
-      {/* Not another box once the value is wrong: the field would lose the focus while somebody types. */}
+      {/* The box stays the same once the value is wrong: in another one the field would lose the focus. */}
       {useAnimatedBorder ? (
         <BorderView active={active} error={error} pointerEvents={touches} style={box}>
           {children}

@@ -12,7 +12,7 @@ type TabStripProps<Value> = {
   color?: string;
   textVariant?: TextVariant;
   tabStyle?: StyleProp<ViewStyle>;
-  /** Of the row in which the tabs stand. */
+  /** Style of the row in which the tabs stand. */
   style?: StyleProp<ViewStyle>;
 };
 

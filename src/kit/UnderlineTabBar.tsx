@@ -19,7 +19,7 @@ export type TabBarState = {
 
 type UnderlineTabBarProps = TabBarState & {
   variant: TextVariant;
-  /** Of the selected tab, where it differs. */
+  /** Text variant of the selected tab, where it differs. */
   activeVariant?: TextVariant;
   activeColor: ColorToken;
   indicatorColor: ColorToken;

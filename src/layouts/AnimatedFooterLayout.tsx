@@ -10,7 +10,7 @@ const SLIDE_MS = 350;
 
 type AnimatedFooterLayoutProps = {
   show: boolean;
-  /** Of the slide, in milliseconds. */
+  /** How long the footer slides, in milliseconds. */
   duration?: number;
   children?: ReactNode;
 };

@@ -44,7 +44,7 @@ export class IsolatedMarginPosition {
   readonly botStatus: PositionRecord['botStatus'];
   readonly isLiquidated: boolean;
   readonly closedBy: PositionRecord['closedBy'];
-  /** Of the position's account; empty when they could not be read. */
+  /** What the position's account holds; empty when it could not be read. */
   readonly balances: UserFund[];
   /** The account as it was when the position began to close. */
   readonly closeBalances: PositionRecord['closeBalances'];

@@ -11,11 +11,11 @@ type TransactionRecord = Pick<DepositRecord | WithdrawRecord, Shared>;
 /** Money that came into the user's spot wallet or left it. */
 export abstract class Transaction {
   readonly id: number;
-  /** Of a rial record the bank card or account. */
+  /** Where coins went; in a rial record the bank card or account. */
   readonly address: string;
   readonly amount: number;
   readonly currencyId: number;
-  /** Of a rial record the bank's tracking code. */
+  /** Hash on the chain; in a rial record the bank's tracking code. */
   readonly txid: string | null;
   readonly link: string | null;
   /** In seconds, whatever its name says. */

@@ -10,7 +10,7 @@ export const keepBootSplash = (): void => {};
 const within = (time: number, work?: Promise<unknown>) =>
   Promise.race([work, new Promise((resolve) => setTimeout(resolve, time))]);
 
-/** Those below the fold are fetched when they are scrolled to. */
+/** Pictures below the fold are fetched when they are scrolled to, so nobody waits for them. */
 const picturesInSight = () =>
   Promise.allSettled(
     Array.from(document.images)

@@ -5,7 +5,7 @@ const toAddress = (source: ImageSourcePropType | string): string | undefined => 
   return typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 };
 
-/** Until then the line belongs to the first screen, in milliseconds. */
+/** How long the line is left to the first screen, in milliseconds. */
 const PRELOAD_DELAY = 3000;
 
 /** The browser's own cache keeps what was loaded once. */

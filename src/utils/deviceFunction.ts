@@ -137,7 +137,7 @@ export class DeviceFunction {
     return toFileUri(path);
   }
 
-  /** So that the home screen's tiles draw at once. */
+  /** Fetches the pictures of the home screen's tiles ahead, so that they draw at once. */
   static preloadImages(): void {
     preloadImages(Object.values(IMAGE_SRC.QUICK_ACTIONS));
   }

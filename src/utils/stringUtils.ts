@@ -23,7 +23,7 @@ const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows Phone', /Windows Phone [\d.]+/],
 ];
 
-/** Those first that also name the browsers they descend from. */
+/** Browsers that also name the ones they descend from come first. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
   ['Edge', /Edg\/[\d.]+/],
   ['Opera', /OPR\/[\d.]+/],

@@ -10,7 +10,7 @@ import { AddressCodes } from './AddressCodes';
 
 type UpgradeAddressProps = {
   addressId: number;
-  /** Of the question that comes before the codes. */
+  /** Opens the question that comes before the codes. */
   open: boolean;
   onClose: () => void;
   onUpgraded: () => void;

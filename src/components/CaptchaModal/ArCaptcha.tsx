@@ -25,7 +25,7 @@ type ArCaptchaProps = CaptchaWidget & {
   onClose: () => void;
 };
 
-/** Until then an unseen check may run, in milliseconds: a line that hangs reports no failure. */
+/** How long an unseen check may run, in milliseconds: a line that hangs reports no failure. */
 const PATIENCE = 30_000;
 const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
 const styles = StyleSheet.create({

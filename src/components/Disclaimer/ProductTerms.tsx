@@ -7,7 +7,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 const BOLD = [<SvText key="bold" variant="body2-bold" />];
 
-/** Of every product, for those that have none of their own. */
+/** The terms of every product that has none of its own. */
 const GeneralTerms = () => (
   <SvText role="link" color="textMain" onPress={() => DeviceFunction.openLink(TERMS_URL)}>
     {useText()('rulesAndDisclaimer')}

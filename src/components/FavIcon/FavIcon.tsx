@@ -14,7 +14,7 @@ type FavIconProps = {
   pairId: number;
   variant?: 'icon' | 'action';
   size?: number;
-  /** Of the star while the market is no favourite. */
+  /** Colour of the star while the market is no favourite. */
   defaultColor?: ColorToken;
   iconProps?: Partial<SvIconButtonProps>;
   style?: StyleProp<ViewStyle>;

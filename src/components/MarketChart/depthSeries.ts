@@ -8,7 +8,7 @@ const MARKER_SHARE = 1.2;
 
 const deepest = (levels: OrderbookRow[]) => levels.at(-1)?.cumulative.amount ?? 0;
 
-/** Of both sides as they come, from the highest price to the lowest. */
+/** Makes one curve of both sides, which come with the highest price first. */
 export const depthSeries = (
   buyList: readonly OrderbookRow[],
   sellList: readonly OrderbookRow[],

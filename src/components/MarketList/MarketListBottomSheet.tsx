@@ -3,7 +3,7 @@ import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
 const PAGE_ROWS = 10;
-/** Of the visible length, before the end of the rows. */
+/** The next page is fetched this share of the visible length before the rows end. */
 const NEXT_PAGE_DISTANCE = 0.4;
 
 type MarketListBottomSheetProps = MarketRowsProps &

@@ -24,7 +24,7 @@ type SelectCreditCardProps = {
   disableItemFn?: (card: CreditCard) => boolean;
   /** Otherwise the first card is chosen as long as none is. */
   disableAutoSelect?: boolean;
-  /** Of the button that adds a card. */
+  /** Label of the button that adds a card. */
   addCardText?: string;
   label?: string;
   fieldError?: { message?: string };

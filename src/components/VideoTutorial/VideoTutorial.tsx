@@ -8,7 +8,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const OVER = '00:00';
-/** Of the window's height. */
+/** Share of the window's height that the video takes. */
 const VIDEO_SHARE = 0.45;
 
 type VideoTutorialProps = {

@@ -121,7 +121,7 @@ export const useAppLangPrefs = () => {
   return { pref, togglePref };
 };
 
-/** Of the cross-margin wallet alone: the spot wallet keeps a preference of its own. */
+/** Serves the cross-margin wallet alone: the spot wallet keeps a preference of its own. */
 export const useToggleSmallFundsPrefs = () => {
   const [pref, setPref] = useLocalStorage('pref.hideSmallFund', true);
   return { pref, togglePref: () => setPref(!pref) };

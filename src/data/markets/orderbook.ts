@@ -51,7 +51,7 @@ const useSocketOrderbook = <Shown>({
   return { data, updatedAt: receivedAt, isLoading: loading, error: status.disconnected };
 };
 
-/** Of a market's book, by whichever way it comes, what `select` makes of it. Paused, it asks for nothing. */
+/** What `select` makes of a market's book, by whichever way it comes. Paused, it asks for nothing. */
 const useLiveOrderbook = <Shown>({
   pairId,
   pause = false,

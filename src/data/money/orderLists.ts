@@ -54,7 +54,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   });
   return {
     orders,
-    /** Of the whole list; not known before the first answer. */
+    /** Length of the whole list; not known before the first answer. */
     count: data && count,
     isLoading: isPending,
     isError,

@@ -35,7 +35,7 @@ export const DEFAULT_CREATE_ADDRESS_FORM_FIELD: CreateAddressForm = {
 };
 
 type CreateAddressContextValue = {
-  /** Of every currency; absent until the exchange has named them. */
+  /** The networks of every currency; absent until the exchange has named them. */
   networks?: Network[];
   networksLoading: boolean;
   /** There when the networks could not be had. */

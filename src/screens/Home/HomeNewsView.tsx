@@ -12,7 +12,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 import { openServerLink } from '#/utils/serverLink';
 
 const HEIGHT = 56;
-/** Of the window's width: the card's own spaces and the button. */
+/** What the card's own spaces and the button take of the window's width. */
 const BESIDE_TICKER = 4 * (BASE_SPACE * 4) + 12;
 
 const Headline = ({ title, link }: NewsRecord) => (

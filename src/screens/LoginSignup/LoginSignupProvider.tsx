@@ -29,7 +29,7 @@ type LoginSignupState = {
   passwordType: PasswordType;
   isLegal: boolean;
   isAddingAccount: boolean;
-  /** Those stored on this device. */
+  /** The accounts that are stored on this device. */
   accounts: UserAccount[];
   onPasswordTypeToggle: () => void;
   onLegalToggle: () => void;

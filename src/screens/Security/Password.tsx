@@ -36,8 +36,8 @@ export const Password = () => {
     select: ({ data }) => data?.active,
     enabled: false,
   });
-  // Not only then: a screen that is opened for the first time hears late of its transition.
   useTransitionEnd(refetch);
+  // A screen that is opened for the first time hears late of its transition.
   useEffect(() => {
     void refetch();
   }, [refetch]);

@@ -1,2 +1,2 @@
-/** Of the rows that take less room than a list item of its own. */
+/** For rows that take less room than a list item of the kit. */
 export const ROW_STYLE = { height: 40 };

@@ -6,7 +6,7 @@ type ChoiceListProps<Value extends string> = {
   description?: string;
   choices: readonly { value: Value; title: string }[];
   chosen: string;
-  /** Not told of a press on what is chosen already. */
+  /** A press on what is chosen already does not call it. */
   onChoose: (value: Value) => void;
 };
 

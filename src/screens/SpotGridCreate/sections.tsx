@@ -103,7 +103,7 @@ export const HuntingPriceActivator = ({ value, onChange }: HuntingPriceActivator
   );
 };
 
-/** Of the chosen range and number of orders. */
+/** What each order earns with the chosen range and number of orders. */
 export const PerGridProfit = ({ loading }: { loading?: boolean }) => {
   const text = useText({ namespace: 'bot' });
   const { minPerGridProfit, maxPerGridProfit } = useSpotGridCreateContext();

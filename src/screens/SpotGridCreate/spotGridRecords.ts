@@ -6,7 +6,7 @@ import { addComma } from '#/utils/numberUtils';
 
 /** What a range and a number of orders come to. */
 abstract class GridFigures {
-  /** Of each order, in percent. */
+  /** The least that each order has to earn, in percent. */
   readonly minOrderProfit: number;
   readonly maxOrderProfit: number;
   /** In the quote currency. */

@@ -11,7 +11,7 @@ type UnansweredSummaryProps = {
   onCancel: () => void;
 };
 
-/** Of an order that may have been carried out: it leads to the history, and not to a second one. */
+/** Stands over an order that may have been carried out: it leads to the history, and not to a second one. */
 export const UnansweredSummary = ({ children, ...actions }: UnansweredSummaryProps) => {
   const text = useText({ namespace: 'withdraw' });
   return (

@@ -6,7 +6,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 type WarningRowProps = {
   name: 2 | 4 | 6 | 10 | 11 | 12 | 'contract';
-  /** Of the commissions page, where the row leads there. */
+  /** Section of the commissions page, where the row leads there. */
   anchor?: string;
   contract?: string;
 };

@@ -18,7 +18,7 @@ export type MoneyOrder = {
 export type WithdrawOrder = MoneyOrder & {
   type: WithdrawType;
   network: Network;
-  /** Of a rial withdrawal: its IBAN is the address. */
+  /** Set for a rial withdrawal: the card's IBAN is the address. */
   card?: CreditCard;
   /** The money goes to an entry of the address book. */
   savedAddress?: { id: number; isWhitelisted: boolean };

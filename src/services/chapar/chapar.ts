@@ -163,7 +163,7 @@ class ChaparClient {
     target: RequestTarget,
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
-    // Of a runner's overlay the call is only a part.
+    // Where a runner shows the overlay, the call is only a part of its work and must not take it away.
     const isOverlayOurs = options.callTimingFn && this.config.beforeRequest();
     try {
       return await this.run(target, options);

@@ -31,7 +31,7 @@ export interface ChaparResult<T = unknown> {
   success: boolean;
   /** Absent after a failure. */
   data?: T;
-  /** Of a failure: what the person was shown. Absent when nobody has told them anything. */
+  /** After a failure what the person was shown; absent when nobody has told them anything. */
   message?: ServerMessage;
   /** Set when no answer of the exchange itself came; the client says nothing about it. */
   noReply?: NoReply;
@@ -65,7 +65,7 @@ export type RequestTarget = string | { url: string; queries?: Record<string, unk
 
 export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   method: 'get' | 'post' | 'put' | 'delete' | 'patch';
-  /** Of a call that changes nothing although it is no GET: a lost answer leaves nothing in doubt. */
+  /** True where a call changes nothing although it is no GET: a lost answer leaves nothing in doubt. */
   readsOnly?: boolean;
   baseUrlType?: BaseUrlType;
   /** Sends the stored token of the signed-in user. */

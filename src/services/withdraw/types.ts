@@ -98,7 +98,7 @@ export interface WhitelistStatus {
   whitelistActivationState: 'active' | 'deactive';
 }
 
-/** Of the past 24 hours, in rial. */
+/** What may go out within 24 hours, and what has, in rial. */
 export interface WithdrawLimit {
   maxLimit: number;
   used: number;

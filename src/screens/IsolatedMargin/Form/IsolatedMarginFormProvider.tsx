@@ -27,7 +27,7 @@ type Figures = ReturnType<typeof positionFigures> & {
 
 /** The figures are those of the form as it stands now. */
 type IsolatedMarginFormContextValue = Figures & {
-  /** Of other values, in the market of this moment. */
+  /** Works the figures out for other values, in the market of this moment. */
   figuresOf: (values: IsolatedMarginFormField) => Figures;
   pair: Pair;
   baseCurrency: Currency;

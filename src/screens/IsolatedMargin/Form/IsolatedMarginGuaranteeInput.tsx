@@ -109,7 +109,7 @@ export const IsolatedMarginGuaranteeInputController = () => {
           minInvestmentValidation(value, minInvest),
         [ISOLATED_MARGIN_ERRORS.MAX_INVESTMENT]: (value) =>
           maxPositionValidation(value, leverage, maxPositionSize),
-        // Of a balance that is not known nobody can say that it is too low: the exchange will.
+        // A balance that is not known is not called too low: the exchange will say so.
         [ISOLATED_MARGIN_ERRORS.QUOTE_NOT_ENOUGH_FUND]: (value) =>
           quoteFund && lowFundValidation(value, quoteFund.available),
       },

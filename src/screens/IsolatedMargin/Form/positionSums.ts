@@ -38,7 +38,7 @@ type PositionFiguresInput = {
   side: OrderSide;
   guarantee: string;
   leverage: number;
-  /** Of the book: what the order would meet first. */
+  /** The price in the book that the order would meet first. */
   price: number;
   fee: number;
   liquidationRatio: number;

@@ -27,7 +27,7 @@ type IsolatedMarginContextValue = {
   hideOthers: boolean;
   pair: Pair;
   positionsData: PositionsData;
-  /** Of the open positions loaded so far; nothing before they are known. */
+  /** How many open positions are loaded so far; absent before they are known. */
   openPositionsCount?: number;
   /** Called when a position was opened. */
   onSubmit: () => void;

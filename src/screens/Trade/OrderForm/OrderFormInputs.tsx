@@ -117,7 +117,7 @@ export const OrderFormAmountInput = memo(
     const isLoggedIn = useIsLoggedIn();
     const fund = { availableFund, maxAllowedDebt, isCreditEnable };
 
-    /** Of guests nobody knows what they have. */
+    /** A guest's balance is not known, so it is not held against the amount. */
     const checkFund = (amount: string, { total }: TradeFormField) =>
       isLoggedIn
         ? lowFundValidation({

@@ -38,10 +38,10 @@ export type TradeContextProps = {
 };
 
 type TradeContextValue = Required<TradeContextProps> & {
-  /** Of the currency that the order spends; undefined while nobody knows. */
+  /** What is left of the currency that the order spends; undefined while nobody knows. */
   availableFund?: number;
   availableFundStr: string;
-  /** Of the same currency; it counts only while credit is on. */
+  /** How much of the same currency may be borrowed; it counts only while credit is on. */
   maxAllowedDebt?: number;
   maxAllowedDebtLoading: boolean;
   /** The price of the last trade. */

@@ -11,7 +11,7 @@ export const DEFAULT_TRADE_LAYOUT_PARAMS = { pairId: TETHER_RIAL_PAIR_ID, side: 
 
 type TradeLayoutContextValue = {
   pair: Pair;
-  /** Of the one form, where there are not two side by side. */
+  /** Side of the form, where there are not two side by side. */
   orderSide: Side;
   accountType: AccountType;
   chartIsOpen: boolean;

@@ -17,7 +17,7 @@ type TutorialVideoPlayerProps = {
   video: TutorialVideoRecord;
 };
 
-/** Of the window's width. */
+/** Share of the window's width that the video takes. */
 export const FRAME_SHARE = 0.9;
 /** How long the controls stay over a video that plays, in milliseconds. */
 const CONTROLS_STAY = 3000;

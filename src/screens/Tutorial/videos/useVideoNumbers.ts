@@ -1,6 +1,6 @@
 import { itemNumbers, useText } from '#/data/ui/useText';
 
-/** Of the videos that a product has texts for; the texts decide which there are. */
+/** Numbers of a product's videos; its texts decide which there are. */
 export const useVideoNumbers = (product: string): number[] => {
   const text = useText({ namespace: 'tutorial' });
   const key: string = `${product}.videos`;

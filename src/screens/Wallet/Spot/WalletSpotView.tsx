@@ -19,7 +19,7 @@ import { WalletSpotSearchSmallFundsView } from './WalletSpotSearchSmallFundsView
 type Row = 'SmallFunds' | 'SearchBar' | 'emptyList' | UserFund;
 
 const SEARCH_ROW = 1;
-/** So much taller than the window that the search can always be brought to its top. */
+/** The page is taller than the window by this much, so that the search can always be brought to its top. */
 const EXTRA_HEIGHT = 300;
 
 const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
