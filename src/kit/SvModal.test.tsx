@@ -15,7 +15,6 @@ const back = () =>
   act(async () =>
     document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true })),
   );
-const nextFrame = () => act(() => new Promise((done) => requestAnimationFrame(() => done(null))));
 
 test('the back press belongs to the topmost sheet, also when that one may not be closed', async () => {
   const closeLower = jest.fn();
@@ -68,6 +67,7 @@ test('a sheet reads the contexts of the place where its owner stands', async () 
 });
 
 test('confirming closes first, then acts once, however often it is pressed', async () => {
+  jest.useFakeTimers();
   const calls: string[] = [];
   const app = await draw(
     <ConfirmModalLayout
@@ -79,9 +79,10 @@ test('confirming closes first, then acts once, however often it is pressed', asy
   await app.press('yes');
   expect(calls).toEqual([]);
   // A second tap that was meant for what opened the sheet is over by then.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await act(() => jest.advanceTimersByTimeAsync(600));
   await app.press('yes', 2);
   await app.remove();
-  await nextFrame();
+  await act(() => jest.advanceTimersByTimeAsync(600));
   expect(calls).toEqual(['close', 'confirm']);
+  jest.useRealTimers();
 });

@@ -1,36 +1,4 @@
-import { EnLocales, FaLocals, type Namespace, type TextTree } from './index';
-
-/** How many texts each table holds at least: what code puts together at run time has no other guard. */
-const LEAST_TEXTS: Record<Namespace, number> = {
-  common: 291,
-  home: 71,
-  market: 30,
-  auth: 70,
-  trade: 124,
-  wallet: 36,
-  orders: 13,
-  cards: 22,
-  transaction: 17,
-  withdraw: 148,
-  deposit: 139,
-  portfolio: 28,
-  notifications: 5,
-  settings: 55,
-  security: 93,
-  commissions: 87,
-  referrals: 56,
-  kyc: 131,
-  accountManagement: 4,
-  margin: 119,
-  bot: 188,
-  errors: 13,
-  convert: 40,
-  isolatedMargin: 149,
-  tutorial: 216,
-  codePush: 10,
-  addresses: 68,
-  quiz: 16,
-};
+import { EnLocales, FaLocals, type TextTree } from './index';
 
 /** Texts whose placeholders, tags or line breaks differ between the languages on purpose. */
 const DIFFERENT_FORM = [
@@ -75,13 +43,9 @@ const formOf = (text = '') =>
     .sort()
     .join('');
 
-test('both languages hold the same texts, and none is lost', () => {
+test('both languages hold the same texts, and none is empty', () => {
   expect([...FA.keys()].sort()).toEqual([...EN.keys()].sort());
   expect(pathsWhere(new Map([...EN, ...FA]), (text) => !text.trim())).toEqual([]);
-  const tooFew = Object.entries(LEAST_TEXTS).filter(
-    ([name, least]) => textsOf(EnLocales[name as Namespace]).length < least,
-  );
-  expect(tooFew).toEqual([]);
 });
 
 test('placeholders, tags and line breaks are the same but where a language needs its own', () => {

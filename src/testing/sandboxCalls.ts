@@ -1,6 +1,8 @@
 import { dispatch } from '#/state/access';
 import { createSandbox } from '../../sandbox/server';
+import { accountOf, balanceOf, type State } from '../../sandbox/state';
 import '#/state/store';
+import { APP_VERSION } from '#/constants/env';
 import { BASE_URL, type BaseUrlType } from '#/services/chapar/baseUrls';
 import { chapar, DEFAULT_PAGINATION_LIMIT } from '#/services/chapar/chapar';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -41,9 +43,23 @@ const REFUSAL = { en: 'Refused for the test', fa: 'برای آزمون رد شد
 
 type Sandbox = Awaited<ReturnType<typeof createSandbox>>;
 
+/** Hands on an answer after reading out of it what later calls need. */
+export const keep = async <T>(answer: Promise<ChaparResult<T>>, read: (data: T) => void) => {
+  const result = await answer;
+  if (result.data !== undefined) read(result.data);
+  return result;
+};
+
+export const availableOf = (state: State, key: string, currencyId: number): number => {
+  const person = state.people.find((one) => one.key === key);
+  if (!person) throw new Error(`Nobody is called ${key}`);
+  return balanceOf(accountOf(state, person), currencyId).available.toNumber();
+};
+
 /**
  * Runs the real services against a sandbox of their own. Each call of the table is made twice: once
- * refused by the exchange, once answered by it.
+ * refused by the exchange, once answered by it. Calls build on those before them: whoever runs one
+ * alone has the others made first.
  */
 export const testSandboxCalls = (
   person: string,
@@ -84,17 +100,18 @@ export const testSandboxCalls = (
     await setup?.(sandbox);
   });
 
-  beforeEach(() => {
-    sent = [];
-    shown = [];
-  });
-
   afterAll(async () => {
     setToastHost(null);
     await sandbox.close();
   });
 
+  const rows = Object.values(calls);
+  let made = 0;
   test.each(Object.entries(calls))('%s', async (_name, row) => {
+    const place = rows.indexOf(row);
+    for (const earlier of rows.slice(made, place)) await earlier.call();
+    sent = [];
+    shown = [];
     const { disturbances } = sandbox.app.sandbox.interference;
     disturbances.push({
       path: '/',
@@ -113,6 +130,7 @@ export const testSandboxCalls = (
 
     sent = [];
     shown = [];
+    made = place + 1;
     const result = await row.call();
     expect({ ...result, shown }).toMatchObject({ success: true, shown: [] });
     const [verb, family, path = ''] = now(row.sends).split(' ');
@@ -125,7 +143,7 @@ export const testSandboxCalls = (
       {
         line: `${verb} ${BASE_URL[family as BaseUrlType]}/${path}`,
         authorization,
-        platform: row.isForm ? undefined : 'web-3.4.0.1',
+        platform: row.isForm ? undefined : `web-${APP_VERSION}`,
         ...(row.body !== undefined && { body: now(row.body) }),
       },
     ]);

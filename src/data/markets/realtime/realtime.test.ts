@@ -102,13 +102,11 @@ test('signals in quick succession refresh the orders once more at the end, and s
   await until(owner, () => exchange.realtime.channels().length === 1);
   signal();
   await until(owner, () => refresh.mock.calls.length === 1);
-  signal();
-  await owner.run(() => pause(200));
-  signal();
-  await owner.run(() => pause(200));
-  expect(refresh).toHaveBeenCalledTimes(1);
-  await owner.run(() => pause(800));
-  expect(refresh).toHaveBeenCalledTimes(2);
+  for (let count = 0; count < 2; count += 1) {
+    signal();
+    await owner.run(() => pause(50));
+  }
+  await until(owner, () => refresh.mock.calls.length === 2);
   await owner.run(() => pause(1100));
   expect(refresh).toHaveBeenCalledTimes(2);
 

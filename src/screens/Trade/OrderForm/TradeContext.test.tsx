@@ -93,6 +93,10 @@ const estimate = jest.spyOn(CoreChapar, 'getMarketPrice');
 const submitOrder = jest.spyOn(UserChapar, 'submitOrder');
 const snackbar = jest.spyOn(AppUtils, 'showSnackbar').mockReturnValue();
 
+/** Stands still unless a test moves it, however busy the machine is. */
+let clock = Date.now();
+jest.spyOn(Date, 'now').mockImplementation(() => clock);
+
 beforeEach(() => {
   jest.clearAllMocks();
   estimate.mockImplementation(async ({ pairId }) => ({
@@ -158,12 +162,15 @@ test('on a slow line the second press counts from the answer', async () => {
   await form.type('price', '3');
   await form.type('amount', '200');
   submitOrder.mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 1200));
+    clock += 5000;
     return { success: true, data: { order: { orderId: 1 } } };
   });
   await form.submit();
   await form.submit();
   expect(submitOrder).toHaveBeenCalledTimes(1);
+  clock += 5000;
+  await form.submit();
+  expect(submitOrder).toHaveBeenCalledTimes(2);
   await form.close();
 });
 
