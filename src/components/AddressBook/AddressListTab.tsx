@@ -10,6 +10,7 @@ import {
 import { useNetworksService } from '#/data/money/networks';
 import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import { EmptyList, ListLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
@@ -121,9 +122,9 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
           <List
             data={addresses}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => (
+            renderItem={boundedRow(({ item }) => (
               <AddressCard address={item} disabled={disabled} onSelect={onSelect} />
-            )}
+            ))}
             ItemSeparatorComponent={SvItemSeparator}
             ListHeaderComponent={isWithdraw && disabled ? AddressListHeader : null}
             showsVerticalScrollIndicator={false}

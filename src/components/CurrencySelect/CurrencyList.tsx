@@ -1,8 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
-import { type ComponentType, Fragment, type ReactElement, useCallback } from 'react';
+import { type ComponentType, Fragment, type ReactElement, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider, SvView } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { Currency } from '#/models/currency';
 import { CurrencyListItem } from './CurrencyListItem';
@@ -48,16 +49,17 @@ export const CurrencyList = ({
 
   // A recycled row that moves is drawn with its old stripe unless the function is a new one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: made anew with the list
-  const renderItem = useCallback(
-    ({ item, index }: { item: Currency; index: number }) => (
-      <CurrencyListItem
-        currency={item}
-        variant={variant}
-        disabled={disableRule?.(item) ?? false}
-        style={[{ backgroundColor: index % 2 ? oddColor : surface }, rowStyle]}
-        onItemPress={onItemPress}
-      />
-    ),
+  const renderItem = useMemo(
+    () =>
+      boundedRow(({ item, index }: { item: Currency; index: number }) => (
+        <CurrencyListItem
+          currency={item}
+          variant={variant}
+          disabled={disableRule?.(item) ?? false}
+          style={[{ backgroundColor: index % 2 ? oddColor : surface }, rowStyle]}
+          onItemPress={onItemPress}
+        />
+      )),
     [variant, disableRule, oddColor, surface, rowStyle, onItemPress, currencies],
   );
 

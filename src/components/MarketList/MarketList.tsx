@@ -3,7 +3,6 @@ import {
   memo,
   type ReactElement,
   type Ref,
-  useCallback,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -21,6 +20,7 @@ import { useFunds } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';
 import { FirstMarkets, MarketsLoading } from './FirstMarkets';
@@ -152,17 +152,18 @@ export const MarketList = memo(
     // A recycled row that moves is drawn with its old stripe unless the function is a new one.
     const striped = backgroundSeparator ? ids : undefined;
     // biome-ignore lint/correctness/useExhaustiveDependencies: see `striped`
-    const renderItem = useCallback(
-      ({ item, index }: { item: number; index: number }) => (
-        <MarketListItem
-          pairId={item}
-          variant={variant}
-          style={rowStyles[index % 2]}
-          showFund={isAssets}
-          showFav={withStar}
-          onItemPress={onItemPress}
-        />
-      ),
+    const renderItem = useMemo(
+      () =>
+        boundedRow(({ item, index }: { item: number; index: number }) => (
+          <MarketListItem
+            pairId={item}
+            variant={variant}
+            style={rowStyles[index % 2]}
+            showFund={isAssets}
+            showFav={withStar}
+            onItemPress={onItemPress}
+          />
+        )),
       [variant, rowStyles, isAssets, withStar, onItemPress, striped],
     );
 

@@ -1,9 +1,10 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ComponentType, type ReactElement, type ReactNode, useRef } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useMemo, useRef } from 'react';
 import { FlatList, RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import { BackToTopButton } from '#/components/BackToTopButton/BackToTopButton';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { SvView } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { ListLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -75,6 +76,7 @@ export const PaginatedList = <Item,>({
   const rows = useRef<FlashListRef<Item>>(null);
   const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(rows);
   const refreshLook = useRefreshLook();
+  const drawRow = useMemo(() => boundedRow(renderItem), [renderItem]);
 
   /** Under another screen a browser's list has no height, and seems to be at its end all the time. */
   const isOutOfSight = () => rows.current?.getWindowSize?.().height === 0;
@@ -121,7 +123,7 @@ export const PaginatedList = <Item,>({
         {...header}
         {...framed}
         data={list}
-        renderItem={renderItem}
+        renderItem={drawRow}
         keyExtractor={keyExtractor}
         ItemSeparatorComponent={ItemSeparatorComponent}
         ListEmptyComponent={isLoading ? null : empty}

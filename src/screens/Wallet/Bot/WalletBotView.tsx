@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { useFocusScrollTop } from '#/data/ui/navigation';
 import { SvItemSeparator } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { NoFunds } from '../NoFunds';
@@ -19,8 +20,9 @@ const PLACEHOLDERS = [0, 1, 2];
 
 const keyOf = (row: Row) => (typeof row === 'number' ? `loading ${row}` : row.botId);
 const typeOf = (row: Row) => (typeof row === 'number' ? 'loading' : 'bot');
-const drawRow = ({ item }: { item: Row }) =>
-  typeof item === 'number' ? <BotFundsLoader /> : <WalletItem userFundBot={item} />;
+const drawRow = boundedRow(({ item }: { item: Row }) =>
+  typeof item === 'number' ? <BotFundsLoader /> : <WalletItem userFundBot={item} />,
+);
 
 const NoBots = () => <NoFunds accountType="BOT" wallet={useWalletBotContext()} />;
 

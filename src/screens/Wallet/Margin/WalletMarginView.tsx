@@ -6,6 +6,7 @@ import { useFocusScrollTop } from '#/data/ui/navigation';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
+import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
@@ -36,10 +37,10 @@ const WalletMarginFooterView = () => (
   </SvText>
 );
 
-const drawRow = ({ item }: { item: Row }) => {
+const drawRow = boundedRow(({ item }: { item: Row }) => {
   if (item === 'actionBar') return <WalletMarginActionBarView />;
   return item === 'emptyList' ? <NoMarginFunds /> : <WalletItem fund={item} />;
-};
+});
 
 export const WalletMarginView = () => {
   const refreshLook = useRefreshLook();

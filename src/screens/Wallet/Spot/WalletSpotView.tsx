@@ -5,6 +5,7 @@ import { BackToTopButton } from '#/components';
 import { useFocusScrollTop } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
+import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
@@ -53,12 +54,12 @@ export const WalletSpotView = () => {
       current?.scrollToOffset({ offset: current.getFirstItemOffset() + row.y, animated: true });
     }
   };
-  const drawRow = ({ item, index }: { item: Row; index: number }) => {
+  const drawRow = boundedRow(({ item, index }: { item: Row; index: number }) => {
     if (item === 'SmallFunds') return <WalletSpotSearchSmallFundsView />;
     if (item === 'SearchBar') return <WalletSpotSearchBarView onScrollToIndex={showSearch} />;
     if (item === 'emptyList') return <NoSpotFunds />;
     return <WalletItem fund={item} isLast={index === rows.length - 1} />;
-  };
+  });
 
   return (
     <>
