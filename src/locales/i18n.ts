@@ -75,7 +75,10 @@ export const findNode = (
   return undefined;
 };
 
-/** The text with its values; a key path that leads to none comes back as it is. */
+/**
+ * The text with its values. A key path that leads to none comes back as it is; one that ends in a
+ * word of the exchange's is asked for with that word as `orElse`, to be shown in its place.
+ */
 export const findText = (
   language: string,
   namespaces: readonly string[],
@@ -83,7 +86,7 @@ export const findText = (
   values?: Record<string, unknown>,
 ): string => {
   const node = findNode(language, namespaces, key);
-  return typeof node === 'string' ? fillValues(node, values) : key;
+  return typeof node === 'string' ? fillValues(node, values) : String(values?.orElse ?? key);
 };
 
 handDown({ text: (namespace, key) => findText(i18n.language, [namespace], key) });

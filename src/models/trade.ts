@@ -1,6 +1,6 @@
 import { getTradesDTO } from '#/services/core/dto';
 import type { ServerTradeRow, TradeRecord } from '#/services/core/types';
-import { formatDate } from '#/utils/dateUtils';
+import { formatDate, readDate } from '#/utils/dateUtils';
 import { addComma } from '#/utils/numberUtils';
 
 /** What screens show of a trade, for plain records. */
@@ -11,7 +11,7 @@ export const TradeExtension = {
 
   /** The server tells the time in UTC without saying so. */
   convertedDate: ({ date }: TradeRecord): Date | undefined =>
-    date ? new Date(`${date.replace(' ', 'T')}Z`) : undefined,
+    date ? readDate(`${date}Z`) : undefined,
 
   timeStr(trade: TradeRecord): string {
     const date = TradeExtension.convertedDate(trade);

@@ -8,7 +8,24 @@ export type DateInput = Date | number | string;
 const MS_PER_DAY = 24 * 60 * 60 * 1000;
 const PATTERN_PARTS = /YYYY|MMMM|MM|M|DD|D|HH|mm|ss/g;
 
-const toDate = (date: DateInput): Date => dayjs(date).toDate();
+const SERVER_DATE =
+  /^(\d{4})[/-](\d\d?)[/-](\d\d?)(?:[T ]+(\d\d:\d\d(?::\d\d)?)(\.\d{1,3})?\d*)?\s*(Z|[+-]\d\d:?\d\d)?$/i;
+
+/**
+ * The server's dates, some written "2024/03/20 10:00:00" and some "2024-03-20T10:00:00.123456Z".
+ * Phones read the second form only. What is missing is an invalid date, which is shown as "--".
+ */
+export const readDate = (date?: DateInput | null): Date => {
+  if (typeof date !== 'string') return new Date(date ?? Number.NaN);
+  const [, year, month = '', day = '', time, fraction = '', zone = ''] =
+    SERVER_DATE.exec(date.trim()) ?? [];
+  if (!year) return dayjs(date).toDate();
+  const iso = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  // Without a time the day is the one that is written, wherever the device is.
+  return new Date(`${iso}T${time ?? '00:00'}${fraction}${zone.toUpperCase()}`);
+};
+
+const toDate = (date: DateInput): Date => readDate(date);
 
 const isValid = (date: Date): boolean => !Number.isNaN(date.getTime());
 
@@ -17,7 +34,8 @@ const twoDigits = (value: number): string => String(value).padStart(2, '0');
 /** In the Jalali calendar and the device's time zone, with Latin digits. */
 export const formatDate = (input: DateInput, pattern = 'YYYY/MM/DD'): string => {
   const date = toDate(input);
-  if (!isValid(date)) return EMPTY_STRING;
+  // Nothing here is as old as the clocks of computers: 0 stands for no time at all.
+  if (!isValid(date) || date.getTime() === 0) return EMPTY_STRING;
   const { year, month, day } = dateToJalali(date);
   const parts: Record<string, string> = {
     YYYY: String(year),

@@ -28,6 +28,12 @@ export type Translate = (key: string, options: { ns: string }) => string;
 export const known = (amount?: number): number | undefined =>
   Number.isNaN(amount) ? undefined : amount;
 
+export const leverageText = (leverage?: number | null): string =>
+  leverage ? `${leverage}X` : EMPTY_STRING;
+
+export const shareText = (percent?: number): string =>
+  known(percent) === undefined ? EMPTY_STRING : `${percent}%`;
+
 /** How every amount is shown: cut to its precision, in groups of three digits. */
 export const addComma = (
   value: Amount,

@@ -6,15 +6,15 @@ const toKey = (name = '') => name.toLowerCase().replace(/\s+/g, '_');
 
 export const useStatusLabel = (status: UserOrder['status']): string => {
   const text = useText({ namespace: 'trade' });
-  return status ? text(`orderStatus.${toKey(status)}`) : '';
+  return status ? text(`orderStatus.${toKey(status)}`, { orElse: status }) : '';
 };
 
 /** How an order is called: its side, its type and where it stands. */
 export const useOrderLabels = ({ side, orderType, status }: UserOrder) => {
   const text = useText({ namespace: 'trade' });
   return {
-    side: side ? text(toKey(side), { isCommon: true }) : '',
-    type: orderType ? text(toKey(orderType)) : '',
+    side: side ? text(toKey(side), { isCommon: true, orElse: side }) : '',
+    type: orderType ? text(toKey(orderType), { orElse: orderType }) : '',
     status: useStatusLabel(status),
   };
 };

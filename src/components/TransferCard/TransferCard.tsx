@@ -1,4 +1,5 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useCurrency } from '#/data/markets/currencies';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
@@ -11,10 +12,10 @@ type VariantProps = { transfer: AccountTransaction };
 const useTransferTexts = (transfer: AccountTransaction) => {
   const text = useText({ namespace: 'margin' });
   const { symbol, precision } = useCurrency(transfer.currencyId);
-  const action = `transactions.${transfer.balanceAction.toLowerCase()}` as TextKey<'margin'>;
+  const action = `transactions.${transfer.balanceAction?.toLowerCase()}` as TextKey<'margin'>;
   return {
     text,
-    action: text(action),
+    action: text(action, { orElse: transfer.balanceAction ?? EMPTY_STRING }),
     symbol: symbol.toUpperCase(),
     amount: transfer.amountStr(precision, 'TRANSFER'),
     // The exchange lists a transfer only once it has been carried out.

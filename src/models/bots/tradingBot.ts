@@ -20,7 +20,8 @@ const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', tim
 export const cutPercent = (value: Amount) =>
   Number(MathLib.applyPrecision(value, DEFAULT_BOT_MAX_PERCENT));
 
-export const percentStr = (value: number) => `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
+export const percentStr = (value: number) =>
+  Number.isNaN(value) ? EMPTY_STRING : `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
 
 /** For leaderboards and estimates, which are rounded. */
 export const roundedPercentStr = (value: Numeric) =>

@@ -3,6 +3,7 @@ import { useText } from '#/data/ui/useText';
 import { SvStatus, SvText, SvView } from '#/kit';
 import type { OrderSide } from '#/services/isolatedMargin/types';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { leverageText } from '#/utils/numberUtils';
 
 type PositionSideProps = {
   orderSide: OrderSide;
@@ -34,7 +35,7 @@ export const PositionSide = memo(
           variant={isLong ? 'success' : 'error'}
           size="sm"
           style={PILL}
-          message={`${leverage}X`}
+          message={leverageText(leverage)}
           textProps={{ ltr: true }}
         />
       </SvView>

@@ -1,5 +1,6 @@
 import { paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
+import { readDate } from '#/utils/dateUtils';
 import { readRows } from '../chapar/readRows';
 import {
   ORDER_SIDE_RESPONSE_TO_RESULT,
@@ -43,9 +44,9 @@ export const martingaleBotTransformer = (bot: ServerMartingaleBot): MartingaleBo
   profit: bot.profit,
   profitPercent: bot.profit_percent,
   apr: bot.apr,
-  createdAt: new Date(bot.created_at),
-  startedAt: new Date(bot.started_at),
-  endedAt: bot.ended_at ? new Date(bot.ended_at) : null,
+  createdAt: readDate(bot.created_at),
+  startedAt: readDate(bot.started_at),
+  endedAt: bot.ended_at ? readDate(bot.ended_at) : null,
   pairId: bot.pair_id,
   entryPrice: bot.entry_price,
   targetProfit: bot.target_profit,
@@ -82,7 +83,7 @@ export const martingaleBotOrdersTransformer = (
   volume: order.executed_base_volume || order.volume,
   price: order.executed_price || order.submit_price,
   status: order.status,
-  updatedAt: new Date(order.updated_at),
+  updatedAt: readDate(order.updated_at),
 });
 
 export const martingaleBotRoundTransformer = (
@@ -90,7 +91,7 @@ export const martingaleBotRoundTransformer = (
 ): MartingaleRoundRecord => ({
   averagePrice: round.average_price,
   currentLevel: round.current_level,
-  endedAt: round.ended_at ? new Date(round.ended_at) : null,
+  endedAt: round.ended_at ? readDate(round.ended_at) : null,
   endPrice: round.end_price,
   executedBuyOrdersCount: round.executed_buy_orders_count,
   orders: readRows(round.orders, martingaleBotOrdersTransformer).reverse(),
@@ -99,7 +100,7 @@ export const martingaleBotRoundTransformer = (
   profit: round.profit,
   profitPercent: round.profit_percent,
   roundNumber: round.round_number,
-  startedAt: new Date(round.started_at),
+  startedAt: readDate(round.started_at),
   startPrice: round.start_price,
 });
 
@@ -139,8 +140,8 @@ export const martingaleBotLeaderboardTransformer = (
   entryPrice: Number(row.entry_price),
   profitPercent: row.profit_percent,
   apr: row.apr,
-  startedAt: new Date(row.started_at),
-  endedAt: row.ended_at ? new Date(row.ended_at) : undefined,
+  startedAt: readDate(row.started_at),
+  endedAt: row.ended_at ? readDate(row.ended_at) : undefined,
   targetProfit: Number(row.target_profit),
   decreasePriceStep: Number(row.decrease_price_step),
   investMultiplier: Number(row.invest_multiplier),

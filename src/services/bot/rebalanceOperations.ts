@@ -1,5 +1,6 @@
 import type { RebalanceLeaderboardRow } from '#/constants/sharedSettings';
 import { chapar } from '#/services/chapar/chapar';
+import { readDate } from '#/utils/dateUtils';
 import { readRows } from '../chapar/readRows';
 import { GET_REBALANCE_LEADERBOARD } from './endpoints';
 import type { RebalanceLeaderboardRecord } from './types';
@@ -11,8 +12,8 @@ export const rebalanceBotLeaderboardTransformer = (
   apr: row.apr,
   profitPercentage: row.profit_percent,
   orderCount: row.executed_orders_count,
-  createdAt: new Date(row.started_at),
-  deletedAt: row.ended_at ? new Date(row.ended_at) : undefined,
+  createdAt: readDate(row.started_at),
+  deletedAt: row.ended_at ? readDate(row.ended_at) : undefined,
   rebalanceThreshold: row.rebalance_threshold,
   rebalancePeriod: row.rebalance_period,
   targetRatios: row.target_ratios,

@@ -1,6 +1,8 @@
 import { BotOrderStatusEnum } from '#/constants/enums';
-import { paginationDTO } from '#/services/chapar/mappings';
+import { amountDTO, paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
+import { readDate } from '#/utils/dateUtils';
+import { known } from '#/utils/numberUtils';
 import { readRows } from '../chapar/readRows';
 import type {
   BotOrderSide,
@@ -38,12 +40,12 @@ export const botDTO = (bot: ServerSpotGridBot): SpotGridBotRecord => ({
   pairId: bot.pair_id,
   accountId: bot.account_id,
   slug: bot.slug_id,
-  startDate: new Date(bot.started_at),
+  startDate: readDate(bot.started_at),
   isActive: bot.active,
   isAlive: bot.alive,
   gridNumber: bot.grid_number,
-  createdAt: new Date(bot.created_at),
-  endedAt: bot.ended_at ? new Date(bot.ended_at) : null,
+  createdAt: readDate(bot.created_at),
+  endedAt: bot.ended_at ? readDate(bot.ended_at) : null,
   profit: bot.profit,
   lowerPrice: bot.lower_price || 0,
   upperPrice: bot.upper_price || 0,
@@ -92,7 +94,7 @@ export const botOpenOrderDTO = (order: ServerBotOpenOrder): SpotGridBotOrderReco
   submitPrice: order.submit_price,
   totalPrice: null,
   status: BotOrderStatusEnum[order.status],
-  createdAt: new Date(order.initiate_time),
+  createdAt: readDate(order.initiate_time),
   executedAt: null,
 });
 
@@ -105,8 +107,8 @@ export const botExecutedOrderDTO = (order: ServerBotExecutedOrder): SpotGridBotO
   submitPrice: null,
   totalPrice: order.quote_volume,
   status: BotOrderStatusEnum[order.status],
-  createdAt: new Date(order.created_at),
-  executedAt: order.executed_at ? new Date(order.executed_at) : null,
+  createdAt: readDate(order.created_at),
+  executedAt: order.executed_at ? readDate(order.executed_at) : null,
 });
 
 export const getOpenOrdersDTO = (
@@ -136,8 +138,8 @@ export const getBotLeaderboardDTO = (
     executedOrdersCount: row.executed_orders_count,
     profitPercent: row.profit_percent,
     apr: row.apr,
-    startedAt: new Date(row.started_at),
-    endedAt: row.ended_at ? new Date(row.ended_at) : undefined,
+    startedAt: readDate(row.started_at),
+    endedAt: row.ended_at ? readDate(row.ended_at) : undefined,
     copyAttributes: {
       gridNumber: row.copy_attributes.grid_number,
       lowerPrice: row.copy_attributes.lower_price,
@@ -145,17 +147,26 @@ export const getBotLeaderboardDTO = (
     },
   }));
 
+/** Nobody can build a bot on a proposal that lacks a figure: it counts as none. */
+const complete = <Figures extends Record<string, Numeric>>(figures: Figures): Figures => {
+  const missing = Object.keys(figures).filter((name) => Number.isNaN(amountDTO(figures[name])));
+  if (missing.length) throw new Error(`The proposal lacks ${missing}`);
+  return figures;
+};
+
 export const spotGridGetAutoParametersDTO = (
   answer: ServerAutoParameters,
 ): { parameters: SpotGridAutoParameters } => ({
   parameters: {
-    gridNumber: answer.grid_number,
-    lowerPrice: answer.lower_price,
-    upperPrice: answer.upper_price,
+    ...complete({
+      gridNumber: answer.grid_number,
+      lowerPrice: answer.lower_price,
+      upperPrice: answer.upper_price,
+      minOrderProfit: answer.min_profit_per_grid_percent,
+      maxOrderProfit: answer.max_profit_per_grid_percent,
+      minInvestment: answer.minimum_required_total_investment,
+    }),
     orderPriceDiff: answer.grids_interval,
-    minOrderProfit: answer.min_profit_per_grid_percent,
-    maxOrderProfit: answer.max_profit_per_grid_percent,
-    minInvestment: answer.minimum_required_total_investment,
     lowerHuntingPrice: answer.hunt_price_lower_percent,
     upperHuntingPrice: answer.hunt_price_upper_percent,
   },
@@ -164,17 +175,22 @@ export const spotGridGetAutoParametersDTO = (
 export const spotGridGetGridInfoDTO = (answer: ServerGridInfo): { gridInfo: SpotGridInfo } => ({
   gridInfo: {
     gridInterval: answer.grids_interval,
-    minOrderProfit: answer.min_profit_per_grid_percent,
-    maxOrderProfit: answer.max_profit_per_grid_percent,
-    minInvestment: answer.minimum_required_total_investment,
+    ...complete({
+      minOrderProfit: answer.min_profit_per_grid_percent,
+      maxOrderProfit: answer.max_profit_per_grid_percent,
+      minInvestment: answer.minimum_required_total_investment,
+    }),
   },
 });
 
 export const spotGridGetGridNumberRangeDTO = (answer: {
   min_grid_number: number;
   max_grid_number: number;
-}): { gridNumberRange: { min: number; max: number } } => ({
-  gridNumberRange: { min: answer.min_grid_number, max: answer.max_grid_number },
+}): { gridNumberRange: { min?: number; max?: number } } => ({
+  gridNumberRange: {
+    min: known(amountDTO(answer.min_grid_number)),
+    max: known(amountDTO(answer.max_grid_number)),
+  },
 });
 
 export const spotGridGetStartParametersDTO = ({

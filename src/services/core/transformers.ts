@@ -1,4 +1,5 @@
 import { generateUUID } from '#/utils/cryptoUtils';
+import { readDate } from '#/utils/dateUtils';
 import type { BilingualText } from '../chapar/types';
 import type {
   BannerRecord,
@@ -124,7 +125,7 @@ export const bannerTransformer = (banner: ServerBanner): BannerRecord => ({
 
 export const newsTransformer = (post: ServerNewsPost): NewsRecord => ({
   id: post.id,
-  createdAt: new Date(post.date).getTime(),
+  createdAt: readDate(post.date).getTime(),
   title: post.title.rendered,
   link: post.link,
 });

@@ -1,5 +1,6 @@
 import { orderSideDTO } from '#/services/chapar/mappings';
 import { userFundDetailBalanceTransformer } from '#/services/wallet/transformers';
+import { readDate } from '#/utils/dateUtils';
 import { readRows } from '../chapar/readRows';
 import type {
   AmountMap,
@@ -14,7 +15,7 @@ import type {
 } from './types';
 
 export const openPositionDTO = (bot: ServerPositionBot): OpenedPosition => ({
-  createdAt: new Date(bot.created_at ?? Date.now()),
+  createdAt: readDate(bot.created_at ?? Date.now()),
   id: bot.id,
   leverage: bot.strat_config.leverage,
   orderSide: orderSideDTO(bot.strat_config.order_side),

@@ -1,3 +1,4 @@
+import { readDate } from '#/utils/dateUtils';
 import { readRows } from '../chapar/readRows';
 import type {
   LiquidationBalance,
@@ -61,6 +62,6 @@ export const getLiquidationHistoryDTO = (payload?: ServerLiquidation[]): Liquida
       liquidation.final_balances,
       liquidation.market_prices,
     ),
-    startedAt: new Date(liquidation.started_at),
-    endedAt: liquidation.ended_at ? new Date(liquidation.ended_at) : null,
+    startedAt: readDate(liquidation.started_at),
+    endedAt: liquidation.ended_at ? readDate(liquidation.ended_at) : null,
   }));

@@ -1,4 +1,5 @@
 import { chapar } from '../chapar/chapar';
+import { amountDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { BilingualText } from '../chapar/types';
 
@@ -64,10 +65,10 @@ export const referralTransformer = (link: ServerInviteLink): InviteLinkRecord =>
   id: link.id,
   description: link.description,
   friendsCount: link.friends_count,
-  guestBonus: link.guest_bonus_amount,
+  guestBonus: amountDTO(link.guest_bonus_amount),
   inviteCode: link.invite_code,
   isDefault: Boolean(link.is_default),
-  myBonus: link.my_bonus_amount,
+  myBonus: amountDTO(link.my_bonus_amount),
   refCode: link.ref_code,
   url: link.url,
 });
@@ -88,7 +89,7 @@ export const getReferralInfoDTO = ({
       referralCode: info.referral_code,
       referrals: (info.referrals ?? []).map(({ currency_id, income }) => ({
         currencyId: currency_id,
-        income,
+        income: amountDTO(income),
       })),
     },
   },

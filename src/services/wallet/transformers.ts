@@ -1,3 +1,4 @@
+import type { AccountType } from '#/constants/enums';
 import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
 import { arrayToMap } from '#/utils/arrayUtils';
 import { MathLib } from '#/utils/mathLib';
@@ -16,7 +17,8 @@ import type {
 } from './types';
 
 export const accountTransformer = (account: ServerAccount): AccountRecord => ({
-  accountType: account.account_type,
+  // Without one it is an account of a kind that the app doesn't know.
+  accountType: account.account_type ?? ('' as AccountType),
   id: account.id,
   name: account.name,
 });

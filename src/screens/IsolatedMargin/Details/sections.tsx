@@ -62,7 +62,9 @@ export const IsolatedMarginPositionIdBasicInfoView = ({ position }: SectionProps
           </Row>
           {position.closedBy ? (
             <Row label={text('closeType.title')}>
-              <SvText>{text(`closeType.${position.closedBy}`)}</SvText>
+              <SvText>
+                {text(`closeType.${position.closedBy}`, { orElse: position.closedBy })}
+              </SvText>
             </Row>
           ) : null}
         </>

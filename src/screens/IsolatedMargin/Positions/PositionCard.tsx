@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { CoinAvatar, DetailArrowButton } from '#/components';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
@@ -23,7 +24,9 @@ const PositionStatusText = ({ position }: PositionProps) => {
       variant="caption-medium"
       color={isClosing || position.isOpening() ? 'textMain' : 'textPrimary'}
     >
-      {text(`statusText.${isClosing ? 'CLOSE_PENDING' : position.status}`)}
+      {text(`statusText.${isClosing ? 'CLOSE_PENDING' : position.status}`, {
+        orElse: position.status ?? EMPTY_STRING,
+      })}
     </SvText>
   );
 };

@@ -5,6 +5,7 @@ import { SvDivider, SvText, SvView } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { toPlainText } from '#/utils/mathLib';
+import { leverageText } from '#/utils/numberUtils';
 import { PositionPairPrice } from '../PositionPairPrice';
 
 const LABEL = { color: 'textSecondary' } as const;
@@ -18,7 +19,7 @@ export const SharePositionInfo = ({ position }: { position: IsolatedMarginPositi
   const isClosed = position.isClosed();
   const facts = [
     text('isolatedMargin'),
-    `${position.leverage}X`,
+    leverageText(position.leverage),
     text(position.orderSide === 'BUY' ? 'buy' : 'sell', { isCommon: true }),
     text(isClosed ? 'closedPosition' : 'openedPosition'),
   ];

@@ -10,7 +10,7 @@ import { SvModal, SvPressable, SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import type { UserFundDetail } from '#/models/userFundDetail';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { accountLabelKey } from './accountLabel';
+import { accountLabel } from './accountLabel';
 
 type WalletAccountItemProps = {
   userFundDetail: UserFundDetail;
@@ -22,7 +22,7 @@ type WalletAccountItemProps = {
 
 /** What one kind of account is worth, and the way to it. */
 export const WalletAccountItem = ({
-  userFundDetail: { accountType, total },
+  userFundDetail: { accountType, name, total },
   valueTextProps,
   style,
   children,
@@ -57,7 +57,7 @@ export const WalletAccountItem = ({
       >
         {children}
         <SvText fitView variant="body1-regular" style={GlobalStyles.flex1}>
-          {text(accountLabelKey(accountType))}
+          {accountLabel(text, accountType, name)}
         </SvText>
         <PrivateText ltr variant="body2-medium" {...valueTextProps}>
           {`${value} ${symbol}`}

@@ -7,7 +7,7 @@ import { SvAccordion, SvCard, SvDivider, SvText, SvView } from '#/kit';
 import type { CurrencyFundDetails } from '#/models/currencyFundDetails';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
-import { accountLabelKey } from './accountLabel';
+import { accountLabel } from './accountLabel';
 import { QuoteFundPrivateText } from './QuoteFundPrivateText';
 
 type WalletCurrencyItemProps = { currencyFundDetails: CurrencyFundDetails };
@@ -19,7 +19,7 @@ const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
   const text = useText();
   const { totalByAccounts, totalRialEqByAccounts, getCurrency } = currencyFundDetails;
   const accounts = (Object.keys(totalByAccounts) as AccountType[])
-    .filter((accountType) => totalByAccounts[accountType])
+    .filter((accountType) => totalByAccounts[accountType] !== 0)
     .sort((a, b) => ACCOUNT_SORT.indexOf(a) - ACCOUNT_SORT.indexOf(b));
   return (
     <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp3}>
@@ -27,7 +27,7 @@ const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
         <Fragment key={accountType}>
           {index > 0 ? <SvDivider /> : null}
           <SvView style={GlobalStyles.flexRowBetween}>
-            <SvText variant="body2-medium">{text(accountLabelKey(accountType))}</SvText>
+            <SvText variant="body2-medium">{accountLabel(text, accountType)}</SvText>
             <SvView style={GlobalStyles.alignItemsEnd}>
               <PrivateText ltr variant="body2-medium" lineHeight={25}>
                 {addComma(totalByAccounts[accountType], {
