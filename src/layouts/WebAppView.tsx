@@ -23,6 +23,7 @@ type WebAppViewProps = Omit<PageAddress, 'path' | 'base' | 'isDark' | 'isEn'> & 
   page: keyof typeof WEB_VIEW_URLS;
   /** Neither a sign-in cookie nor a way to sign in for guests. */
   disableAuth?: boolean;
+  usesCamera?: boolean;
   onNavigate?: (state: { url: string }) => void;
   onLoaded?: () => void;
 };
@@ -64,6 +65,7 @@ export const WebAppView = ({
   disableAppbar,
   disableCoreLoad,
   disableAuth = false,
+  usesCamera,
   onNavigate,
   onLoaded,
 }: WebAppViewProps) => {
@@ -119,6 +121,7 @@ export const WebAppView = ({
         source={{ uri: url }}
         cookies={cookies}
         allowedOrigins={[WEB_VIEW_BASE_URL, url]}
+        usesCamera={usesCamera}
         onNavigate={(address) => {
           onNavigate?.({ url: address });
         }}

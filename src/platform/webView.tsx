@@ -24,6 +24,8 @@ export type WebViewProps = {
   cookies?: WebViewCookie[];
   /** Other origins are left to the system instead of being shown here; all are shown by default. */
   allowedOrigins?: string[];
+  /** The page may ask for the camera; all others are refused it. */
+  usesCamera?: boolean;
   onMessage?: (text: string, origin: string) => void;
   onLoadEnd?: () => void;
   onError?: () => void;
@@ -42,6 +44,21 @@ const cookieScript = (cookies: WebViewCookie[], origin: string): string =>
     });
   }`;
 
+/**
+ * Android gives every page the camera as soon as the app itself may use it, and the library has no
+ * say in that: so the page loses the way to ask.
+ */
+const NO_CAMERA = `if (window.MediaDevices) {
+    MediaDevices.prototype.getUserMedia = function () {
+      return Promise.reject(new DOMException('This page may not use the camera', 'NotAllowedError'));
+    };
+    delete Navigator.prototype.getUserMedia;
+    delete Navigator.prototype.webkitGetUserMedia;
+  }`;
+
+/** Links that no page can show: the phone has apps for them. */
+const FOR_OTHER_APPS = /^(tel|mailto|sms):/i;
+
 export const WebView = ({
   ref,
   source,
@@ -49,6 +66,7 @@ export const WebView = ({
   injectedBeforeLoad = '',
   cookies = [],
   allowedOrigins,
+  usesCamera = false,
   onMessage,
   onLoadEnd,
   onError,
@@ -80,6 +98,7 @@ export const WebView = ({
 
   const cookiePart =
     'uri' in source && cookies.length ? cookieScript(cookies, originOf(source.uri)) : '';
+  const cameraPart = usesCamera ? '' : NO_CAMERA;
 
   return (
     <DeviceWebView
@@ -87,10 +106,14 @@ export const WebView = ({
       source={source}
       style={style}
       originWhitelist={['*']}
-      injectedJavaScriptBeforeContentLoaded={`${cookiePart};${injectedBeforeLoad};true;`}
+      injectedJavaScriptBeforeContentLoaded={`${cameraPart};${cookiePart};${injectedBeforeLoad};true;`}
+      mediaCapturePermissionGrantType={usesCamera ? 'prompt' : 'deny'}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (!isTopFrame) return true;
-        if (isAllowed(url)) return report(url);
+        if (!FOR_OTHER_APPS.test(url)) {
+          // Android asks about whole pages only, and leaves out that they are.
+          if (isTopFrame === false) return true;
+          if (isAllowed(url)) return report(url);
+        }
         openLink(url).catch(() => undefined);
         return false;
       }}

@@ -9,6 +9,7 @@ export type { WebViewCookie, WebViewHandle, WebViewProps } from './webView';
 /** What pages of others may do: not replace the app by leading the whole window elsewhere. */
 const RIGHTS = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
 const RIGHTS_OF_PAGES = `${RIGHTS} allow-same-origin allow-downloads`;
+const POLICY = 'clipboard-write; fullscreen';
 const FILL = { width: '100%', height: '100%', border: 0 } as const;
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
@@ -22,6 +23,7 @@ export const WebView = ({
   style,
   injectedBeforeLoad = '',
   cookies = [],
+  usesCamera = false,
   onMessage,
   onLoadEnd,
   onError,
@@ -109,7 +111,7 @@ export const WebView = ({
           ref={frame}
           title="page"
           sandbox={rights}
-          allow="clipboard-write; fullscreen"
+          allow={usesCamera ? `${POLICY}; camera` : POLICY}
           {...(isPage
             ? { src: source.uri }
             : { srcDoc: isolatedPage(source.html, injectedBeforeLoad) })}

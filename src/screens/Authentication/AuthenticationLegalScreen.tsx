@@ -37,6 +37,7 @@ export const AuthenticationLegalScreen = () => {
         page="AUTHENTICATION_LEGAL"
         slug={section}
         disableAppbar
+        usesCamera
         onNavigate={askWhenSettled}
       />
     </ScreenWrapper>
