@@ -1,7 +1,9 @@
 import { Linking } from 'react-native';
 
-export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL(url);
-
+/**
+ * Rejects when no app takes the address. Nobody asks beforehand whether one would: the phones only
+ * answer that for the kinds of address that the project names.
+ */
 export const openLink = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };

@@ -1,8 +1,6 @@
 /** A script address would run in the app's own page. */
 const OPENABLE = /^(https?|tel|mailto|sms):/i;
 
-export const canOpenLink = async (url: string): Promise<boolean> => OPENABLE.test(url);
-
 export const openLink = async (url: string): Promise<void> => {
   if (!OPENABLE.test(url)) throw new Error('The browser cannot open this kind of link');
   if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');

@@ -6,7 +6,7 @@ import { toFileUri } from '#/platform/files';
 import { type HapticKind, playHaptic } from '#/platform/haptics';
 import { preloadImages } from '#/platform/imageCache';
 import { isRightToLeft, setRightToLeft } from '#/platform/layoutDirection';
-import { canOpenLink, openLink } from '#/platform/links';
+import { openLink } from '#/platform/links';
 import { showNativeToast } from '#/platform/nativeToast';
 import { type ShareFile, shareFile, shareText } from '#/platform/share';
 import { setStatusBar } from '#/platform/systemBars';
@@ -67,20 +67,13 @@ export class DeviceFunction {
     }
   }
 
-  static async openLink(url: string, check = true): Promise<void> {
+  static async openLink(url: string): Promise<void> {
     if (url === justOpened) return;
     justOpened = url;
     setTimeout(() => {
       justOpened = undefined;
     }, DOUBLE_PRESS);
-    const canOpen = !check || (await canOpenLink(url).catch(() => false));
-    const opened =
-      canOpen &&
-      (await openLink(url).then(
-        () => true,
-        () => false,
-      ));
-    if (!opened) logFailure('OpenLink', `Don't know how to open URI: ${url}`);
+    await openLink(url).catch(() => logFailure('OpenLink', `Don't know how to open URI: ${url}`));
   }
 
   static async callPhone(phone?: string | null): Promise<void> {

@@ -70,7 +70,7 @@ const openDownloadLink = async (answer: Answer): Promise<void> => {
   if (!address) return;
   try {
     if (address.includes('bazaar')) await openStore(answer);
-    else if (/^https?:\/\//i.test(address)) await DeviceFunction.openLink(address, false);
+    else if (/^https?:\/\//i.test(address)) await DeviceFunction.openLink(address);
     else throw new Error('A download address must be one of the web');
   } catch (error) {
     Logger.log({ fileName: 'openDownloadLink', log: error, type: 'ERROR' });

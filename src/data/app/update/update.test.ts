@@ -122,7 +122,7 @@ test('an answer that nobody has signed leads nowhere', async () => {
 
   const signed = { meta: { download_url: 'https://good.test' }, downloadUrl: 'https://evil.test' };
   await policy.openDownloadLink(offer(signed));
-  expect(openLink).toHaveBeenLastCalledWith('https://good.test', false);
+  expect(openLink).toHaveBeenLastCalledWith('https://good.test');
   await policy.openDownloadLink(offer({ downloadUrl: 'intent://evil' }));
   expect(openLink).toHaveBeenCalledTimes(1);
   await policy.openDownloadLink(offer({ downloadUrl: 'https://bazaar.test/app' }));
