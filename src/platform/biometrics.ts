@@ -11,14 +11,18 @@ const KINDS: Record<LocalAuthentication.AuthenticationType, BiometricKind> = {
   [LocalAuthentication.AuthenticationType.IRIS]: 'iris',
 };
 
-/** Available means that the device has a sensor and knows a finger or face of its owner. */
+/**
+ * Available means that the device has a sensor and knows a finger or face of its owner, and that it
+ * trusts that sensor: a face unlock that a picture can deceive never opens the lock.
+ */
 export const getBiometricSupport = async (): Promise<BiometricSupport> => {
-  const [enrolled, types] = await Promise.all([
-    LocalAuthentication.isEnrolledAsync(),
+  const [level, types] = await Promise.all([
+    LocalAuthentication.getEnrolledLevelAsync(),
     LocalAuthentication.supportedAuthenticationTypesAsync(),
   ]);
   const kind = types.map((type) => KINDS[type]).find(Boolean);
-  return enrolled && kind ? { available: true, kind } : { available: false, kind: null };
+  const isTrusted = level === LocalAuthentication.SecurityLevel.BIOMETRIC_STRONG;
+  return isTrusted && kind ? { available: true, kind } : { available: false, kind: null };
 };
 
 export const askBiometric = async ({
