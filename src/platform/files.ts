@@ -30,8 +30,9 @@ export const openFile = async (uri: string, mime: string): Promise<void> => {
   await Sharing.shareAsync(shared.uri, { mimeType: mime });
 };
 
+/** Only a bare path lacks its scheme: what a person saves on Android has a `content://` address. */
 export const toFileUri = (path: string): string =>
-  Platform.OS !== 'android' || path.startsWith(FILE_SCHEME) ? path : FILE_SCHEME + path;
+  Platform.OS === 'android' && path.startsWith('/') ? FILE_SCHEME + path : path;
 
 /** Gives a temporary file a name of its own, over an earlier file of that name; resolves to its address. */
 export const moveToCache = async (uri: string, name: string): Promise<string> => {
