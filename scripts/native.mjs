@@ -26,11 +26,22 @@ const POINTS = [
   ['android', 'app/src/main/res/values-b+fa/strings.xml', [['a Persian name', /سورونا/]]],
   ['android', 'app/src/main/res/values/styles.xml', [['a start picture', /splashscreen_logo/]]],
   ['android', 'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml', [['an icon', /foreground/]]],
-  ['ios', 'Sorvena/Info.plist', [['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false]]],
+  [
+    'ios',
+    'Sorvena/Info.plist',
+    [
+      ['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false],
+      // The camera's library may touch the microphone, and iOS ends an app that gives no reason.
+      ['a reason for the microphone', /<key>NSMicrophoneUsageDescription/],
+    ],
+  ],
   [
     'ios',
     'Sorvena/Supporting/fa.lproj/InfoPlist.strings',
-    [['Persian reasons', /NSCameraUsageDescription = ".*دوربین/]],
+    [
+      ['Persian reasons', /NSCameraUsageDescription = ".*دوربین/],
+      ['a Persian reason for the microphone', /NSMicrophoneUsageDescription = ".*میکروفون/],
+    ],
   ],
   [
     'ios',
