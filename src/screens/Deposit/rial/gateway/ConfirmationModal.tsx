@@ -3,8 +3,8 @@ import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
-import { DeviceFunction } from '#/utils/deviceFunction';
 import { addComma } from '#/utils/numberUtils';
+import { openServerLink } from '#/utils/serverLink';
 
 export type Payment = {
   /** Before the fee: this is what the bank asks for. */
@@ -31,9 +31,7 @@ export const ConfirmationModal = ({ payment, onClose }: ConfirmationModalProps) 
         enableDynamicSizing
         closeOnConfirm={false}
         confirmText={text('continueRialDeposit')}
-        onConfirm={() => {
-          if (payment) void DeviceFunction.openLink(payment.paymentLink);
-        }}
+        onConfirm={() => void openServerLink(payment?.paymentLink)}
       >
         <SvText variant="body2-regular">
           <RichText
