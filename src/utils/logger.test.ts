@@ -28,6 +28,7 @@ test('a report names the user and holds neither secrets nor identities', () => {
   );
   const body = {
     cell_number: '0912',
+    address: 'TX1',
     password: 'p4ss',
     steps: [{ ga_token: 't0ken', national_code: '001', card_number: '6037', amount: 5 }],
   };
@@ -37,7 +38,7 @@ test('a report names the user and holds neither secrets nor identities', () => {
     expect(report.user).toEqual({ id: 's', username: 'n', email: 'a@b.c' });
     expect(report.tags).toMatchObject({ 'log.type': 'signIn', 'request.status': '400' });
     expect(report.extras?.['Request Body']).toBe(
-      '{"cell_number":"0912","password":"***","steps":[{"ga_token":"***","national_code":"***","card_number":"***","amount":5}]}',
+      '{"cell_number":"***","address":"***","password":"***","steps":[{"ga_token":"***","national_code":"***","card_number":"***","amount":5}]}',
     );
   }
   expect(capture).toHaveBeenCalledTimes(2);

@@ -1,7 +1,8 @@
 /** What opens an account, by the ends of the names that the wire gives it. */
 const SECRET = /(password|password_confirm|token|code|secret|private_key|2fa)$/i;
-/** What tells who somebody is, and their bank cards and accounts. */
-const PERSONAL = /^(.*_)?(name|birthday|birth_?date|full_address)$|card_|sheba|iban/i;
+/** What tells who somebody is and how to reach them, and where their money lies or goes. */
+const PERSONAL =
+  /^(.*_)?(name|birthday|birth_?date|address|email|mobile|phone|account_number)$|^((new_)?cell_)?number$|^(tag|memo)$|card_|sheba|iban/i;
 
 const isHidden = (key: string) => SECRET.test(key) || PERSONAL.test(key);
 
@@ -22,3 +23,9 @@ export const maskSecrets = (body: unknown): unknown => {
     return body;
   }
 };
+
+/** An address of a call, its queries masked in the same way. */
+export const maskQueries = (url: string): string =>
+  url.replace(/([?&])([^=&]+)=[^&]*/g, (query, sign, key) =>
+    isHidden(key) ? `${sign}${key}=***` : query,
+  );

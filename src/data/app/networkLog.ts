@@ -1,6 +1,6 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { AbstractKeyValueStorage, MMKVStorage } from '#/state/storages';
-import { maskSecrets } from '#/utils/maskSecrets';
+import { maskQueries, maskSecrets } from '#/utils/maskSecrets';
 
 export interface NetworkLogEntry {
   method: string;
@@ -35,6 +35,7 @@ const WRITE_DELAY = 2000;
 
 const masked = (entry: StoredLogEntry): StoredLogEntry => ({
   ...entry,
+  url: maskQueries(entry.url),
   requestBody: maskSecrets(entry.requestBody),
   responseBody: maskSecrets(entry.responseBody),
 });

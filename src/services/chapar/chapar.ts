@@ -182,8 +182,8 @@ class ChaparClient {
       url: `${this.config.baseUrl[options.baseUrlType ?? 'MAIN_API_URL']}/${path}`,
       data: options.body && JSON.stringify(options.body),
     };
-    const authorization =
-      options.headers?.Authorization ?? (options.setToken ? this.config.authToken() : '');
+    const session = this.config.authToken();
+    const authorization = options.headers?.Authorization ?? (options.setToken ? session : '');
 
     let response: ChaparResponse & { status: number };
     try {
@@ -197,10 +197,10 @@ class ChaparClient {
           ...(authorization && { Authorization: authorization }),
         },
       });
-      response = { config: request, status: reply.status, data: reply.data };
+      response = { config: request, session, status: reply.status, data: reply.data };
     } catch (error) {
       const reply = isAxiosError(error) ? error.response : undefined;
-      const failed = { config: request, status: reply?.status, data: reply?.data };
+      const failed = { config: request, session, status: reply?.status, data: reply?.data };
       this.announceError(error, failed, authorization);
       return this.handleError(path, failed, options);
     }

@@ -85,6 +85,8 @@ export type ChaparFailure = Omit<ChaparResult<never>, 'data'>;
 /** What the interceptors see of a reply; after an error without a reply only `config` is there. */
 export interface ChaparResponse {
   config: { method: string; url: string; data?: string };
+  /** Whose session was open when the call went out, as `setAuthToken` names it; empty for a guest. */
+  session: string;
   status?: number;
   data?: unknown;
 }
