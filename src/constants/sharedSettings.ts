@@ -1,3 +1,5 @@
+import { wordTable } from '#/utils/objectUtils';
+
 /**
  * What the app and the exchange's own side must agree on. Free of device imports, so that the
  * sandbox can read the same values.
@@ -36,12 +38,12 @@ export enum BotBalanceType {
 export type BotType = 'spot-grid' | 'martingale' | 'rebalance' | 'ai';
 
 /** The server's `bot_type` of a bot account, to the app's own name of that kind. */
-export const BOT_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotType>> = {
+export const BOT_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotType>> = wordTable({
   SPOT_GRID: 'spot-grid',
   MARTINGALE: 'martingale',
   REBALANCE: 'rebalance',
   AI: 'ai',
-};
+});
 
 /** One row of the rebalance bots' leaderboard as the server sends it. */
 export type RebalanceLeaderboardRow = {

@@ -1,13 +1,14 @@
 import type { PaymentId } from '#/services/user/cards';
+import { wordTable } from '#/utils/objectUtils';
 import { TextLang } from './textLang';
 
-const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = {
+const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = wordTable({
   WAITING_FOR_USER: { en: 'Waiting for deposit', fa: 'در انتظار تکمیل اطلاعات' },
   WAITING_FOR_VERIFICATION: { en: 'Waiting for verification', fa: 'در انتظار تایید اطلاعات' },
   VERIFIED: { en: 'Verified', fa: 'تایید شده' },
   REJECTED: { en: 'Rejected', fa: 'رد شده' },
   REVIEWING: { en: 'Reviewing', fa: 'در حال بررسی' },
-};
+});
 
 /** By its number a bank transfer of any size is recognised as this user's deposit. */
 export class DepositID {

@@ -11,4 +11,11 @@ export const deepEqualCheck = <Props extends object>(
     (key) => ignoredKeys.includes(key) || Object.is(a[key], b[key]),
   );
 
+/**
+ * A table in which words from outside are looked up: it finds its own members alone, and not what every
+ * object has, as "constructor".
+ */
+export const wordTable = <Table extends object>(members: Table): Table =>
+  Object.assign(Object.create(null), members);
+
 export const ObjectUtils = { deepEqualCheck };

@@ -7,11 +7,12 @@ import { SvButton2, SvIcon, SvIconButton, SvText } from '#/kit';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
+import { wordTable } from '#/utils/objectUtils';
 import { setToastHost, type ToastEntry, type ToastVariant } from '#/utils/toastHost';
 
 type Look = { background: ColorToken; text: ColorToken; icon: string; iconColor: ColorToken };
 
-const LOOKS: Record<ToastVariant, Look> = {
+const LOOKS: Record<ToastVariant, Look> = wordTable({
   error: { background: 'error50', text: 'textError', icon: 'error', iconColor: 'iconError' },
   info: { background: 'gray100', text: 'textSecondary', icon: 'info', iconColor: 'iconPrimary' },
   success: {
@@ -26,7 +27,7 @@ const LOOKS: Record<ToastVariant, Look> = {
     icon: 'warning',
     iconColor: 'primary1200',
   },
-};
+});
 
 const TOP_SPACE = 24;
 

@@ -3,16 +3,9 @@ import { navigationRef } from '#/data/ui/navigationRef';
 import { getInitialLink, onLink } from '#/platform/links';
 import { getState } from '#/state/access';
 import { UserSelectors } from '#/state/user';
+import { createDoor } from '../navigation/openApp';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
-
-/** Nobody gets past these by a link. */
-const CLOSED_ROUTES = ['SPLASH', 'LOCK', 'UPDATE'];
-
-const isAppOpen = (): boolean => {
-  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  return routes.length > 0 && !routes.some(({ name }) => CLOSED_ROUTES.includes(name));
-};
 
 /** The tabs that are there already, not a second set on top of what is open. */
 const BACK_TO_TABS = { pop: true };
@@ -43,18 +36,12 @@ const destinationOf = (link: string): (() => void) | undefined => {
 /** Opens what links name, once the main tabs are there; of several links that wait, the last. */
 export const LinkingProvider = () => {
   useEffect(() => {
-    let waiting: (() => void) | undefined;
-    const go = () => {
-      if (!waiting || !isAppOpen()) return;
-      const open = waiting;
-      waiting = undefined;
-      open();
-    };
+    const door = createDoor();
     const follow = (link: string | null) => {
-      waiting = destinationOf(link ?? '') ?? waiting;
-      go();
+      const open = destinationOf(link ?? '');
+      if (open) door.enter(open);
     };
-    const stops = [navigationRef.addListener('state', go), onLink(follow)];
+    const stops = [door.watch(), onLink(follow)];
     getInitialLink().then(follow, () => undefined);
     return () => {
       for (const stop of stops) stop();

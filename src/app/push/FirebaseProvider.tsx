@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useSetFirebaseToken } from '#/data/person/pushToken';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { push } from '#/platform/push';
+import { type PushMessage, push } from '#/platform/push';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 import type { ToastVariant } from '#/utils/toastHost';
+import { createDoor } from '../navigation/openApp';
 import { FirebaseFunctions } from './firebaseFunctions';
 
 type Register = ReturnType<typeof useSetFirebaseToken>['mutateAsync'];
@@ -33,17 +34,27 @@ export const FirebaseProvider = () => {
     lastSetUp = lastSetUp.then(() => setUpPush(isLoggedIn, register)).catch(() => undefined);
   }, [isLoggedIn, isStarting, register]);
 
-  useEffect(
-    () =>
-      push.onMessage(({ data }) => {
-        if (!FirebaseFunctions.validateNotification(data)) return;
-        AppUtils.showSnackbar({
-          message: data?.title,
-          description: data?.body,
-          variant: (data?.variant as ToastVariant | undefined) ?? 'info',
-        });
+  useEffect(() => {
+    const door = createDoor();
+    const show = ({ data }: PushMessage) => {
+      // Whoever has forgotten the lock's code may have signed out by now.
+      if (!FirebaseFunctions.validateNotification(data)) return;
+      AppUtils.showSnackbar({
+        message: data?.title,
+        description: data?.body,
+        variant: (data?.variant as ToastVariant | undefined) ?? 'info',
+      });
+    };
+    const stops = [
+      door.watch(),
+      push.onMessage((message) => {
+        // A message for somebody else must not take the place of one that waits.
+        if (FirebaseFunctions.validateNotification(message.data)) door.enter(() => show(message));
       }),
-    [],
-  );
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, []);
   return null;
 };

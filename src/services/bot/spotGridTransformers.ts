@@ -3,6 +3,7 @@ import { amountDTO, paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
 import { readDate } from '#/utils/dateUtils';
 import { known } from '#/utils/numberUtils';
+import { wordTable } from '#/utils/objectUtils';
 import { readRows } from '../chapar/readRows';
 import type {
   BotOrderSide,
@@ -24,15 +25,15 @@ import type {
   UserBotOverview,
 } from './types';
 
-export const ORDER_SIDE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderSide>> = {
+export const ORDER_SIDE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderSide>> = wordTable({
   sell: 'SELL',
   buy: 'BUY',
-};
+});
 
-export const ORDER_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderType>> = {
+export const ORDER_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderType>> = wordTable({
   limited: 'LIMIT',
   market: 'MARKET',
-};
+});
 
 export const botDTO = (bot: ServerSpotGridBot): SpotGridBotRecord => ({
   id: bot.id,
