@@ -14,6 +14,7 @@ import { useCodePushQuery } from '#/data/person/pushToken';
 import { useLatest } from '#/data/ui/timing';
 import { afterNextFrame } from '#/platform/scheduler';
 import type { CodePushResponse } from '#/services/codePush/types';
+import { AccountSelectors } from '#/state/account';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
@@ -46,6 +47,11 @@ export const useLastTradesJob = () =>
 
 const FIRST_RETRY = 5_000;
 const LONGEST_PAUSE = 300_000;
+const UNTIL_IT_HAS_COME = {
+  staleTime: Number.POSITIVE_INFINITY,
+  retry: true,
+  retryDelay: (tries: number) => Math.min(FIRST_RETRY * 2 ** tries, LONGEST_PAUSE),
+};
 
 /**
  * Leverage limits, of which those of isolated margin are told to signed-in people only: asked for at
@@ -66,9 +72,26 @@ export const useLeverageJob = () => {
       }
       return null;
     },
-    staleTime: Number.POSITIVE_INFINITY,
-    retry: true,
-    retryDelay: (tries) => Math.min(FIRST_RETRY * 2 ** tries, LONGEST_PAUSE),
+    ...UNTIL_IT_HAS_COME,
+  });
+};
+
+/** What may be traded with margin and moved to its wallet, for who has one. */
+export const useMarginListsJob = () => {
+  const dispatch = useAppDispatch();
+  const marginAccountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
+  useQuery({
+    queryKey: ['margin-lists', marginAccountId],
+    queryFn: async () => {
+      const lists = await Promise.all([
+        dispatch(DictionaryActions.getAllowedTransferIdsAction()).unwrap(),
+        dispatch(DictionaryActions.getAllowedTradingPairsAction()).unwrap(),
+      ]);
+      if (lists.includes(undefined)) throw new Error('The margin lists have not come');
+      return null;
+    },
+    enabled: marginAccountId !== null,
+    ...UNTIL_IT_HAS_COME,
   });
 };
 

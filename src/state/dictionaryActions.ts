@@ -21,6 +21,7 @@ const createMarketAction = <T>(
   createLoadAction(typeOf(shortName), fileName, async ({ dispatch }) => {
     const value = await ask();
     if (value) dispatch(store(value));
+    return value;
   });
 
 /** The whole list of markets is long, and several parts of the app ask for it when it starts. */
@@ -41,7 +42,7 @@ const shared = <T>(ask: () => Promise<T | undefined>) => {
   };
 };
 
-/** A margin limit that could not be read does not hold any more: the empty value is stored. */
+/** A leverage limit that could not be read does not hold any more: the empty value is stored. */
 const createMarginAction = <T>(
   shortName: string,
   ask: () => Promise<T | undefined>,
@@ -100,17 +101,17 @@ export const DictionaryActions = {
     DictionarySlice.setLeveragePairs,
     {},
   ),
-  getAllowedTransferIdsAction: createMarginAction<number[]>(
+  getAllowedTransferIdsAction: createMarketAction(
     'getAllowedTransferIds',
+    'getAllowedTransferIdsAction',
     async () => (await MarginChapar.getAllowedTransferIds()).data?.allowedTransferIds,
     DictionarySlice.setAllowedTransferIds,
-    [],
   ),
-  getAllowedTradingPairsAction: createMarginAction<number[]>(
+  getAllowedTradingPairsAction: createMarketAction(
     'getAllowedTradingPairs',
+    'getAllowedTradingPairsAction',
     async () => (await MarginChapar.getAllowedTradingPairs()).data?.allowedTradingPairs,
     DictionarySlice.setAllowedTradingPairs,
-    [],
   ),
   getUserConfigAction: createLoadAction(
     typeOf('getUserConfig'),

@@ -2,7 +2,6 @@ import { secureStore } from '#/platform/secureStore';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
-import { MarginChapar } from '#/services/margin/marginChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { store } from './store';
@@ -71,8 +70,6 @@ test('personal info brings the open features and the accounts of the user with i
       5: { id: 5, accountType: 'MAIN' },
     },
   });
-  answer(MarginChapar, 'getAllowedTransferIds', { allowedTransferIds: [1] });
-  answer(MarginChapar, 'getAllowedTradingPairs', { allowedTradingPairs: [11] });
   await store.dispatch(UserActions.getPersonalInfoAction());
   expect(store.getState().Account).toMatchObject({
     betaService: { subAccount: true },

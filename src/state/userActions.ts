@@ -10,7 +10,6 @@ import { WalletChapar } from '#/services/wallet/walletChapar';
 import { Logger } from '#/utils/logger';
 import { AccountSlice } from './account';
 import { askForUser, createAppAsyncAction, createLoadAction } from './asyncAction';
-import { DictionaryActions } from './dictionaryActions';
 import { PrefsSlice } from './prefs';
 import { UserSlice } from './user';
 import {
@@ -27,12 +26,13 @@ const keep = (writing: Promise<void>) => {
   writing.catch((error) => Logger.log({ fileName: 'SecureStorage', log: error }));
 };
 
+/** Brings true when the exchange has named the accounts. */
 const getAccountsAction = createLoadAction(
   typeOf('getAccounts'),
   'getAccountsAction',
   async ({ dispatch, getState }) => {
     const { data } = await askForUser(WalletChapar.getAccounts);
-    if (!data?.accounts) return;
+    if (!data?.accounts) return false;
     const accounts = Object.values(data.accounts);
     const firstId = (type: AccountType) =>
       accounts.find(({ accountType }) => accountType === type)?.id ?? null;
@@ -45,10 +45,7 @@ const getAccountsAction = createLoadAction(
       dispatch(AccountSlice.setMarginAccountId(marginId));
       dispatch(AccountSlice.setIsMarginUser(marginId !== null));
     }
-    if (marginId !== null) {
-      void dispatch(DictionaryActions.getAllowedTransferIdsAction());
-      void dispatch(DictionaryActions.getAllowedTradingPairsAction());
-    }
+    return true;
   },
 );
 

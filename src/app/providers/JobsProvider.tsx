@@ -8,6 +8,7 @@ import {
   useCurrenciesJob,
   useLastTradesJob,
   useLeverageJob,
+  useMarginListsJob,
   usePairsJob,
 } from '#/jobs/marketJobs';
 import { useReconnect } from '../start/useReconnect';
@@ -26,6 +27,7 @@ export const JobsProvider = () => {
   useCurrenciesJob();
   useLastTradesJob();
   useLeverageJob();
+  useMarginListsJob();
   useMissingUserData();
   useReconnect();
   return null;
