@@ -1,15 +1,46 @@
+import { AccountType } from '#/constants/enums';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { dispatch, getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { UserSelectors } from '#/state/user';
 import { UserActions } from '#/state/userActions';
+import { AppUtils } from '#/utils/appUtils';
 import { usePostRequest } from '../requests/usePostRequest';
 
-const { isMarginUserSelector, isSubAccountUserSelector, mainAccountIdSelector } = AccountSelectors;
+const {
+  isMarginUserSelector,
+  isSubAccountUserSelector,
+  mainAccountIdSelector,
+  marginAccountIdSelector,
+} = AccountSelectors;
 
 const isMarginProduct = (product: string) =>
   product === 'cross-margin' || product === 'isolated-margin';
+
+/**
+ * The account that a call names. While none is known the exchange is asked again; when that brings
+ * none either, the person is told, and nothing may be sent: it would go to another account.
+ */
+export const requireAccountId = async (type: `${AccountType}`): Promise<number | null> => {
+  const idSelector = type === AccountType.MAIN ? mainAccountIdSelector : marginAccountIdSelector;
+  const known = idSelector(getState());
+  if (known) return known;
+
+  const isOverlayOurs = AppUtils.showLoading();
+  const { payload: isAnswered } = await dispatch(UserActions.getAccountsAction());
+  if (isOverlayOurs) AppUtils.hideLoading();
+
+  const found = idSelector(getState());
+  if (!found) {
+    AppUtils.showSnackbar(
+      isAnswered
+        ? { variant: 'warning', nsKey: 'MARGIN', messageKey: 'wallet.transfer.noMarginAccount' }
+        : { variant: 'error', messageKey: 'messages.requestFailed' },
+    );
+  }
+  return found || null;
+};
 
 /** Opens the cross-margin account of a user who has none. */
 export const useMarginAccount = () => {

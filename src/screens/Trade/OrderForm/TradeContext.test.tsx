@@ -8,6 +8,8 @@ import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { Pair } from '#/models/pair';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { UserChapar } from '#/services/user/userChapar';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { AccountSlice } from '#/state/account';
 import { DictionarySlice } from '#/state/dictionary';
 import { QueryProvider, queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
@@ -49,20 +51,25 @@ const Reader = () => {
 const press = (price: number) =>
   act(async () => last.emitter.emit(ON_ORDER_BOOK_PRESS_EVENT_NAME(AccountType.MAIN), price));
 
-type Options = { pair?: Pair; type?: 'LIMIT' | 'MARKET'; side?: 'BUY' | 'SELL' };
+type Options = {
+  pair?: Pair;
+  type?: 'LIMIT' | 'MARKET';
+  side?: 'BUY' | 'SELL';
+  accountType?: AccountType;
+};
 
 const openForm = () => {
   const root = createRoot(document.createElement('div'));
   const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
   return {
-    draw: async ({ pair = COIN, type = 'LIMIT', side }: Options = {}) => {
+    draw: async ({ pair = COIN, type = 'LIMIT', ...account }: Options = {}) => {
       await act(async () => {
         root.render(
           <Provider store={store}>
             <QueryProvider>
               <NavigationContext.Provider value={navigation as never}>
                 <TradeFormProvider>
-                  <TradeContextProvider pair={pair} type={type} side={side}>
+                  <TradeContextProvider pair={pair} type={type} {...account}>
                     <Reader />
                   </TradeContextProvider>
                 </TradeFormProvider>
@@ -203,4 +210,27 @@ test('an order goes out once, and none at market where little is traded', async 
   ]);
   expect(form.values()).toEqual(['2450', '900000', '2205000000']);
   await form.close();
+});
+
+test('a margin order waits for its account, for without one it would be a spot order', async () => {
+  const accounts = jest.spyOn(WalletChapar, 'getAccounts');
+  const form = openForm();
+  await form.draw({ accountType: AccountType.CROSS_MARGIN });
+  await form.type('price', '3');
+  await form.type('amount', '200');
+
+  accounts.mockResolvedValueOnce({ success: false });
+  await form.submit();
+  expect(snackbar.mock.lastCall?.[0].messageKey).toBe('messages.requestFailed');
+  accounts.mockResolvedValueOnce({ success: true, data: { accounts: {} } });
+  await form.submit();
+  expect(snackbar.mock.lastCall?.[0].messageKey).toBe('wallet.transfer.noMarginAccount');
+  expect(submitOrder).not.toHaveBeenCalled();
+
+  const account = { id: 77, accountType: AccountType.CROSS_MARGIN };
+  accounts.mockResolvedValueOnce({ success: true, data: { accounts: { 77: account } } } as never);
+  await form.submit();
+  expect(submitOrder).toHaveBeenCalledWith(expect.objectContaining({ accountId: 77 }));
+  await form.close();
+  store.dispatch(AccountSlice.setInitial());
 });

@@ -12,6 +12,7 @@ import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
+import { requireAccountId } from '#/data/money/productAccounts';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useEventEmitter } from '#/data/ui/eventEmitter';
@@ -184,7 +185,7 @@ const useSpendableFund = ({
   const { refetchMaxAllowedDebt, ...debt } = useMaxAllowedDebt({
     accountId,
     currencyId: spent,
-    enabled: isCreditEnable && isLoggedIn,
+    enabled: isCreditEnable && isLoggedIn && Boolean(accountId),
   });
 
   // The account may only come into being here, when the terms of its product are accepted.
@@ -244,12 +245,16 @@ export const TradeContextProvider = ({
       });
       return;
     }
+    // The exchange puts an order without an account on the spot wallet.
+    const orderAccount =
+      accountType === AccountType.MAIN ? accountId : await requireAccountId(accountType);
+    if (orderAccount === null) return;
     await submitOrder({
       price: Number(values.price),
       amount: Number(values.amount),
       pairId,
       isCreditEnable,
-      accountId,
+      accountId: orderAccount,
       type,
       side,
     });
