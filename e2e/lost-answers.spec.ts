@@ -56,10 +56,10 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 3_000_000);
   expect(after('CROSS_MARGIN', RIAL)).toBe(before('CROSS_MARGIN', RIAL) + 3_000_000);
-  for (const name of ['Transfer', 'Increase Fund']) {
-    await page.keyboard.press('Escape');
-    await expect(page.getByRole('dialog', { name })).toBeHidden();
-  }
+  // The form lets go: pressed again it would move the money a second time.
+  await expect(page.getByRole('dialog', { name: 'Transfer' })).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: 'Increase Fund' })).toBeHidden();
 
   before = after;
   await page.getByTestId('tab-HOME').click();

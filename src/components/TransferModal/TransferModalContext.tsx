@@ -4,14 +4,15 @@ import { AccountType } from '#/constants/enums';
 import { useCurrency } from '#/data/markets/currencies';
 import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
+import { requireAccountId } from '#/data/money/productAccounts';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
+import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
-import { AppUtils } from '#/utils/appUtils';
 import { toPlainText } from '#/utils/mathLib';
 import type { TransferModalFormField } from './TransferModalFormProvider';
 import { useTransferFigures } from './useTransferFigures';
@@ -30,7 +31,7 @@ type TransferModalContextValue = {
   isMaxTransferKnown: boolean;
   transferNotAllowed: boolean;
   onMaxTransfer: () => void;
-  onSubmit: (values: TransferModalFormField) => void;
+  onSubmit: (values: TransferModalFormField) => Promise<void>;
 };
 
 const TransferModalContext = createContext<TransferModalContextValue | null>(null);
@@ -78,7 +79,6 @@ export const TransferModalContextProvider = ({
   const [currencyId, accounts] = useWatch({ control, name: ['currencyId', 'accounts'] });
   const { sourceAccount = 'MAIN', destinationAccount = 'CROSS_MARGIN' } = accounts;
   const sourceId = useAccountId(sourceAccount);
-  const destinationId = useAccountId(destinationAccount);
 
   const currency = useCurrency(currencyId);
   const figures = useTransferFigures({
@@ -107,20 +107,19 @@ export const TransferModalContextProvider = ({
     clearErrors('amount');
   }, [currencyId, sourceAccount, setValue, clearErrors]);
 
-  const onSubmit = ({ amount }: TransferModalFormField) => {
+  const onSubmit = useOneAtATime(async ({ amount }: TransferModalFormField) => {
     if (!amount) {
       setError('amount', { message: 'fieldRequired' });
-    } else if (sourceId && destinationId) {
-      const request = { amount, currencyId, fromAccountId: sourceId, toAccountId: destinationId };
-      void onSendPostRequest(request);
-    } else {
-      AppUtils.showSnackbar({
-        variant: 'warning',
-        nsKey: 'MARGIN',
-        messageKey: 'wallet.transfer.noMarginAccount',
-      });
+      return;
     }
-  };
+    const fromAccountId = await requireAccountId(sourceAccount);
+    const toAccountId = fromAccountId && (await requireAccountId(destinationAccount));
+    if (!fromAccountId || !toAccountId) return;
+    const request = { amount, currencyId, fromAccountId, toAccountId };
+    const { mayBeDone } = await onSendPostRequest(request);
+    // A form that is still filled in would move the money again at the next press.
+    if (mayBeDone) onClose();
+  });
 
   return (
     <TransferModalContext
