@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -31,6 +32,12 @@ const pricesOf = (position: IsolatedMarginPosition) => ({
     position.liquidPrice || (position.orderSide === 'SELL' ? Number.POSITIVE_INFINITY : 0),
 });
 
+/** It says which order the constraint price limits. */
+const phaseOf = (position: IsolatedMarginPosition) => {
+  if (position.isOpening()) return 'opening';
+  return position.isClosing() ? 'closing' : 'open';
+};
+
 /** Changes the optional prices of a position that exists. */
 export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText();
@@ -46,19 +53,32 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
     refreshPositions();
   });
 
-  const isOpening = position.isOpening();
+  const phase = phaseOf(position);
+  const [seededIn, setSeededIn] = useState(phase);
+  // What was meant for the order that opens a position must not limit the one that closes it.
+  const isConstraintMeant = phase === seededIn;
+  const constraintName = phase === 'opening' ? 'userEntryPrice' : 'userClosePrice';
   const send = useOneAtATime((optionals: PositionOptionals) =>
     onSendPostRequest({
       id: position.botId,
       stopLoss: priceOrNull(optionals.stopLoss),
       takeProfit: priceOrNull(optionals.takeProfit),
-      [isOpening ? 'userEntryPrice' : 'userClosePrice']: priceOrNull(optionals.constraintPrice),
+      ...(isConstraintMeant && { [constraintName]: priceOrNull(optionals.constraintPrice) }),
     }),
   );
 
   return (
     <>
-      <SvButton2 variant="outlined" color="secondary" size="xsm" withPaddingX onPress={onOpen}>
+      <SvButton2
+        variant="outlined"
+        color="secondary"
+        size="xsm"
+        withPaddingX
+        onPress={() => {
+          setSeededIn(phase);
+          onOpen();
+        }}
+      >
         {text('buttons.edit')}
       </SvButton2>
       <IsolatedMarginOptionalInputsModal
@@ -66,13 +86,13 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
         pair={position.pair}
         orderSide={position.orderSide}
         constraintOrderSide={
-          position.isClosing() ? OPPOSITE[position.orderSide] : position.orderSide
+          phase === 'closing' ? OPPOSITE[position.orderSide] : position.orderSide
         }
-        withConstraintPrice={isOpening || position.isClosing()}
+        withConstraintPrice={isConstraintMeant && phase !== 'open'}
         value={{
           stopLoss: seed(position.stopLossPrice),
           takeProfit: seed(position.takeProfitPrice),
-          constraintPrice: seed(isOpening ? position.userEntryPrice : position.userClosePrice),
+          constraintPrice: seed(position[constraintName]),
         }}
         open={open}
         onClose={onClose}
