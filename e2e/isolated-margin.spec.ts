@@ -120,7 +120,18 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await tab.expectOpen(1);
   await tab.inCard(isolated.closePosition).click();
   await dialog.getByRole('switch').click();
+  await page.getByTestId('close-confirm').click();
+  await expect(dialog.getByText(isolated.errors.required)).toBeVisible();
   await page.getByTestId('close-price').fill('1000000');
+  await expect(dialog.getByText(isolated.errors.required)).toBeHidden();
+
+  // A position that stays open doesn't keep the limit, which nobody would see there.
+  await sandbox(page, 'answers', { path: '/bot/v2/bots/', method: 'DELETE', action: 'refuse' });
+  const restored = page.waitForResponse(
+    (answer) => answer.request().postDataJSON()?.user_close_price === null,
+  );
+  await page.getByTestId('close-confirm').click();
+  expect((await restored).status()).toBe(200);
   await page.getByTestId('close-confirm').click();
   await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
   await sandbox(page, 'price', { pairId: 11, percent: -10 });
@@ -131,4 +142,27 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   const picture = page.waitForEvent('download');
   await tab.press(isolated.share.shareImage);
   expect((await picture).suggestedFilename()).toBe('isolated-margin-USDT-IRR.png');
+});
+
+test('a price meant for the order that opens a position never limits the one that closes it', async ({
+  page,
+}) => {
+  const tab = await openTab(page, 'EN');
+  const { common, isolated, dialog, card } = tab;
+  await page.getByTestId('position-guarantee').fill('10000000');
+  await page.getByTestId('position-optionals').click();
+  await dialog.getByRole('switch', { name: isolated.maxBuyPrice }).click();
+  await page.getByTestId('optional-constraintPrice').fill('900000');
+  await tab.press(isolated.confirmChanges);
+  await page.getByTestId('position-submit').click();
+  await tab.press(isolated.openLong);
+  await expect(card).toContainText(isolated.statusText.OPEN_PENDING);
+
+  await tab.inCard(common.buttons.edit).click();
+  await page.getByTestId('optional-constraintPrice').fill('910000');
+  await sandbox(page, 'price', { pairId: 11, percent: -20 });
+  await expect(page.getByTestId('optional-constraintPrice')).toBeHidden({ timeout: 30_000 });
+  const change = page.waitForRequest((request) => request.method() === 'PATCH');
+  await tab.press(isolated.confirmChanges);
+  expect((await change).postDataJSON()).toEqual({ stoploss_price: null, takeprofit_price: null });
 });

@@ -8,12 +8,14 @@ import {
   useInvalidateIsolatedMarginPositions,
 } from '#/data/requests/invalidate';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
+import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvHint, SvModal, SvView } from '#/kit';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 import { addComma } from '#/utils/numberUtils';
@@ -45,16 +47,20 @@ type CloseFormProps = {
   position: IsolatedMarginPosition;
   limit: ActivateInputValue;
   setLimit: (limit: ActivateInputValue) => void;
-  /** An earlier try may have left a limit with the exchange that the list does not show yet. */
-  mayHaveLimit: RefObject<boolean>;
+  /** The limit from before the first try, while the exchange may hold that of a try that failed. */
+  former: RefObject<{ price: number | null } | null>;
   onClose: () => void;
 };
 
 /** Closes at market, or first tells the exchange at which price at the worst. */
-const useClose = ({ position, limit, mayHaveLimit, onClose }: CloseFormProps) => {
+const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { invalidateKey: refreshFund } = useInvalidateFund();
   const { onSendPostRequest: setPrice } = useSetOptionalParameters();
+  const { onSendPostRequest: restorePrice } = usePostRequest({
+    service: IsolatedMarginChapar.setPositionOptionalParameters,
+    disableSuccessMessage: true,
+  });
   const { onSendPostRequest: close } = useClosePosition(() => {
     AppUtils.showSnackbar({
       variant: 'success',
@@ -66,16 +72,28 @@ const useClose = ({ position, limit, mayHaveLimit, onClose }: CloseFormProps) =>
     refreshFund(position.quoteCurrency.currencyId);
   });
 
+  const { botId: id } = position;
+
+  /** No card shows the limit of a position that stays open, and it would hold a stop loss back. */
+  const restoreLimit = async () => {
+    if (!former.current) return;
+    const { success } = await restorePrice({ id, userClosePrice: former.current.price });
+    if (success) former.current = null;
+    refreshPositions();
+  };
+
   return useOneAtATime(async () => {
-    const { botId: id, userClosePrice: storedPrice } = position;
+    const storedPrice = Number(position.userClosePrice) || null;
     const price = position.isOpening() ? undefined : activePrice(limit);
-    if (price !== undefined || storedPrice || mayHaveLimit.current) {
-      mayHaveLimit.current = true;
-      const { success } = await setPrice({ id, userClosePrice: price ?? null });
+    if (price !== undefined || storedPrice || former.current) {
+      former.current ??= { price: storedPrice };
+      const { success, mayBeDone } = await setPrice({ id, userClosePrice: price ?? null });
+      if (mayBeDone) await restoreLimit();
       if (!success) return;
-      mayHaveLimit.current = price !== undefined;
     }
-    await close({ id });
+    const { success, mayBeDone } = await close({ id });
+    // A position that may be closing keeps the limit that it was to close at.
+    if (!success && !mayBeDone) await restoreLimit();
   });
 };
 
@@ -133,7 +151,10 @@ const CloseForm = (props: CloseFormProps) => {
           error={Boolean(error)}
           helperText={error}
           value={limit}
-          onChange={setLimit}
+          onChange={(changed) => {
+            setLimit(changed);
+            setError(undefined);
+          }}
         />
       )}
       <SvCard variant="outlined" style={GlobalStyles.p3}>
@@ -167,14 +188,14 @@ type ClosePositionModalProps = {
 export const ClosePositionModal = ({ open, position, onClose }: ClosePositionModalProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const [limit, setLimit] = useState<ActivateInputValue>(USER_CLOSE_PRICE_DEFAULT_VALUE);
-  const mayHaveLimit = useRef(false);
+  const former = useRef<{ price: number | null } | null>(null);
   return (
     <SvModal enableDynamicSizing title={text('closePosition')} open={open} onClose={onClose}>
       <CloseForm
         position={position}
         limit={limit}
         setLimit={setLimit}
-        mayHaveLimit={mayHaveLimit}
+        former={former}
         onClose={onClose}
       />
     </SvModal>
