@@ -1,4 +1,4 @@
-import { wordTable } from '#/utils/objectUtils';
+import { wordTable } from '../utils/objectUtils';
 
 /**
  * What the app and the exchange's own side must agree on. Free of device imports, so that the
