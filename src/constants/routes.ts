@@ -102,6 +102,11 @@ export type LoginStepParams = {
   username: string;
   /** Not in the store yet: the second factor is still to be passed. */
   token?: { token: string; refreshToken: string };
+  /** Which second factors there are, and which have been passed. */
+  twoFaStatus?: Record<
+    'isTwoFaEnable' | 'isTwoFaOk' | 'isGAuthEnable' | 'isGAuthOk' | 'isApproved',
+    boolean
+  >;
   isAddingNewAccount?: boolean;
   /** How long the code that was sent is good for, in seconds. */
   expireTime?: number;

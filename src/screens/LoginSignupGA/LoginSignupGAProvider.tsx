@@ -32,7 +32,7 @@ const NO_TOKEN = { token: '', refreshToken: '' };
 
 const LoginSignupGAContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'LOGIN_SIGNUP_GA'>>();
-  const { username, token = NO_TOKEN, isAddingNewAccount } = params;
+  const { username, token = NO_TOKEN, isAddingNewAccount, twoFaStatus } = params;
   const { navigate } = useAppNavigation();
   const { setupNewUser } = useUserLoad();
   const [submissionError, setSubmissionError] = useState(false);
@@ -45,8 +45,10 @@ const LoginSignupGAContextProvider = ({ children }: PropsWithChildren) => {
     AppUtils.showLoading();
     try {
       const { success } = await confirmCode({ code: gaCode, token: token.token });
-      if (success) await setupNewUser(username, token, isAddingNewAccount);
-      else setSubmissionError(true);
+      if (success) {
+        const passed = twoFaStatus && { ...twoFaStatus, isGAuthOk: true };
+        await setupNewUser(username, token, isAddingNewAccount, undefined, passed);
+      } else setSubmissionError(true);
     } catch (error) {
       Logger.log({ fileName: 'LoginSignupGAContextProvider', description: 'onSubmit', log: error });
     }

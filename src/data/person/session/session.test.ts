@@ -7,6 +7,7 @@ import { NotificationsChapar } from '#/services/notifications/notificationsChapa
 import { AccountSlice } from '#/state/account';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
+import { UserSelectors, UserSlice } from '#/state/user';
 import { UserAccountsStorageModal, UserStorageModel } from '#/state/userRecords';
 import { renderHook } from '#/testing/renderHook';
 import type { Sandbox } from '../../../../sandbox/server';
@@ -31,6 +32,14 @@ const tokenOf = async (key: string) => {
   const { data } = await AuthChapar.loginWithPass({ email, password: password ?? '' });
   if (!data) throw new Error('No token');
   return data.userToken;
+};
+
+const CONFIRMED = {
+  isTwoFaEnable: true,
+  isTwoFaOk: true,
+  isGAuthEnable: false,
+  isGAuthOk: false,
+  isApproved: true,
 };
 
 const session = renderHook(useUserLoad);
@@ -108,6 +117,21 @@ test('accounts stay apart: one is added, none twice, and a switch shows nothing 
   expect(state().Prefs.currentUser).toBe(first.cellNumber);
   expect(state().User.user).toBeNull();
   expect(await UserStorageModel.read()).toBeNull();
+});
+
+test('whoever has signed in is no guest when the next answers are lost, nor after a restart', async () => {
+  const isLoggedIn = () => UserSelectors.userIsLoggedInSelector(state());
+  jest.spyOn(AuthChapar, 'twoFaStatus').mockImplementation(async (fresh) => {
+    if (!fresh) return { success: false };
+    return { success: true, data: { twoFaStatus: CONFIRMED } };
+  });
+  await signIn('verified');
+  expect(isLoggedIn()).toBe(true);
+
+  store.dispatch(UserSlice.setInitial());
+  await session.run(() => session.current().setup());
+  expect(isLoggedIn()).toBe(true);
+  jest.mocked(AuthChapar.twoFaStatus).mockRestore();
 });
 
 test('the launch lock guards who is left on the device, and goes with the last', async () => {

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import type { RootRoute, RootStackParamList } from '#/constants/routes';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { AuthChapar } from '#/services/auth/authChapar';
-import type { UserToken } from '#/services/auth/types';
+import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import { dispatch, getState } from '#/state/access';
 import { PrefsSlice } from '#/state/prefs';
@@ -47,6 +47,7 @@ export const setupNewUser = (
   token: UserToken,
   isAdding = false,
   kind?: SignInKind,
+  twoFaStatus?: TwoFaStatusRecord,
 ): Promise<void> =>
   changeSession(async () => {
     if (isAdding && (await isStored(username))) {
@@ -62,8 +63,10 @@ export const setupNewUser = (
       await Promise.all(userRecordDeletions());
     }
 
-    await UserTokenStorageModal.write({ ...token, username });
+    await UserTokenStorageModal.write({ ...token, username, twoFaStatus });
     dispatch(UserSlice.setUserToken(token));
+    // Asked for again below; until that is answered nobody is taken for a guest.
+    dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? null));
     dispatch(PrefsSlice.setCurrentUser(username));
 
     const { user, kycStatus } = await loadUserData();
@@ -91,10 +94,11 @@ export const twoFaCheck = async (
     return;
   }
 
-  const status = new TwoFaStatus(answer.data.twoFaStatus);
+  const { twoFaStatus } = answer.data;
+  const status = new TwoFaStatus(twoFaStatus);
   const params = { username, token, ...(isAdding && { isAddingNewAccount: true }) };
   if (status.isTwoFaConfirmed() && !status.isGAuthEnable) {
-    await setupNewUser(forgetDevice, username, token, isAdding, kind);
+    await setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus);
   } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
     const sent = await AuthChapar.sendTwoFaSMS(token);
     if (sent.noReply) showNoReply(sent.noReply);
@@ -102,6 +106,6 @@ export const twoFaCheck = async (
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
   } else {
     AppUtils.hideLoading();
-    replaceScreen('LOGIN_SIGNUP_GA', params);
+    replaceScreen('LOGIN_SIGNUP_GA', { ...params, twoFaStatus });
   }
 };

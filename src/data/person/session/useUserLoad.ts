@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import type { UserToken } from '#/services/auth/types';
+import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
 import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
@@ -39,8 +39,13 @@ export const useUserLoad = (setupOnMount = false) => {
       removeSpecificUser,
       twoFaCheck: (token: UserToken, username: string, isAdding?: boolean, kind?: SignInKind) =>
         twoFaCheck(forgetDevice, token, username, isAdding, kind),
-      setupNewUser: (username: string, token: UserToken, isAdding?: boolean, kind?: SignInKind) =>
-        setupNewUser(forgetDevice, username, token, isAdding, kind),
+      setupNewUser: (
+        username: string,
+        token: UserToken,
+        isAdding?: boolean,
+        kind?: SignInKind,
+        twoFaStatus?: TwoFaStatusRecord,
+      ) => setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus),
       changeUser: (username: string) => changeUser(forgetDevice, username),
       removeUser: (all?: boolean, callback?: () => void) => removeUser(forgetDevice, all, callback),
     };

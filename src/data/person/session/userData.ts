@@ -1,3 +1,4 @@
+import type { TwoFaStatusRecord } from '#/services/auth/types';
 import { dispatch } from '#/state/access';
 import { CacheSlice } from '#/state/cache';
 import { CacheActions } from '#/state/cacheActions';
@@ -14,8 +15,11 @@ import {
 import { Logger } from '#/utils/logger';
 import { UserTokenStorageModal } from './userTokens';
 
-/** What the server last said of the user, so that the first screen knows them. */
-export const restoreUserData = async () => {
+/**
+ * What the server last said of the user, so that the first screen knows them. Without the state of their
+ * second factors they would look like a guest, so the one of their sign-in stands in for it.
+ */
+export const restoreUserData = async (signInStatus: TwoFaStatusRecord | null = null) => {
   const [user, kycStatus, twoFaStatus] = await Promise.all([
     UserStorageModel.read(),
     KYCStatusStorageModel.read(),
@@ -23,7 +27,7 @@ export const restoreUserData = async () => {
   ]);
   dispatch(UserSlice.setUser(user));
   dispatch(UserSlice.setKYCStatus(kycStatus));
-  dispatch(UserSlice.setTwoFaStatus(twoFaStatus));
+  dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? signInStatus));
 };
 
 /** Each load reports its own failure and then brings nothing. */

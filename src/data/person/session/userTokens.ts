@@ -1,10 +1,12 @@
-import type { UserToken } from '#/services/auth/types';
+import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
 import { AbstractStorage, SecureStorage } from '#/state/secureStorage';
 
 export interface UserTokenRecord extends UserToken {
   username: string;
   /** After a sign-in by one-time code. */
   otpType?: string;
+  /** As the exchange told it at the sign-in: who comes back is known without another answer. */
+  twoFaStatus?: TwoFaStatusRecord;
 }
 
 const keyOf = (username: string) => `user-token-${username}`;
