@@ -77,7 +77,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await page.getByText(common.selectNetworkPlaceholder).click();
     await page.getByRole('dialog').getByText('TRC20').click();
     await field(page, withdraw.address).fill(ADDRESS);
-    await field(page, withdraw.amount).fill('۱۲.۵');
+    await field(page, withdraw.amount).fill('۱۲/۵');
     await press(page, withdraw.requestWithdrawal);
 
     const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });

@@ -1,6 +1,8 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
-import { amountText, formatCurrencyTextInputValue, readTypedAmount, toAmount } from './money';
+import { amountText, formatCurrencyTextInputValue, toAmount } from './money';
+import { type HeldText, readChange } from './readAmount';
+import { useSelectedRange } from './selectedRange';
 import { useSteadyCaret } from './steadyCaret';
 
 type MoneyFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'> & {
@@ -15,22 +17,30 @@ export const MoneyField = ({ ref, value, precision, onChangeAmount, ...rest }: M
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
   const keepCaret = useSteadyCaret(field);
+  const takeSelected = useSelectedRange(field);
 
   // A point that still waits for its digits is shown, but is no part of the amount.
-  const [typed, setTyped] = useState('');
+  const [last, setLast] = useState({ amount: '' });
   const amount = amountText(value);
-  const shownText = formatCurrencyTextInputValue(toAmount(typed) === amount ? typed : amount);
+  const shown = formatCurrencyTextInputValue(
+    toAmount(last.amount) === amount ? last.amount : amount,
+  );
+  const typed = useRef<HeldText>(undefined);
 
   return (
     <TextInput
       {...rest}
       ref={field}
-      value={shownText}
+      value={shown}
       onChangeText={(text) => {
         keepCaret();
-        const next = readTypedAmount(text, precision, shownText);
-        setTyped(next);
-        onChangeAmount(toAmount(next));
+        const selected = takeSelected();
+        const next = readChange({ text, precision, shown, typed: typed.current, selected });
+        // A change that isn't taken is drawn too, so that the former text comes back.
+        setLast({ amount: next?.amount ?? last.amount });
+        if (!next) return;
+        typed.current = next.typed;
+        onChangeAmount(toAmount(next.amount));
       }}
     />
   );

@@ -1,6 +1,7 @@
 import { MathLib } from '#/utils/mathLib';
 import { currencyFrame } from './currencyFrame';
-import { amountText, cleanCurrencyText, formatCurrencyTextInputValue } from './money';
+import { amountText, formatCurrencyTextInputValue } from './money';
+import { readChange } from './readAmount';
 import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput';
 import { SvTextInput } from './SvTextInput';
 
@@ -59,9 +60,10 @@ export const SvCurrencyTextInput = ({
         !noActions && { paddingStart: 0, paddingEnd: 0, paddingHorizontal: 0 },
         containerStyle,
       ]}
-      onChangeNative={({ nativeEvent }) =>
-        onChange?.(cleanCurrencyText(nativeEvent.text, precision))
-      }
+      onChangeNative={({ nativeEvent }) => {
+        const next = readChange({ text: nativeEvent.text, precision, shown });
+        if (next) onChange?.(next.amount);
+      }}
       onChangeText={onChangeText}
     />
   );

@@ -19,7 +19,8 @@ import { AbsoluteText } from './AbsoluteText';
 import { ActionIcon } from './ActionIcon';
 import { InputField, type InputFieldProps } from './InputField';
 import { MoneyField } from './MoneyField';
-import { amountText, readPastedAmount } from './money';
+import { amountText, toAmount } from './money';
+import { readWholeAmount } from './readAmount';
 import { SvButton2 } from './SvButton2';
 import { SvDivider } from './SvDivider';
 import { type IconName, SvIcon } from './SvIcon';
@@ -175,8 +176,8 @@ export const SvTextInput = ({
   };
   const paste = async () => {
     const copied = await DeviceFunction.fetchCopiedText();
-    const pasted = currencyInput ? readPastedAmount(copied, precision) : copied;
-    if (pasted !== undefined) report(pasted);
+    const pasted = currencyInput ? readWholeAmount(copied, precision) : copied;
+    if (pasted !== undefined) report(currencyInput ? toAmount(pasted) : pasted);
   };
 
   const fieldProps: TextInputProps = {
