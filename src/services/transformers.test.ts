@@ -2,8 +2,17 @@ import '#/state/store';
 import { dispatch } from '#/state/access';
 import { DictionarySlice } from '#/state/dictionary';
 import { martingaleBotRoundTransformer } from './bot/martingaleTransformers';
-import { botDTO, spotGridGetStartParametersDTO } from './bot/spotGridTransformers';
-import type { ServerMartingaleOrder, ServerMartingaleRound, ServerSpotGridBot } from './bot/types';
+import {
+  botDTO,
+  spotGridGetAutoParametersDTO,
+  spotGridGetStartParametersDTO,
+} from './bot/spotGridTransformers';
+import type {
+  ServerAutoParameters,
+  ServerMartingaleOrder,
+  ServerMartingaleRound,
+  ServerSpotGridBot,
+} from './bot/types';
 import { isolatedMarginPositionTransformer } from './isolatedMargin/transformers';
 import type { ServerPosition } from './isolatedMargin/types';
 import { transformPortfolioData } from './portfolio/transformers';
@@ -88,4 +97,19 @@ test('a payment id keeps every digit; without a status it counts as rejected', (
       },
     ],
   });
+});
+
+test('a bot proposal with a gap is none', () => {
+  const proposal = {
+    grid_number: 5,
+    lower_price: '1',
+    upper_price: '2',
+    min_profit_per_grid_percent: 0,
+    max_profit_per_grid_percent: 1,
+    minimum_required_total_investment: '10',
+  } as unknown as ServerAutoParameters;
+  expect(spotGridGetAutoParametersDTO(proposal).parameters.gridNumber).toBe(5);
+  for (const name of Object.keys(proposal)) {
+    expect(() => spotGridGetAutoParametersDTO({ ...proposal, [name]: null })).toThrow();
+  }
 });

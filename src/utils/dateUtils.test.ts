@@ -8,6 +8,7 @@ import {
   getMonthName,
   isDateAfter,
   isDateValid,
+  readDate,
 } from './dateUtils';
 
 it('reads a Jalali day and gives the same day back, whatever the time zone', () => {
@@ -64,4 +65,19 @@ it('tells valid and later dates', () => {
   ]);
   expect(isDateAfter(getDateYearAfter(1))).toBe(true);
   expect(isDateAfter(getDateYearBefore(1))).toBe(false);
+});
+
+it.each([
+  ['2024/03/20', new Date(2024, 2, 20)],
+  ['2024/3/5 07:08', new Date(2024, 2, 5, 7, 8)],
+  ['2024-03-20 10:11:12', new Date(2024, 2, 20, 10, 11, 12)],
+  ['2024-03-20T10:11:12.123456Z', new Date(Date.UTC(2024, 2, 20, 10, 11, 12, 123))],
+  ['2024/03/20 10:11:12+03:30', new Date(Date.UTC(2024, 2, 20, 6, 41, 12))],
+])('reads %s without leaving it to the script engine', (text, date) => {
+  expect(readDate(text)).toEqual(date);
+});
+
+it('shows a time that is missing as none, not as the year 1348', () => {
+  const texts = [undefined, null, 0, '', 'soon'].map((time) => formatDate(readDate(time)));
+  expect(texts).toEqual(['--', '--', '--', '--', '--']);
 });

@@ -20,6 +20,8 @@ it.each<[value: number | string | undefined, options: AddCommaOptions, text: str
   [0.000123, { precision: 2, skipLeadingZeros: true }, '0.00012'],
   [1e-7, { precision: 8 }, '0.00000000'],
   [1e-7, {}, '0.0000001'],
+  ['1E-7', {}, '0.0000001'],
+  [Number.NaN, { precision: 2, postFixChar: 'IRR' }, '--'],
   [0.12345678, {}, '0.12345678'],
   [1500, { precision: 0, postFixChar: 'IRR' }, '1,500 IRR'],
 ])('shows %p with %p as "%s"', (value, options, text) => {

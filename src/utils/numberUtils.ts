@@ -5,6 +5,9 @@ import { MathLib, toPlainText } from './mathLib';
 /** A whole text of ASCII digits. */
 export const NUMERAL_REGEX = /^[0-9]+$/;
 
+/** "1E-7", as some servers write small amounts. */
+const EXPONENT = /^[+-]?[\d.]+e[+-]?\d+$/i;
+
 const ARABIC_ZERO = 0x660;
 const PERSIAN_ZERO = 0x6f0;
 /** Before every group of three digits, whichever of the three digit sets they are from. */
@@ -41,7 +44,8 @@ export const addComma = (
 ): string => {
   if (value === null || value === undefined) return '-';
   if (Number.isNaN(value)) return EMPTY_STRING;
-  let text = typeof value === 'number' ? toPlainText(value) : value;
+  const isNumber = typeof value === 'number' || EXPONENT.test(value);
+  let text = isNumber ? toPlainText(Number(value)) : String(value);
   if (negativeStandard) text = toPlainText(Math.abs(Number(value)));
   if (precision !== undefined) text = MathLib.applyPrecision(text, precision, skipLeadingZeros);
   if (text === '') return '';

@@ -68,3 +68,23 @@ test.each<[Props, number]>([
   expect(onFetchMore).toHaveBeenCalledTimes(times);
   await remove();
 });
+
+test('a row that cannot be drawn takes no other with it, and its place can be used again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  const names = [{ name: 'a' }, {}, { name: 'c' }] as { name: string }[];
+  const rowsOf = (list: typeof names) => (
+    <PaginatedList
+      noListLayout
+      hasMore
+      list={list}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => <SvText>{item.name.toUpperCase()}</SvText>}
+    />
+  );
+  const { page, show, remove } = await draw(rowsOf(names));
+  expect(page.textContent).toBe('AC');
+  await show(rowsOf(names.map(() => ({ name: 'b' }))));
+  expect(page.textContent).toBe('BBB');
+  await remove();
+});

@@ -25,7 +25,7 @@ export const RiskRatio = ({ titleProps, valueProps }: RiskRatioProps) => {
   const ratio = useAppSelector(() => MarginFunctions.calcRiskRatio(balances));
   // A wallet that nobody has seen yet is not a safe one.
   if (balances.length === 0 && (isPending || isError)) return null;
-  if (ratio === 0) return null;
+  if (!ratio) return null;
   const { name, color } = bandOf(ratio);
   return (
     <SvView style={[GlobalStyles.flexRowCenter, GlobalStyles.gp1]}>

@@ -52,7 +52,7 @@ export const WalletMarginView = () => {
   const shown = useMemo(
     () =>
       SortingFunctions.sortWallet(funds, { hideSmallFunds, showRialCurrencyFirst: false }).filter(
-        ({ debt }) => !showDebts || debt > 0,
+        ({ debt }) => !showDebts || debt !== 0,
       ),
     [funds, hideSmallFunds, showDebts],
   );
