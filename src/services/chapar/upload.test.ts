@@ -42,3 +42,15 @@ test.each([
     expect.objectContaining({ method: 'POST', headers }),
   );
 });
+
+test('an upload that nobody answers ends, and may have been carried out', async () => {
+  jest.useFakeTimers();
+  globalThis.fetch = ((_url: string, { signal }: RequestInit) =>
+    new Promise((_resolve, reject) => {
+      signal?.addEventListener('abort', () => reject(new Error('aborted')));
+    })) as typeof fetch;
+  const answer = fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body: [] });
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  await expect(answer).resolves.toMatchObject({ success: false, mayBeDone: true });
+});

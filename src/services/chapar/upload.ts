@@ -1,4 +1,5 @@
 import { toFormFile } from '#/platform/formFile';
+import { deletePickedFile } from '#/platform/pickedFiles';
 import type { PickedFile } from '#/platform/pickers';
 import { AppUtils } from '#/utils/appUtils';
 import { BASE_URL, type BaseUrlType } from './baseUrls';
@@ -45,6 +46,9 @@ async function toFormData(fields: FormField[]): Promise<FormData> {
   return form;
 }
 
+/** In milliseconds: a line that hangs would keep the overlay on the screen until the next start. */
+const PATIENCE = { texts: 50_000, files: 5 * 60_000 };
+
 function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): UploadResult {
   if (statusCode !== 0 && reply.description) {
     AppUtils.showSnackbar({ message: reply.description, variant: 'error' });
@@ -59,8 +63,9 @@ function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): Upl
 }
 
 /**
- * The one road of files to the exchange. Uploads may take minutes, so they go past the client's
- * time-out and judge their replies by a rule of their own. Never rejects.
+ * The one road of files to the exchange. Uploads may take minutes, so they have a time-out of their
+ * own, and judge their replies by a rule of their own. What the exchange has accepted is deleted from
+ * the phone. Never rejects.
  */
 export async function fetchFormData({
   baseUrl,
@@ -72,6 +77,12 @@ export async function fetchFormData({
   let response: Response;
   let reply: UploadReply;
   let isUnderWay = false;
+  const files = body.flatMap(([, value]) => (typeof value === 'string' ? [] : [value]));
+  const patience = new AbortController();
+  const timer = setTimeout(
+    () => patience.abort(),
+    files.length > 0 ? PATIENCE.files : PATIENCE.texts,
+  );
   try {
     const form = await toFormData(body);
     isUnderWay = true;
@@ -79,6 +90,7 @@ export async function fetchFormData({
       method,
       headers: setToken ? { Authorization: setAuthToken() } : {},
       body: form,
+      signal: patience.signal,
     });
     const answer: unknown = await response.json();
     if (typeof answer !== 'object') throw new Error('Not an answer of the exchange');
@@ -88,12 +100,16 @@ export async function fetchFormData({
       ...fail(baseUrl, 0, {}),
       ...(isUnderWay && { noReply: 'unreadable', mayBeDone: true }),
     };
+  } finally {
+    clearTimeout(timer);
   }
   if (response.status < 200 || response.status > 208 || reply.status) {
     return fail(baseUrl, response.status, reply);
   }
+  const success = reply.status === 0 || reply.status === undefined;
+  if (success) files.forEach(deletePickedFile);
   return {
-    success: reply.status === 0 || reply.status === undefined,
+    success,
     statusCode: response.status,
     message: persianSide(reply.description),
     data: reply.data,

@@ -1,4 +1,5 @@
 import { CredentialManager } from '#/platform/credentials';
+import { deleteAllPickedFiles } from '#/platform/pickedFiles';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
 import { AccountSlice } from '#/state/account';
@@ -28,6 +29,7 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
   dispatch(AccountSlice.setInitial());
   forgetUserOfCaches();
   NetworkLogStorage.delete();
+  deleteAllPickedFiles();
   await Promise.all(userRecordDeletions());
 };
 
@@ -91,6 +93,7 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
     ...(await Promise.allSettled([dropLockOfNobody()])),
   ];
   NetworkLogStorage.delete();
+  deleteAllPickedFiles();
   // What is on the screen now is a guest's and starts over.
   void queryClient.refetchQueries({ type: 'active' });
 
