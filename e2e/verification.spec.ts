@@ -75,6 +75,8 @@ test('who is refused the pro level is told why', async ({ page }) => {
   const next = page.getByRole('button', { name: 'Confirm and Continue' });
   await next.click();
   await recordVideo(page);
+  // How far the person has come can't be told right now: nobody may send the video again.
+  await sandbox(page, 'answers', { path: 'kyc/kyc_status', method: 'GET', action: 'refuse' });
   await next.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('button', { name: 'Under Review...' })).toBeDisabled();
@@ -103,6 +105,10 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await expect(page.getByText('09351234567')).toBeVisible();
   await codeField(page).fill(CODE);
   await next.click();
+  await page.getByLabel('نام و نام خانوادگی').waitFor();
+  // The number is proved, also for whoever leaves now and comes back.
+  await page.goBack();
+  await page.getByRole('button', { name: 'ارتقا به این سطح' }).click();
   await page.getByLabel('نام و نام خانوادگی').fill('جان اسمیت');
   await page.getByRole('checkbox', { name: 'تبعه خارجی هستم' }).click();
   await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');

@@ -12,7 +12,7 @@ import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { IdType, PersonalInfoForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
-import { useIdentityCalls } from '../steps/useIdentityCalls';
+import { IN_REVIEW, useIdentityCalls } from '../steps/useIdentityCalls';
 
 export type AuthenticationBaseForm = PersonalInfoForm & {
   phoneNumber: string;
@@ -31,6 +31,9 @@ export const DEFAULT_AUTHENTICATION_BASE_FORM_FIELD: AuthenticationBaseForm = {
 export const PHONE_NUMBER = 0;
 export const CODE = 1;
 export const INFORMATION = 2;
+
+/** The `statusId` of whoever has sent their information. */
+const BASE_LEVEL = 2;
 
 type AuthenticationBaseState = {
   /** The step in front. */
@@ -71,7 +74,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const { goBack } = useAppNavigation();
   const { kycStatus } = useKYC();
   const { updateUser } = useUser();
-  const { orLookUp, submitLast, openLevels } = useIdentityCalls();
+  const { orLookUp, submit, openLevels } = useIdentityCalls();
   const isPhoneNumberVerified = kycStatus?.verifyPhone ?? false;
   const [index, setIndex] = useState(isPhoneNumberVerified ? INFORMATION : PHONE_NUMBER);
   const [sentTo, setSentTo] = useState('');
@@ -85,7 +88,11 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const registering = useService({ serviceFn: AuthChapar.setPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      orLookUp(AuthChapar.verifySetPhoneNumber({ code }), (now) => now.verifyPhone),
+      submit(
+        AuthChapar.verifySetPhoneNumber({ code }),
+        { verifyPhone: true },
+        (now) => now.verifyPhone,
+      ),
   });
   const submitting = useService({
     serviceFn: async (form: AuthenticationBaseForm) => {
@@ -96,14 +103,21 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
           (now, before) => now.isForeigner && now.verifyPersonalInfo && !before?.verifyPersonalInfo,
         );
       }
-      const result = await submitLast(KYCChapar.setPersonalInfo(form));
+      const result = await submit(KYCChapar.setPersonalInfo(form), {
+        verifyPersonalInfo: true,
+        statusId: BASE_LEVEL,
+      });
       if (result.success) await updateUser();
       return result;
     },
   });
   const sendingSelfie = useService({
     serviceFn: async (selfieImage: PickedFile) => {
-      const result = await submitLast(KYCChapar.sendForeignerSelfie({ selfieImage }));
+      const result = await submit(KYCChapar.sendForeignerSelfie({ selfieImage }), {
+        ...IN_REVIEW,
+        isForeigner: true,
+        foreignerSelfieImage: true,
+      });
       if (result.success) await updateUser();
       return result;
     },

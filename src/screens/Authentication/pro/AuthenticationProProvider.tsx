@@ -13,7 +13,7 @@ import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { IdType, UserIdForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
-import { useIdentityCalls } from '../steps/useIdentityCalls';
+import { IN_REVIEW, useIdentityCalls } from '../steps/useIdentityCalls';
 
 export type AuthenticationProForm = {
   phoneNumber: string;
@@ -74,7 +74,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const text = useText({ namespace: 'kyc' });
   const { goBack, replace, setParams } = useAppNavigation();
   const { params } = useRoute<RouteProp<RootStackParamList, 'AUTHENTICATION_PRO'>>();
-  const { orLookUp, submitLast, openLevels } = useIdentityCalls();
+  const { orLookUp, submit, openLevels } = useIdentityCalls();
   const [index, setIndex] = useState(0);
   const [authFlow, setAuthFlow] = useState<AuthFlow>('video');
   const [sentTo, setSentTo] = useState('');
@@ -83,8 +83,9 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const changing = useService({ serviceFn: AuthChapar.editPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      orLookUp(
+      submit(
         AuthChapar.verifyEditPhoneNumber({ code }),
+        { verifyPhone: true },
         (now, before) => now.ownerOfPhone && !before?.ownerOfPhone,
       ),
   });
@@ -96,10 +97,11 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
       ),
   });
   const sendingSelfie = useService({
-    serviceFn: (image: PickedFile) => submitLast(KYCChapar.sendUserSelfie({ image })),
+    serviceFn: (image: PickedFile) => submit(KYCChapar.sendUserSelfie({ image }), IN_REVIEW),
   });
   const sendingVideo = useService({
-    serviceFn: (video: PickedFile) => submitLast(KYCChapar.sendUserVideo({ video })),
+    serviceFn: (video: PickedFile) =>
+      submit(KYCChapar.sendUserVideo({ video }), { ...IN_REVIEW, videoUploaded: true }),
     loadingMessage: text('videoUploading'),
   });
 

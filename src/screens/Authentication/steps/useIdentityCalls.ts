@@ -3,7 +3,8 @@ import { useKYC } from '#/data/person/useKYC';
 import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { KYCStatusRecord } from '#/services/kyc/types';
-import { getState } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
+import { UserSlice } from '#/state/user';
 
 type IsTaken = (now: KYCStatusRecord, before: KYCStatusRecord | null) => boolean;
 
@@ -12,6 +13,9 @@ const statusNow = () => getState().User.kycStatus;
 /** What was sent last is looked at now, or has raised the level already. */
 const isSubmitted: IsTaken = (now, before) =>
   now !== before && (now.pending || now.statusId > (before?.statusId ?? 0));
+
+/** What the last upload of a flow makes of the status. */
+export const IN_REVIEW = { pending: true, isRejected: false };
 
 /** Calls that change how far somebody is verified. */
 export const useIdentityCalls = () => {
@@ -33,10 +37,22 @@ export const useIdentityCalls = () => {
 
   return {
     orLookUp,
-    /** The last upload of a flow: the screen waits until the new status is known. */
-    submitLast: async <Data>(call: Promise<ChaparResult<Data>>) => {
-      const result = await orLookUp(call, isSubmitted);
-      if (result.success) await updateKYCStatus();
+    /**
+     * A step that the exchange must not be asked for twice: the screen waits until the new status is
+     * known. When it doesn't come, or not yet with the step in it, `taken` is what has changed.
+     */
+    submit: async <Data>(
+      call: Promise<ChaparResult<Data>>,
+      taken: Partial<KYCStatusRecord>,
+      isTaken = isSubmitted,
+    ) => {
+      const before = statusNow();
+      const result = await orLookUp(call, isTaken);
+      if (!result.success) return result;
+      await updateKYCStatus();
+      if (before && statusNow() === before) {
+        dispatch(UserSlice.setKYCStatus({ ...before, ...taken }));
+      }
       return result;
     },
     openLevels: (state: FinishedStep) => {
