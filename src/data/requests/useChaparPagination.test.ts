@@ -89,3 +89,32 @@ test('a row that comes first between two pages neither repeats one nor hides the
   expect(hook.current().hasNextPage).toBe(false);
   await hook.unmount();
 });
+
+test.each([5, 30, 40])(
+  '%i rows that leave between two pages hide none of the others',
+  async (left) => {
+    let rows = Array.from({ length: 100 }, (_, i) => ({ id: i }));
+    const hook = renderHook(() =>
+      useChaparPagination({
+        queryKey: ['leaving', left],
+        queryFn: async ({ pageParam }): Promise<ChaparResult<PagedList<{ id: number }>>> => ({
+          success: true,
+          data: {
+            dataList: rows.slice(pageParam * 30, (pageParam + 1) * 30),
+            pagination: { count: rows.length },
+          },
+        }),
+        uniqueBy: 'id',
+      }),
+    );
+    await hook.draw();
+    await hook.run(() => hook.current().onFetchMore());
+    rows = rows.slice(left);
+    for (let i = 0; i < 4; i++) await hook.run(() => hook.current().onFetchMore());
+    expect(hook.current().list.map(({ id }) => id)).toEqual(
+      Array.from({ length: 100 }, (_, i) => i),
+    );
+    expect(hook.current().hasNextPage).toBe(false);
+    await hook.unmount();
+  },
+);

@@ -27,27 +27,55 @@ interface PaginationOptions<TRow, TItem> {
   refetchInterval?: number;
 }
 
+/** Where a page begins, and what the list was like when the page before it came. */
+interface PageStart {
+  number: number;
+  count?: number;
+  size?: number;
+}
+
 /** A server list that grows page by page. Screens that use the same key share one list. */
 export const useChaparPagination = <TRow, TItem = TRow>({
   queryKey,
   queryFn,
   select,
   uniqueBy,
-  nextPageParam = (pages) => pages.length,
+  nextPageParam,
   enabled,
   staleTime,
   refetchInterval,
 }: PaginationOptions<TRow, TItem>) => {
+  // A failed page must not be held as an empty one: the next try asks for the same page again.
+  const load = async (pageParam: number) => {
+    const page = await queryFn({ pageParam });
+    if (!page.success) throw new Error('The page could not be loaded');
+    return page;
+  };
+
+  /** Rows that have left the list since moved others from this page onto those before it. */
+  const loadMovedRows = async ({ number, count = 0, size = 0 }: PageStart, page: Page<TRow>) => {
+    const left = count - (page.data?.pagination?.count ?? count);
+    if (!uniqueBy || nextPageParam || left <= 0 || size === 0) return [];
+    const first = Math.max(number - Math.ceil(left / size), 0);
+    const pages = Array.from({ length: number - first }, (_, i) => load(first + i));
+    return (await Promise.all(pages)).flatMap(({ data }) => data?.dataList ?? []);
+  };
+
   const query = useInfiniteQuery({
     queryKey,
-    // A failed page must not be held as an empty one: the next try asks for the same page again.
     queryFn: async ({ pageParam }) => {
-      const page = await queryFn({ pageParam });
-      if (!page.success) throw new Error('The page could not be loaded');
-      return page;
+      const page = await load(pageParam.number);
+      const moved = await loadMovedRows(pageParam, page);
+      return page.data && moved.length > 0
+        ? { ...page, data: { ...page.data, dataList: [...moved, ...page.data.dataList] } }
+        : page;
     },
-    initialPageParam: 0,
-    getNextPageParam: (_, pages) => nextPageParam(pages),
+    initialPageParam: { number: 0 } as PageStart,
+    getNextPageParam: (last, pages): PageStart => ({
+      number: nextPageParam ? nextPageParam(pages) : pages.length,
+      count: last.data?.pagination?.count,
+      size: pages[0]?.data?.dataList.length,
+    }),
     enabled,
     staleTime,
     refetchInterval: refetchInterval ? refetchInterval * 1000 : undefined,
