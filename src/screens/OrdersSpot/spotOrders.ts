@@ -27,7 +27,7 @@ export const useSpotOrdersHistory = () => {
   const params = useOrdersSpotContext();
   const { orderStatus: states } = params;
   return useOrderList({
-    queryKey: ['spot-history-orders', ...(states ?? []), ...toFilterKey(params)],
+    queryKey: ['spot-history-orders', states ?? 'any', ...toFilterKey(params)],
     filter: { ...toOrderFilter(params), states, marketType },
   });
 };

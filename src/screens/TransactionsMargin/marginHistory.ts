@@ -41,7 +41,7 @@ export const useMarginOrdersHistory = (type: OrdersHistoryType) => {
   const params = useTransactionsMarginContext();
   const states = type === 'executed' ? params.orderStatus : TRADED;
   return useOrderList({
-    queryKey: ['margin-history-orders', ...toFilterKey(params), ...(states ?? []), type],
+    queryKey: ['margin-history-orders', ...toFilterKey(params), states ?? 'any', type],
     filter: { ...toOrderFilter(params), states, marketType, isLiquid: type === 'liquid' },
   });
 };
