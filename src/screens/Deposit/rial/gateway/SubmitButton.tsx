@@ -11,6 +11,14 @@ import { useDepositRialContext } from '../DepositRialProvider';
 import type { RialGatewayDepositForm } from '../RialGatewayDepositFormProvider';
 import { ConfirmationModal, type Payment } from './ConfirmationModal';
 
+/** Without a link there is nowhere to pay, whatever the exchange says of it. */
+const createPayment = async (
+  request: Parameters<typeof UserChapar.createGatewayDepositPayment>[0],
+) => {
+  const answer = await UserChapar.createGatewayDepositPayment(request);
+  return answer.success && !answer.data?.paymentLink ? { success: false } : answer;
+};
+
 /** Leads to the bank, or to the verification without which the bank takes no money. */
 export const SubmitButton = () => {
   const text = useText({ namespace: 'deposit' });
@@ -20,7 +28,7 @@ export const SubmitButton = () => {
   const { selectedNetwork, handleSubmit } = useDepositRialContext();
   const [payment, setPayment] = useState<Payment | null>(null);
   const { onSendPostRequest, isLoading } = usePostRequest({
-    service: UserChapar.createGatewayDepositPayment,
+    service: createPayment,
     onAccepted: (data, { amount }) => {
       if (data?.paymentLink) setPayment({ amount, paymentLink: data.paymentLink });
     },
