@@ -63,7 +63,7 @@ export const SvAccordion = ({
   }, [error, fraction]);
 
   return (
-    <SvView style={[GlobalStyles.flex1, style]}>
+    <SvView style={style}>
       <SvPressable
         aria-expanded={expanded}
         hitSlop={{ top: 8, bottom: 8 }}
