@@ -4,7 +4,7 @@ import { GET_PASSWORD_STATUS } from '#/constants/keys';
 import { answered } from '#/data/requests/answered';
 import { useAppNavigation, useTransitionEnd } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
-import { SvListItem, SvShimmer, SvView } from '#/kit';
+import { SvListItem, SvShimmer, SvText, SvView } from '#/kit';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SetPassword } from './SetPassword';
@@ -28,9 +28,31 @@ const ChangePassword = () => {
   );
 };
 
+/** Nobody knows which of the two rows belongs here. */
+const PasswordUnknown = ({ onRetry }: { onRetry: () => unknown }) => {
+  const text = useText({ namespace: 'auth' });
+  const retry = () => void onRetry();
+  return (
+    <SvListItem
+      title={text('password')}
+      onPress={retry}
+      right={
+        <SvText variant="body2-medium" color="textMain">
+          {text('buttons.retry', { isCommon: true })}
+        </SvText>
+      }
+    />
+  );
+};
+
 /** Who signs in by one-time codes alone may set a first password; the others change theirs. */
 export const Password = () => {
-  const { data: hasPassword, refetch } = useQuery({
+  const {
+    data: hasPassword,
+    isError,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: [GET_PASSWORD_STATUS],
     queryFn: () => answered(AuthChapar.getPasswordStatus()),
     select: ({ data }) => data?.active,
@@ -42,6 +64,8 @@ export const Password = () => {
     void refetch();
   }, [refetch]);
 
-  if (typeof hasPassword !== 'boolean') return <PasswordLoading />;
+  if (typeof hasPassword !== 'boolean') {
+    return isError && !isFetching ? <PasswordUnknown onRetry={refetch} /> : <PasswordLoading />;
+  }
   return hasPassword ? <ChangePassword /> : <SetPassword refetch={refetch} />;
 };
