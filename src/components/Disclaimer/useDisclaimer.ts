@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { usePreferenceFlags } from '#/data/app/preferences';
 import { useSubAccountUser } from '#/data/money/productAccounts';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
@@ -26,6 +26,8 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
   const [checked, setChecked] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(false);
 
+  /** Accepting has seen to the accounts already: once the flag is there, nobody asks again. */
+  const hasJustAccepted = useRef(false);
   const isAccepted = Boolean(preferenceFlags?.[product]);
   const latest = useLatest({ sheet, onCreateSubAccountUser });
   useEffect(() => {
@@ -35,12 +37,17 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
       return;
     }
     latest.current.sheet.onClose();
-    // Who accepted on another phone may lack the accounts. A failure has been told by then.
-    if (isAccepted) latest.current.onCreateSubAccountUser().catch(() => undefined);
+    if (!isAccepted) return;
+    // Who accepted on another phone may lack the accounts.
+    if (!hasJustAccepted.current) {
+      latest.current.onCreateSubAccountUser({ inBackground: true }).catch(() => undefined);
+    }
+    hasJustAccepted.current = false;
   }, [isFocused, isLoggedIn, isAccepted, latest]);
 
   const onConfirm = async () => {
     setIsConfirmed(true);
+    hasJustAccepted.current = true;
     try {
       await onCreateSubAccountUser();
       const isSaved = await setPreferenceFlags(true);

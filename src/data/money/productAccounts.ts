@@ -42,15 +42,19 @@ export const requireAccountId = async (type: `${AccountType}`): Promise<number |
   return found || null;
 };
 
+interface AccountOptions {
+  /** Nobody has pressed anything, so nothing covers the screen and a lost answer needs no word. */
+  inBackground?: boolean;
+}
+
 /** Opens the cross-margin account of a user who has none. */
 export const useMarginAccount = () => {
-  const { onSendPostRequest } = usePostRequest({
-    service: MarginChapar.createMarginAccountService,
-  });
+  const { createMarginAccountService: create } = MarginChapar;
+  const { onSendPostRequest } = usePostRequest({ service: create });
 
-  const onCreateMarginAccount = async () => {
+  const onCreateMarginAccount = async ({ inBackground }: AccountOptions = {}) => {
     if (isMarginUserSelector(getState())) return;
-    const { success } = await onSendPostRequest();
+    const { success } = await (inBackground ? create() : onSendPostRequest());
     if (success) await dispatch(UserActions.getAccountsAction());
   };
   return { onCreateMarginAccount };
@@ -59,14 +63,15 @@ export const useMarginAccount = () => {
 /** Sees to it that the wallet accounts exist which a product needs. */
 export const useSubAccountUser = (product: string) => {
   const { onCreateMarginAccount } = useMarginAccount();
-  const { onSendPostRequest } = usePostRequest({ service: UserChapar.createSubAccountService });
+  const { createSubAccountService: create } = UserChapar;
+  const { onSendPostRequest } = usePostRequest({ service: create });
 
   const loadServices = async () => {
     const sId = getState().User.user?.sId;
     if (sId) await dispatch(UserActions.getBetaServiceAction(sId));
   };
 
-  const onCreateSubAccountUser = async () => {
+  const onCreateSubAccountUser = async (options: AccountOptions = {}) => {
     if (!UserSelectors.userIsLoggedInSelector(getState())) return;
     if (!AccountSelectors.betaService(getState())) await loadServices();
 
@@ -74,13 +79,13 @@ export const useSubAccountUser = (product: string) => {
       if (!isMarginProduct(product) || isMarginUserSelector(getState())) return;
       // Before the list of accounts is there, nobody looks like a margin user.
       await dispatch(UserActions.getAccountsAction());
-      if (mainAccountIdSelector(getState()) !== null) await onCreateMarginAccount();
+      if (mainAccountIdSelector(getState()) !== null) await onCreateMarginAccount(options);
       return;
     }
 
-    const { success } = await onSendPostRequest();
+    const { success } = await (options.inBackground ? create() : onSendPostRequest());
     if (!success) return;
-    if (isMarginProduct(product)) await onCreateMarginAccount();
+    if (isMarginProduct(product)) await onCreateMarginAccount(options);
     await loadServices();
   };
   return { onCreateSubAccountUser };
