@@ -65,32 +65,58 @@ interface PersistedStore {
   subscribe: (listener: () => void) => () => void;
 }
 
+/**
+ * Several tabs of a browser keep one copy, and each knows only its own changes: a tab that wrote all
+ * that it remembers would undo those of the others, and so take a lock off or sign somebody out.
+ */
+const withOwnChanges = <Slice extends object>(
+  now: Slice,
+  before: Slice,
+  stored: unknown,
+): Slice => {
+  const changes = Object.entries(now).filter(
+    ([name, value]) => value !== before[name as keyof Slice],
+  );
+  return { ...now, ...(isRecord(stored) && stored), ...Object.fromEntries(changes) };
+};
+
 /** Writes the persisted slices as they change: preferences at once, market data now and then. */
 export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let delay = FIRST_DICTIONARY_DELAY;
 
-  const write = (key: string, slices: readonly (typeof PERSISTED_SLICES)[number][]) => {
-    const state = store.getState();
-    if (slices.every((name) => state[name] === written[name])) return;
-    written = { ...written, ...Object.fromEntries(slices.map((name) => [name, state[name]])) };
-    const text = recordText(
-      slices.map((name) => [name, state[name]]),
-      (slice) => recordText(Object.entries(slice as object), textOf),
-    );
+  const write = (key: string, text: string) => {
     try {
       persistedMMKVStorage.set(key, text);
     } catch (error) {
       Logger.log({ fileName: 'persistence', description: 'write', log: error });
     }
   };
-  const writePromptly = () => write(STORAGE_KEY, PROMPT_SLICES);
+  const writePromptly = () => {
+    const state = store.getState();
+    if (PROMPT_SLICES.every((name) => state[name] === written[name])) return;
+    const stored = readStored(STORAGE_KEY);
+    const slices = PROMPT_SLICES.map((name) => [
+      name,
+      withOwnChanges(state[name], written[name], stored[name]),
+    ]);
+    written = { ...state, Dictionary: written.Dictionary };
+    write(STORAGE_KEY, JSON.stringify(Object.fromEntries(slices)));
+  };
   const writeDictionary = () => {
     clearTimeout(timer);
     timer = undefined;
     delay = DICTIONARY_DELAY;
-    write(DICTIONARY_KEY, [DICTIONARY_REDUCER_NAME]);
+    const { Dictionary } = store.getState();
+    if (Dictionary === written.Dictionary) return;
+    written = { ...written, Dictionary };
+    write(
+      DICTIONARY_KEY,
+      recordText([[DICTIONARY_REDUCER_NAME, Dictionary]], (slice) =>
+        recordText(Object.entries(slice as object), textOf),
+      ),
+    );
   };
 
   store.subscribe(() => {

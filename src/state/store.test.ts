@@ -63,6 +63,24 @@ test('a preference is stored at once: the app may be restarted in the same breat
   expect(startApp().store.getState().Prefs.appTheme).toBe('DARK');
 });
 
+test('two tabs write only their own changes: an old copy takes no lock off and signs nobody out', () => {
+  const [old, other] = [startApp(), startApp()];
+  other.store.dispatch(other.PrefsSlice.setCurrentUser('a@b.c'));
+  other.store.dispatch(other.PrefsSlice.togglePinCode());
+  other.store.dispatch(other.AccountSlice.setMainAccountId(7));
+  old.store.dispatch(old.PrefsSlice.changeAppTheme('DARK'));
+  other.store.dispatch(other.PrefsSlice.togglePrivacyMode());
+
+  const { Prefs, Account } = startApp().store.getState();
+  expect(Prefs).toMatchObject({
+    currentUser: 'a@b.c',
+    pinCode: true,
+    appTheme: 'DARK',
+    privacyMode: true,
+  });
+  expect(Account.mainAccountId).toBe(7);
+});
+
 test.each([
   ['a field that an older version did not know', { Prefs: { appTheme: 'DARK' } }, 'DARK', true],
   ['a broken slice', { Prefs: 'DARK' }, 'LIGHT', true],

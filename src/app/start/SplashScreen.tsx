@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { restoreLaunchLock } from '#/data/person/session/accounts';
 import { forgetFormerOwner } from '#/data/person/session/formerOwner';
 import { initialRouteName } from '#/data/person/session/initialRouteName';
 import { useAppNavigation } from '#/data/ui/navigation';
@@ -23,7 +24,7 @@ export const SplashScreen = () => {
     if (await codePushLoad.setup()) {
       replace('UPDATE');
     } else {
-      await userLoad.setup();
+      await Promise.all([userLoad.setup(), restoreLaunchLock()]);
       coreLoad.setup();
       replace(initialRouteName());
     }

@@ -12,7 +12,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 import { NetworkLogStorage } from '../../app/networkLog';
-import { dropLaunchLock } from './pinCode';
+import { dropLaunchLock, PinCodeStorageModal } from './pinCode';
 import { setup } from './restore';
 import { changeSession } from './sessionChange';
 import { forgetUserOfCaches, userRecordDeletions } from './userData';
@@ -41,6 +41,21 @@ const dropLockOfNobody = async () => {
   if (getState().Prefs.currentUser) return;
   const accounts = await UserAccountsStorageModal.readForChange();
   if (Object.keys(accounts).length === 0) await dropLaunchLock();
+};
+
+/**
+ * For the start of the app. A stored pin means locked, whatever the preferences say: another tab may have
+ * set it, or taken it away with the last account, and written them in its own way.
+ */
+export const restoreLaunchLock = async (): Promise<void> => {
+  const { pinCode } = getState().Prefs;
+  try {
+    const isStored = Boolean(await PinCodeStorageModal.read());
+    if (isStored && !pinCode) dispatch(PrefsSlice.togglePinCode());
+    if (!isStored && pinCode) await dropLockOfNobody();
+  } catch (error) {
+    Logger.log({ fileName: 'restoreLaunchLock', log: error });
+  }
 };
 
 export const changeUser = (forgetDevice: ForgetDevice, username: string): Promise<void> =>
