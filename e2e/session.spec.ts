@@ -95,3 +95,38 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
   await enterPin('7');
   await expect(market).toBeVisible();
 });
+
+test('signing out leaves neither the cookie of the web pages nor a trace in the log', async ({
+  page,
+  context,
+}) => {
+  const cookie = async () => (await context.cookies()).find(({ name }) => name === 'token');
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openFromProfile(page, 'API Management');
+  await expect(page.frameLocator('iframe').getByText('Signed in as')).toBeVisible();
+  const held = await cookie();
+  expect(held).toBeDefined();
+
+  // A second tab needs it no less, and leaves it to the first.
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByTestId('tab-HOME').waitFor();
+  expect(await cookie()).toBeDefined();
+  await other.close();
+
+  await page.reload();
+  await page.getByTestId('tab-PROFILE').waitFor();
+  await expect.poll(cookie).toBeUndefined();
+
+  if (held) await context.addCookies([held]);
+  await sandbox(page, 'answers', { path: 'funds', action: 'delay', seconds: 4, times: 9 });
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByText('You logout successfully')).toBeVisible();
+  await expect.poll(cookie).toBeUndefined();
+  await page.waitForTimeout(7000);
+  const log = await page.evaluate(() => localStorage.getItem('default\\NETWORK_LOGS'));
+  expect(log).not.toContain('funds');
+});

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WEB_VIEW_BASE_URL } from '#/constants/env';
 import { WebView } from '#/platform/webView';
@@ -7,6 +7,25 @@ import { PrefsSelectors } from '#/state/prefs';
 import { forgetWebSession, TOKEN_COOKIE, webSessionOwner } from './webSession';
 
 const UNSEEN = { position: 'absolute', width: 0, height: 0, opacity: 0 } as const;
+/** In milliseconds: without a line no page loads, and the cookie is still there. */
+const PAUSE = 10_000;
+
+const CookieRemoval = ({ onEnd }: { onEnd: (isGone: boolean) => void }) => {
+  const hasFailed = useRef(false);
+  return (
+    <View aria-hidden pointerEvents="none" style={UNSEEN}>
+      <WebView
+        source={{ uri: `${WEB_VIEW_BASE_URL}/robots.txt` }}
+        cookies={[{ name: TOKEN_COOKIE, value: '', maxAge: 0 }]}
+        onError={() => {
+          hasFailed.current = true;
+        }}
+        // A load that has failed ends too.
+        onLoadEnd={() => onEnd(!hasFailed.current)}
+      />
+    </View>
+  );
+};
 
 /**
  * A phone's web view keeps its cookies for itself. Once somebody else or nobody is signed in, an
@@ -14,24 +33,24 @@ const UNSEEN = { position: 'absolute', width: 0, height: 0, opacity: 0 } as cons
  */
 export const WebSessionGuard = () => {
   const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
-  const [cleaning, setCleaning] = useState(false);
+  const [leaving, setLeaving] = useState<string | null>(null);
+  const [failures, setFailures] = useState(0);
 
   useEffect(() => {
-    const owner = webSessionOwner();
-    setCleaning(Boolean(owner) && owner !== currentUser);
-  }, [currentUser]);
+    const begin = () => {
+      const owner = webSessionOwner();
+      setLeaving(owner === currentUser ? null : owner);
+    };
+    const timer = setTimeout(begin, failures > 0 ? PAUSE : 0);
+    return () => clearTimeout(timer);
+  }, [currentUser, failures]);
 
-  if (!cleaning) return null;
-  return (
-    <View aria-hidden pointerEvents="none" style={UNSEEN}>
-      <WebView
-        source={{ uri: `${WEB_VIEW_BASE_URL}/robots.txt` }}
-        cookies={[{ name: TOKEN_COOKIE, value: '', maxAge: 0 }]}
-        onLoadEnd={() => {
-          forgetWebSession();
-          setCleaning(false);
-        }}
-      />
-    </View>
-  );
+  const ended = (isGone: boolean) => {
+    setLeaving(null);
+    if (!isGone) setFailures((count) => count + 1);
+    // The next person may have opened a page meanwhile: the cookie is theirs then.
+    else if (webSessionOwner() === leaving) forgetWebSession();
+  };
+
+  return leaving ? <CookieRemoval onEnd={ended} /> : null;
 };

@@ -1,2 +1,22 @@
-/** In browsers the cookie goes with the page that needed it. */
-export const WebSessionGuard = () => null;
+import { useEffect, useRef } from 'react';
+import { dropCookie, dropForgottenCookie } from '#/platform/web/pageCookies';
+import { useAppSelector } from '#/state/hooks';
+import { PrefsSelectors } from '#/state/prefs';
+import { TOKEN_COOKIE } from './webSession';
+
+/**
+ * The sign-in cookie goes with the page that needed it. A page that was left by a reload or through the
+ * address bar had no time for that, so the start and every change of person see to it.
+ */
+export const WebSessionGuard = () => {
+  const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
+  const lastUser = useRef<string | null>(undefined);
+
+  useEffect(() => {
+    if (lastUser.current === undefined) void dropForgottenCookie(TOKEN_COOKIE);
+    else if (lastUser.current !== currentUser) dropCookie(TOKEN_COOKIE);
+    lastUser.current = currentUser;
+  }, [currentUser]);
+
+  return null;
+};
