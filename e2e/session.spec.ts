@@ -120,7 +120,12 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   await expect.poll(cookie).toBeUndefined();
 
   if (held) await context.addCookies([held]);
-  await sandbox(page, 'answers', { path: 'funds', action: 'delay', seconds: 4, times: 9 });
+  await sandbox(page, 'answers', {
+    path: 'accounts/detail',
+    action: 'delay',
+    seconds: 4,
+    times: 9,
+  });
   await page.getByTestId('tab-WALLET').click();
   await page.getByTestId('tab-PROFILE').click();
   await page.getByRole('button', { name: 'Log Out' }).click();
@@ -128,5 +133,5 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   await expect.poll(cookie).toBeUndefined();
   await page.waitForTimeout(7000);
   const log = await page.evaluate(() => localStorage.getItem('default\\NETWORK_LOGS'));
-  expect(log).not.toContain('funds');
+  expect(log).not.toContain('accounts/detail');
 });

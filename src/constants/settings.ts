@@ -34,6 +34,15 @@ export const HOSTS = {
   liveChat: process.env.EXPO_PUBLIC_LIVE_CHAT_HOST || `${ORIGIN}/chat`,
 };
 
+/**
+ * A real exchange speaks https, and released apps nothing else; the sandbox is reached by plain http,
+ * wherever it runs.
+ */
+const IS_SANDBOX = HOSTS.api.startsWith('http:');
+
+/** What stands in this repository is known to everybody: no deployment goes on with it. */
+const forSandbox = (value: string): string => (IS_SANDBOX ? value : '');
+
 /** The exchange's domain as people read it, without a scheme. */
 export const WEB_DOMAIN =
   process.env.EXPO_PUBLIC_WEB_DOMAIN || HOSTS.web.replace(/^https?:\/\//, '');
@@ -43,7 +52,7 @@ export const LIVE_CHAT_LICENSE = process.env.EXPO_PUBLIC_LIVE_CHAT_LICENSE || 's
 export const SPREADSHEET_API_ID = process.env.EXPO_PUBLIC_SPREADSHEET_API_ID || 'sandboxsheet1';
 
 export const CAPTCHA = {
-  siteKey: process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY || 'sandboxkey',
+  siteKey: process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY || forSandbox('sandboxkey'),
   scriptUrl: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT_URL || `${ORIGIN}/captcha/widget.js`,
 };
 
@@ -60,21 +69,20 @@ export const AUTHENTICATOR_STORES = {
     'https://apps.apple.com/app/google-authenticator/id388497605',
 };
 
-const SANDBOX_UPDATE_KEY = '3cac50c8c65ef6b61f9f1c4555d28361fd58f7e060f4c349d30c022023c40a00';
-
-/** Every host is the sandbox's own unless a deployment names its exchange. */
-const IS_SANDBOX = !process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN && !process.env.EXPO_PUBLIC_API_HOST;
+/** Without a key of its own a deployment signs nobody in to the web app's pages. */
+export const HAS_COOKIE_KEY = IS_SANDBOX || Boolean(process.env.EXPO_PUBLIC_COOKIE_KEY);
 
 /**
  * The Ed25519 key that verifies updates, in hexadecimal digits. Anybody can sign with the sandbox's
  * own key, so a deployment without a key of its own accepts no update.
  */
 export const UPDATE_VERIFY_KEY =
-  process.env.EXPO_PUBLIC_UPDATE_VERIFY_KEY || (IS_SANDBOX ? SANDBOX_UPDATE_KEY : '');
+  process.env.EXPO_PUBLIC_UPDATE_VERIFY_KEY ||
+  forSandbox('3cac50c8c65ef6b61f9f1c4555d28361fd58f7e060f4c349d30c022023c40a00');
 
 /** The sandbox's stand-in for a push service in browsers; empty where there is none. */
 export const PUSH_STREAM_URL =
-  process.env.EXPO_PUBLIC_PUSH_STREAM_URL || (IS_SANDBOX ? `${ORIGIN}/sandbox/push` : '');
+  process.env.EXPO_PUBLIC_PUSH_STREAM_URL || forSandbox(`${ORIGIN}/sandbox/push`);
 
 const CRASH_REPORT_HOST = process.env.EXPO_PUBLIC_CRASH_REPORT_HOST || '';
 const CRASH_REPORT_KEY =
@@ -93,6 +101,14 @@ export const checkSettings = (): void => {
   const faults = Object.entries(HOSTS)
     .filter(([name, root]) => !(name === 'websocket' ? SOCKET_ROOT : ROOT).test(root))
     .map(([name, root]) => `host "${name}" is no address without a closing slash: "${root}"`);
+  const keys = {
+    EXPO_PUBLIC_COOKIE_KEY: HAS_COOKIE_KEY,
+    EXPO_PUBLIC_CAPTCHA_SITE_KEY: CAPTCHA.siteKey,
+    EXPO_PUBLIC_UPDATE_VERIFY_KEY: UPDATE_VERIFY_KEY,
+  };
+  for (const [name, key] of Object.entries(keys)) {
+    if (!key) faults.push(`${name} is missing, and the sandbox's own is not for an exchange`);
+  }
   if (COOKIE_CIPHER.key.length !== 16) {
     faults.push('EXPO_PUBLIC_COOKIE_KEY must have 32 hexadecimal digits');
   }

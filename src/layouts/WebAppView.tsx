@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { HOST_NAME, WEB_VIEW_BASE_URL, WEB_VIEW_URLS } from '#/constants/env';
+import { HAS_COOKIE_KEY } from '#/constants/settings';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvCard, SvLoader } from '#/kit';
@@ -51,7 +52,7 @@ const WebViewLoader = () => {
 const useTokenCookie = (disableAuth: boolean): WebViewCookie[] => {
   const userToken = useAppSelector(UserSelectors.userTokenSelector);
   return useMemo(() => {
-    if (disableAuth || !userToken) return [];
+    if (disableAuth || !userToken || !HAS_COOKIE_KEY) return [];
     const value = StringUtils.encryptAES(JSON.stringify(userToken));
     return [{ name: TOKEN_COOKIE, value, maxAge: ONE_DAY }];
   }, [disableAuth, userToken]);
