@@ -18,8 +18,13 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   await signIn(page, 'cards');
   await page.getByTestId('tab-TRADE').click();
   const { common, isolated } = TEXTS[lang];
-  await page.getByRole('tab', { name: common.isolatedMargin }).click();
+  const product = page.getByRole('tab', { name: common.isolatedMargin });
+  await product.click();
   const dialog = page.getByRole('dialog');
+  // The second tap of a slow double tap meets the backdrop, and refuses nothing.
+  await expect(dialog).toBeVisible();
+  await page.waitForTimeout(300);
+  await product.click({ force: true });
   await dialog.getByRole('checkbox').click();
   await dialog.getByRole('button', { name: common.disclaimer.confirm }).click();
   await expect(dialog).toHaveCount(0);

@@ -12,11 +12,12 @@ export const InSheet = createContext(false);
 /**
  * False while a button has only just appeared under the finger, also from under the loading overlay:
  * an impatient press was meant for the request that has ended since. Where one step follows another
- * in the same place, give each step a `key`: its buttons are new then.
+ * in the same place, give each step a `key`: its buttons are new then. What slides in or away itself
+ * says so.
  */
-export const useStandsStill = (): boolean => {
-  const wait = SETTLING_MS + (use(InSheet) ? SHEET_SLIDE_MS : 0);
-  const isCovered = useAppSelector(AppSelectors.appLoadingSelectors);
+export const useStandsStill = (slidesIn = use(InSheet), isLeaving = false): boolean => {
+  const wait = SETTLING_MS + (slidesIn ? SHEET_SLIDE_MS : 0);
+  const isCovered = useAppSelector(AppSelectors.appLoadingSelectors) || isLeaving;
   const [standsStill, setStandsStill] = useState(false);
   useEffect(() => {
     if (isCovered) return;

@@ -31,6 +31,7 @@ import {
 } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
+import { useStandsStill } from '../standsStill';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export const SheetProvider = ({ children }: PropsWithChildren) => (
@@ -96,15 +97,19 @@ const useIsLowest = (): boolean => {
 const ModalBackdrop = ({
   disable,
   ...backdropProps
-}: BottomSheetBackdropProps & { disable: boolean }) => (
-  <BottomSheetBackdrop
-    {...backdropProps}
-    opacity={useIsLowest() ? DARKNESS : 0}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    pressBehavior={disable ? 'none' : 'close'}
-  />
-);
+}: BottomSheetBackdropProps & { disable: boolean }) => {
+  // Whoever pressed twice to open the sheet does not want it closed: it goes on to where it opens.
+  const press = useStandsStill(true) ? 'close' : 0;
+  return (
+    <BottomSheetBackdrop
+      {...backdropProps}
+      opacity={useIsLowest() ? DARKNESS : 0}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      pressBehavior={disable ? 'none' : press}
+    />
+  );
+};
 
 /** While a sheet is shown the back press is its own, also when it may not be closed. */
 const useBottomSheetBackHandler = (

@@ -11,6 +11,7 @@ import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
+import { useStandsStill } from '../standsStill';
 import { noFocusRing } from '../textFlow';
 import type { SheetHostProps } from './SheetHost';
 import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';
@@ -81,7 +82,7 @@ const SheetPanel = ({
   const panel = useRef<View>(null);
   const latest = useRef({ dismissible, onUserDismiss, onClosed });
   latest.current = { dismissible, onUserDismiss, onClosed };
-  const openedAt = useRef(0);
+  const standsStill = useStandsStill(true, closing);
 
   // A sheet that is asked for again while it closes opens anew.
   useLayoutEffect(() => {
@@ -103,7 +104,6 @@ const SheetPanel = ({
         if (current) latest.current.onClosed();
       });
     } else {
-      openedAt.current = Date.now();
       animate(element(backdrop), [{ opacity: 0 }, { opacity: 0.5 }]);
       animate(sheet, [{ transform: 'translateY(100%)' }, { transform: 'translateY(0)' }]);
     }
@@ -129,8 +129,7 @@ const SheetPanel = ({
         style={[FILL, { backgroundColor: '#000000', opacity: 0.5, cursor: 'auto' }]}
         onPress={() => {
           // Whoever pressed twice to open the sheet does not want it closed.
-          const isOpening = Math.abs(Date.now() - openedAt.current) < SLIDE.duration;
-          if (backdropCloses && !isOpening) onUserDismiss?.();
+          if (backdropCloses && standsStill) onUserDismiss?.();
         }}
       />
       <View
