@@ -38,8 +38,9 @@ export class SpotGridBot extends TradingBot {
   readonly exitQuoteInvestment: SpotGridBotRecord['exitQuoteInvestment'];
   readonly exitTotalInvestment: SpotGridBotRecord['exitTotalInvestment'];
   readonly enableHuntPrice: SpotGridBotRecord['enableHuntPrice'];
-  readonly huntPriceLower: number;
-  readonly huntPriceUpper: number;
+  /** Null where price tracking has no such limit. */
+  readonly huntPriceLower: number | null;
+  readonly huntPriceUpper: number | null;
 
   constructor(record: SpotGridBotRecord) {
     super({ ...record, entryPrice: record.entryPrice || 0 }, SPOT_GRID_STATUS_SETS);
@@ -66,8 +67,8 @@ export class SpotGridBot extends TradingBot {
     this.exitQuoteInvestment = record.exitQuoteInvestment;
     this.exitTotalInvestment = record.exitTotalInvestment;
     this.enableHuntPrice = record.enableHuntPrice;
-    this.huntPriceLower = cutPercent(record.huntPriceLower);
-    this.huntPriceUpper = cutPercent(record.huntPriceUpper);
+    this.huntPriceLower = record.huntPriceLower ? cutPercent(record.huntPriceLower) : null;
+    this.huntPriceUpper = record.huntPriceUpper ? cutPercent(record.huntPriceUpper) : null;
   }
 
   baseDate() {

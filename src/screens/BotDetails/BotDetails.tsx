@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
 import { InfoBottomSheet } from '#/kit/InfoSheet';
@@ -14,7 +15,10 @@ const CAPTION = { variant: 'caption-regular' } as const;
 /** Price tracking, whose limits stand in a sheet of their own. */
 const HuntingPrice = ({ bot }: { bot: SpotGridBot }) => {
   const text = useText({ namespace: 'bot' });
-  const limits = { upper: bot.huntPriceUpper, lower: bot.huntPriceLower };
+  const limits = {
+    upper: bot.huntPriceUpper ?? EMPTY_STRING,
+    lower: bot.huntPriceLower ?? EMPTY_STRING,
+  };
   return (
     <SvCard
       variant="outlined"

@@ -61,6 +61,8 @@ test('a leaderboard names what to copy; an own bot is copied as it is, with its 
     price: { low: '0.0000005', up: '3' },
     huntingPrice: { active: true, low: '1', up: '2.5' },
   });
+  const { huntingPrice } = copiedFields({ ...bot, ...tracking, huntPriceLower: null });
+  expect(huntingPrice).toEqual({ active: true, low: '', up: '2.5' });
 });
 
 test.each([

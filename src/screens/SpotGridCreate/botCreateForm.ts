@@ -42,8 +42,8 @@ export interface CopiedBot {
   upperPrice: Numeric;
   copyAttributes?: { gridNumber: Numeric; lowerPrice: Numeric; upperPrice: Numeric };
   enableHuntPrice?: boolean;
-  huntPriceLower?: Numeric;
-  huntPriceUpper?: Numeric;
+  huntPriceLower?: Numeric | null;
+  huntPriceUpper?: Numeric | null;
 }
 
 export const toFieldText = (value: Numeric | null | undefined): string =>

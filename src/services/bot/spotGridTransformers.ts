@@ -68,8 +68,8 @@ export const botDTO = (bot: ServerSpotGridBot): SpotGridBotRecord => ({
   exitQuoteInvestment: bot.exit_quote_investment || 0,
   exitTotalInvestment: bot.exit_total_investment || 0,
   enableHuntPrice: bot.hunt_price_enabled,
-  huntPriceLower: bot.hunt_price_lower_percent || 0,
-  huntPriceUpper: bot.hunt_price_upper_percent || 0,
+  huntPriceLower: bot.hunt_price_lower_percent || null,
+  huntPriceUpper: bot.hunt_price_upper_percent || null,
 });
 
 export const getSpotGridBotsDTO = (

@@ -89,8 +89,9 @@ export interface SpotGridBotRecord {
   exitQuoteInvestment: Numeric;
   exitTotalInvestment: Numeric;
   enableHuntPrice: boolean;
-  huntPriceLower: Numeric;
-  huntPriceUpper: Numeric;
+  /** In percent. Price tracking may have one limit alone. */
+  huntPriceLower: Numeric | null;
+  huntPriceUpper: Numeric | null;
 }
 
 interface ServerBotOrder {
