@@ -113,6 +113,13 @@ type RialValueOf = {
 };
 
 export const FundFunctions = {
+  /**
+   * The decimals of an amount of money. A market counts the quote currency in the decimals of its
+   * price, which for an expensive coin are fewer.
+   */
+  moneyPrecision: ({ currencyId, precision }: { currencyId: number; precision: number }): number =>
+    findNullableCurrencyById(currencyId)?.precision ?? precision,
+
   /** What an amount is worth in whole rials; 0 without a price. */
   calcRialEq({ currencyId, total, pairPrice, quotePrecision }: RialValueOf): number {
     if (currencyId === RIAL_CURRENCY_ID) return Number(total);

@@ -1,6 +1,7 @@
 import { NextIcon } from '#/components/NextIcon/NextIcon';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
+import { FundFunctions } from '#/models/currencyLookup';
 import { GlobalStyles } from '#/theme/globalStyles';
 import {
   OrderCardFrame,
@@ -23,13 +24,14 @@ export const OrderCardTraded = ({
   const labels = useOrderLabels(order);
   const base = { name: pair.baseCurrencyName(), precision: pair.baseCurrency.precision };
   const quote = { name: pair.quoteCurrencyName(), precision: pair.quoteCurrency.precision };
-  const feeCurrency = order.side === 'SELL' ? quote : base;
+  const money = { ...quote, precision: FundFunctions.moneyPrecision(pair.quoteCurrency) };
+  const feeCurrency = order.side === 'SELL' ? money : base;
 
   const figures = [
     ['headerTable.averagePrice', quote, order.averagePriceStr(quote.precision)],
     ['headerTable.filled', base, order.filledStr(base.precision)],
     ['headerTable.fee', feeCurrency, order.commissionStr(feeCurrency.precision)],
-    ['headerTable.totalPrice', quote, order.totalStr(quote.precision)],
+    ['headerTable.totalPrice', money, order.totalStr(money.precision)],
   ] as const;
 
   return (

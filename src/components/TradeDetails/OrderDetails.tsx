@@ -4,6 +4,7 @@ import { OrderStatusText } from '#/components/OrderCard/OrderStatusText';
 import { useOrderLabels } from '#/components/OrderCard/orderLabels';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
+import { FundFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -25,7 +26,8 @@ export const OrderDetails = ({
   const labels = useOrderLabels(order);
   const base = { symbol: pair.baseSymbol(), precision: pair.baseCurrency.precision };
   const quote = { symbol: pair.quoteSymbol(), precision: pair.quoteCurrency.precision };
-  const feeCurrency = order.side === 'SELL' ? quote : base;
+  const money = { ...quote, precision: FundFunctions.moneyPrecision(pair.quoteCurrency) };
+  const feeCurrency = order.side === 'SELL' ? money : base;
 
   const amounts = [
     ['headerTable.amount', order.amountStr(base.precision), base.symbol],
@@ -34,7 +36,7 @@ export const OrderDetails = ({
     ['headerTable.percent', `${order.percentStr()}%`, undefined],
     ['headerTable.price', order.priceStr(quote.precision), quote.symbol],
     ['headerTable.averagePrice', order.averagePriceStr(quote.precision), quote.symbol],
-    ['headerTable.totalPrice', order.totalStr(quote.precision), quote.symbol],
+    ['headerTable.totalPrice', order.totalStr(money.precision), money.symbol],
     ['headerTable.fee', order.commissionStr(feeCurrency.precision), feeCurrency.symbol],
   ] as const;
 

@@ -1,6 +1,7 @@
 import { BotBalanceType, BotOrderStatusEnum } from '#/constants/enums';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { MartingaleBotRecord, SpotGridBotRecord } from '#/services/bot/types';
+import type { CurrencyRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
 import { MartingaleBot } from './martingaleBot';
@@ -28,7 +29,12 @@ beforeAll(() => {
   store.dispatch(
     DictionarySlice.setPairs({
       [RIAL_PAIR]: pair(RIAL_PAIR, RIAL_CURRENCY_ID, 0),
-      [TETHER_PAIR]: pair(TETHER_PAIR, TETHER_CURRENCY_ID, 2),
+      [TETHER_PAIR]: pair(TETHER_PAIR, TETHER_CURRENCY_ID, 1),
+    }),
+  );
+  store.dispatch(
+    DictionarySlice.setCurrencies({
+      [TETHER_CURRENCY_ID]: { currencyId: TETHER_CURRENCY_ID, precision: 2 } as CurrencyRecord,
     }),
   );
 });
@@ -58,7 +64,7 @@ test.each([
   expect([bot.statusColor, bot.isActive, bot.statusStr(text)]).toEqual([color, isActive, label]);
 });
 
-test('figures of a grid bot are cut to their market, percentages to two decimals', () => {
+test('prices of a grid bot are cut to their market, money to its currency, percentages to two decimals', () => {
   const bot = spotGrid({
     profit: '1234.567',
     profitPercent: -1.239,
@@ -75,7 +81,7 @@ test('figures of a grid bot are cut to their market, percentages to two decimals
   expect(bot.orderProfitStr()).toBe('1.00%');
   expect(bot.perGridVolumeStr()).toBe('--');
   expect(bot.endDateStr('date')).toBe('--');
-  expect(bot.priceRange()).toBe('20.00 - 10.50');
+  expect(bot.priceRange()).toBe('20.0 - 10.5');
   expect(spotGrid({ pairId: UNKNOWN_PAIR, profit: 12.5 }).profitStr()).toBe('12');
 });
 

@@ -112,7 +112,7 @@ export class MartingaleBot extends TradingBot {
   }
 
   stopLossStr() {
-    return this.hasStopLoss ? this.quoteStr(this.stopLoss) : EMPTY_STRING;
+    return this.hasStopLoss ? this.priceStr(this.stopLoss) : EMPTY_STRING;
   }
 
   coolDownSecondsStr() {

@@ -121,15 +121,15 @@ export class SpotGridBot extends TradingBot {
   }
 
   upperPriceStr() {
-    return this.quoteStr(this.upperPrice);
+    return this.priceStr(this.upperPrice);
   }
 
   lowerPriceStr() {
-    return this.quoteStr(this.lowerPrice);
+    return this.priceStr(this.lowerPrice);
   }
 
   startPriceStr() {
-    return this.quoteStr(this.startPrice);
+    return this.priceStr(this.startPrice);
   }
 
   perGridVolumeStr() {

@@ -3,7 +3,7 @@ import type { Numeric } from '#/services/bot/types';
 import { formatDate } from '#/utils/dateUtils';
 import { MathLib } from '#/utils/mathLib';
 import { addComma, toFixed } from '#/utils/numberUtils';
-import { SearchingFunctions } from '../currencyLookup';
+import { FundFunctions, SearchingFunctions } from '../currencyLookup';
 import { DEFAULT_PAIR } from '../pair';
 
 /** The text lookup of the calling screen. */
@@ -105,7 +105,7 @@ export abstract class TradingBot {
   }
 
   entryPriceStr() {
-    return this.quoteStr(this.entryPrice);
+    return this.priceStr(this.entryPrice);
   }
 
   endDateStr(kind?: DateKind) {
@@ -117,11 +117,19 @@ export abstract class TradingBot {
   }
 
   protected baseStr(amount: Amount) {
-    return addComma(amount, { precision: this.pair.baseCurrency.precision });
+    return addComma(amount, {
+      precision: FundFunctions.moneyPrecision(this.pair.baseCurrency),
+    });
   }
 
   protected quoteStr(amount: Amount) {
-    return addComma(amount, { precision: this.pair.quoteCurrency.precision });
+    return addComma(amount, {
+      precision: FundFunctions.moneyPrecision(this.pair.quoteCurrency),
+    });
+  }
+
+  protected priceStr(price: Amount) {
+    return addComma(price, { precision: this.pair.quoteCurrency.precision });
   }
 
   private dateStr(date: Date, kind = '') {

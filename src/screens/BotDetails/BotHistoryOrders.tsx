@@ -2,6 +2,7 @@ import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator } from '#/kit';
+import { FundFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import type { Id } from '#/services/bot/endpoints';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -25,7 +26,7 @@ const BotHistoryOrderCard = ({ market, order }: { market: Pair; order: SpotGridB
     },
     {
       name: 'totalPrice',
-      value: `${order.totalPriceStr(quoteCurrency.precision)} ${market.quoteCurrencyName()}`,
+      value: `${order.totalPriceStr(FundFunctions.moneyPrecision(quoteCurrency))} ${market.quoteCurrencyName()}`,
     },
   ] as const;
   return (

@@ -4,6 +4,7 @@ import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
+import { FundFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -50,9 +51,12 @@ const SubmittedBotData = ({
   maxOrderProfit,
 }: SubmittedBotDataProps) => {
   const text = useText({ namespace: 'bot' });
+  const { baseCurrency, quoteCurrency } = pair;
+  const priceStr = (price?: Numeric) => addComma(price, { precision: quoteCurrency.precision });
   const inQuote = (amount?: Numeric) =>
-    addComma(amount, { precision: pair.quoteCurrency.precision });
-  const inBase = (amount?: Numeric) => addComma(amount, { precision: pair.baseCurrency.precision });
+    addComma(amount, { precision: FundFunctions.moneyPrecision(quoteCurrency) });
+  const inBase = (amount?: Numeric) =>
+    addComma(amount, { precision: FundFunctions.moneyPrecision(baseCurrency) });
   const { lowerPrice, upperPrice, lowerHuntingPrice, upperHuntingPrice } = request;
   const limits = [
     { name: 'upperHuntingPrice', changes: Number(upperHuntingPrice) },
@@ -68,7 +72,7 @@ const SubmittedBotData = ({
       </SvView>
       <KeyValue
         label={text('create.confirmation.priceRange')}
-        value={`${inQuote(lowerPrice)} ${text('create.form.to')} ${inQuote(upperPrice)} ${pair.quoteCurrencyName()}`}
+        value={`${priceStr(lowerPrice)} ${text('create.form.to')} ${priceStr(upperPrice)} ${pair.quoteCurrencyName()}`}
       />
       <KeyValue
         label={text('create.confirmation.perGridProfit')}

@@ -3,7 +3,7 @@ import { Controller, useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components/KeyValue/KeyValue';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';
-import { SearchingFunctions } from '#/models/currencyLookup';
+import { FundFunctions, SearchingFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
@@ -78,7 +78,7 @@ const BotCreateMinInvestment = ({
   minInvestment,
 }: BotCreateMinInvestmentProps) => {
   const text = useText({ namespace: 'bot' });
-  const precision = pair?.quoteCurrency.precision ?? 0;
+  const precision = pair ? FundFunctions.moneyPrecision(pair.quoteCurrency) : 0;
   return (
     <SvView style={GlobalStyles.gp2}>
       <KeyValue

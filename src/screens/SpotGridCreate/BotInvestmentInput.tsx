@@ -1,6 +1,7 @@
 import type { ControllerRenderProps, FieldError } from 'react-hook-form';
 import { useText } from '#/data/ui/useText';
 import { SvCurrencySliderInput, SvPressable, SvText } from '#/kit';
+import { FundFunctions } from '#/models/currencyLookup';
 import { MathLib } from '#/utils/mathLib';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 import type { BotCreateForm } from './botCreateForm';
@@ -30,17 +31,18 @@ export const BotInvestmentInput = ({
       fundStr: quoteFundStr,
       name: pair?.quoteCurrencyName(),
       symbol: pair?.quoteSymbol(),
-      precision: pair?.quoteCurrency.precision,
+      precision: pair && FundFunctions.moneyPrecision(pair.quoteCurrency),
     },
     base: {
       fund: baseFund,
       fundStr: baseFundStr,
       name: pair?.baseCurrencyName(),
       symbol: pair?.baseSymbol(),
-      precision: pair?.baseCurrency.precision,
+      precision: pair && FundFunctions.moneyPrecision(pair.baseCurrency),
     },
   }[type];
-  const { fund, precision = 0 } = side;
+  const { fund } = side;
+  const precision = side.precision ?? 0;
 
   return (
     <SvCurrencySliderInput

@@ -17,6 +17,7 @@ import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
 import { useInvalidateBots } from '#/data/requests/invalidate';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useLatest } from '#/data/ui/timing';
+import { FundFunctions } from '#/models/currencyLookup';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { SpotGridStartRequest } from '#/services/bot/types';
 import { QueryFunctions } from '#/state/queryClient';
@@ -188,7 +189,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
     enabled: tab === BotCreationModesEnum.manual,
   });
   const figures = tab === AUTOMATIC ? parameters : gridInfo;
-  const precision = pair?.quoteCurrency.precision ?? 0;
+  const precision = pair ? FundFunctions.moneyPrecision(pair.quoteCurrency) : 0;
 
   const startOver = (fields: Partial<BotCreateForm>) => {
     drop();

@@ -4,6 +4,7 @@ import { AccountType } from '#/constants/enums';
 import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvDivider, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
+import { FundFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice } from '#/state/prefs';
@@ -69,7 +70,7 @@ export const ConfirmValues = ({
             value={newCreditStr(
               isBuy ? order.total() : order.amount,
               availableFund,
-              spent.precision,
+              FundFunctions.moneyPrecision(spent),
             )}
             symbol={isBuy ? quoteSymbol : baseSymbol}
           />

@@ -36,6 +36,12 @@ const pairOf = (pairId: number, baseId: number) =>
   });
 const COIN = pairOf(1, 10);
 const OTHER_COIN = pairOf(5, 50);
+/** Its price has no decimals, the tether that is paid has two. */
+const BITCOIN = new Pair({
+  ...pairOf(6, 1),
+  pairId: 6,
+  quoteCurrency: { currencyId: 9, precision: 0, symbol: { en: 'usdt', fa: 'تتر' } },
+} as never);
 
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 
@@ -127,6 +133,16 @@ test('price, amount and total follow each other and the pressed price', async ()
   expect(form.values()).toEqual(['3', '2', '6']);
   await form.type('price', '');
   expect(form.values()).toEqual(['', '2', '']);
+  await form.close();
+});
+
+test('a total has the decimals of its currency, not those of the price', async () => {
+  store.dispatch(DictionarySlice.setCurrencies({ 9: { currencyId: 9, precision: 2 } as never }));
+  const form = openForm();
+  await form.draw({ pair: BITCOIN });
+  await form.type('price', '96420');
+  await form.type('amount', '0.0015');
+  expect(form.values()).toEqual(['96420', '0.0015', '144.63']);
   await form.close();
 });
 

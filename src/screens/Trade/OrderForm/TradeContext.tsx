@@ -19,6 +19,7 @@ import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
+import { FundFunctions } from '#/models/currencyLookup';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import { getState } from '#/state/access';
@@ -111,7 +112,7 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
 
   const updateTotalPrice = useCallback(() => {
     const { price, amount } = getValues();
-    const { precision } = latest.current.pair.quoteCurrency;
+    const precision = FundFunctions.moneyPrecision(latest.current.pair.quoteCurrency);
     setValue('total', price && amount ? CalculatingFunctions.total(price, amount, precision) : '');
     // Whether the balance is enough depends on the total.
     if (getFieldState('amount').error) void trigger('amount');

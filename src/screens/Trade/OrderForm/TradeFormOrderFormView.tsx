@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { LoginChecker } from '#/components';
 import { SvView } from '#/kit';
+import { FundFunctions } from '#/models/currencyLookup';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { OrderFormCommissionInfo, OrderFormCreditInfo, OrderFormFundInfo } from './OrderFormInfo';
 import {
@@ -36,7 +37,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
       baseCurrencySymbol: pair.baseSymbol(),
       quoteCurrencySymbol: pair.quoteSymbol(),
       baseCurrencyPrecision: pair.baseCurrency.precision,
-      quoteCurrencyPrecision: pair.quoteCurrency.precision,
+      quoteCurrencyPrecision: FundFunctions.moneyPrecision(pair.quoteCurrency),
     }),
     [pair],
   );
@@ -55,7 +56,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
           control={control}
           pairPrice={pairPrice}
           quoteCurrencySymbol={quoteCurrencySymbol}
-          quoteCurrencyPrecision={quoteCurrencyPrecision}
+          quoteCurrencyPrecision={pair.quoteCurrency.precision}
           onUpdateTotalPrice={updateTotalPrice}
         />
         <OrderFormAmountInput

@@ -1,3 +1,4 @@
+import { FundFunctions } from '#/models/currencyLookup';
 import type { Pair } from '#/models/pair';
 import { addComma } from '#/utils/numberUtils';
 import {
@@ -46,11 +47,12 @@ export class Order {
 
   total(): number {
     if (spendsQuoteAmount(this)) return this.amount;
-    const { precision } = this.pair.quoteCurrency;
+    const precision = FundFunctions.moneyPrecision(this.pair.quoteCurrency);
     return Number(CalculatingFunctions.total(this.price, this.amount, precision));
   }
 
   totalStr() {
-    return addComma(this.total(), { precision: this.pair.quoteCurrency.precision });
+    const precision = FundFunctions.moneyPrecision(this.pair.quoteCurrency);
+    return addComma(this.total(), { precision });
   }
 }
