@@ -1,4 +1,5 @@
 import { COMMODITY_CURRENCIES, COMMODITY_WITHDRAW_AMOUNT } from '#/constants/commodity';
+import { cleanAddress } from './addressText';
 import { isDateAfter, isDateValid } from './dateUtils';
 import { NUMERAL_REGEX, toEnNumber } from './numberUtils';
 
@@ -84,7 +85,8 @@ export const isAmountMaxValid = (amount: Amount, max = 0, key = 'maxAmountError'
 export const isAmountLowFundValid = (amount: Amount, fund: Amount = 0): RuleResult =>
   maxValidation(amount, fund) ? undefined : 'notEnoughFunds';
 
-export const isAddressValid = (address: Text): RuleResult => (address ? undefined : EMPTY);
+export const isAddressValid = (address: Text): RuleResult =>
+  cleanAddress(address) ? undefined : EMPTY;
 
 /** Gold and silver leave the exchange in whole bars only. */
 export const isCommodityAmountValid = (amount: Amount, currencyId: number): RuleResult =>

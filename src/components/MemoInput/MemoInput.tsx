@@ -1,7 +1,7 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
-import { toEnDigits } from '#/utils/numberUtils';
+import { cleanMemo } from '#/utils/addressText';
 
 type MemoInputProps = {
   value?: string;
@@ -25,9 +25,12 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       disabled={disabled}
       fieldError={fieldError}
       value={value}
-      onChange={(memo) => {
+      onChange={(text) => {
+        const memo = cleanMemo(text);
+        // More may follow a blank that was just typed.
+        const isBlankTyped = memo !== '' && text === `${value} `;
         // A memo that is cut short would name somebody else's account.
-        if (memo.length < TAG_MEMO_LIMIT) onChange(toEnDigits(memo));
+        if (memo.length < TAG_MEMO_LIMIT) onChange(isBlankTyped ? `${memo} ` : memo);
       }}
     />
   );

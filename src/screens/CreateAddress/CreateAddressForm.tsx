@@ -3,7 +3,7 @@ import { MemoInput, RetryHint, SelectWithdrawNetwork, TextInputWithPaste } from 
 import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { toEnNumber } from '#/utils/numberUtils';
+import { cleanAddress } from '#/utils/addressText';
 import { isCurrencyValid, isRequiredValid, isStringLengthValid } from '#/utils/validationUtils';
 import { useCreateAddressContext } from './CreateAddressProvider';
 import { OtherSettings } from './OtherSettings';
@@ -93,7 +93,7 @@ export const CreateAddressForm = () => {
             placeholder={text('addAddressPlaceholder')}
             fieldState={fieldState}
             helperText={fieldState.error ? undefined : ' '}
-            onChange={(address) => field.onChange(toEnNumber(address))}
+            onChange={(address) => field.onChange(cleanAddress(address))}
           />
         )}
       />

@@ -11,6 +11,7 @@ import { useText } from '#/data/ui/useText';
 import type { Network } from '#/models/network';
 import { type AddressCodes, AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { cleanMemo } from '#/utils/addressText';
 import { AppUtils } from '#/utils/appUtils';
 import { toEnNumber } from '#/utils/numberUtils';
 
@@ -133,7 +134,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     void creating.onSendPostRequest({
       address,
       networkTypeId: selectedNetwork.typeId,
-      tag: toEnNumber(memo),
+      tag: cleanMemo(memo),
       title: toEnNumber(title),
       currencyId: (isCurrencyExclusive && currencyId) || undefined,
       type: addressType === 'whitelist' ? AddressTypeEnum.WHITELIST : AddressTypeEnum.FAVORITE,
