@@ -36,11 +36,11 @@ const openWithdraw = async (
   await page.getByRole('tab', { name: String(withdraw[tab]), exact: true }).click();
 };
 
-const chooseTether = async (page: Page) => {
+const chooseCurrency = async (page: Page, symbol = 'USDT') => {
   await page.getByRole('combobox').first().click();
   const sheet = page.getByRole('dialog');
-  await sheet.getByRole('textbox').fill('usdt');
-  const row = sheet.getByRole('button', { name: /USDT/ }).last();
+  await sheet.getByRole('textbox').fill(symbol);
+  const row = sheet.getByRole('button', { name: new RegExp(symbol) }).last();
   await row.waitFor();
   await expect(sheet.getByText('BTC', { exact: true })).toHaveCount(0);
   await row.click();
@@ -73,7 +73,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await openWithdraw(page, texts, 'cryptoWithdraw');
     const before = await balance(page, 'authenticator', TETHER);
 
-    await chooseTether(page);
+    await chooseCurrency(page);
     await page.getByText(common.selectNetworkPlaceholder).click();
     await page.getByRole('dialog').getByText('TRC20').click();
     await field(page, withdraw.address).fill(ADDRESS);
@@ -150,7 +150,7 @@ test('money reaches another user by a number typed in Persian digits', async ({ 
   await signIn(page, 'authenticator');
   await openWithdraw(page, texts, 'internalWithdraw');
   const before = await balance(page, 'verified', TETHER);
-  await chooseTether(page);
+  await chooseCurrency(page);
   await field(page, withdraw.internal.info.phone).fill('۰۹۱۲۰۰۰۰۰۰۲ ');
   await field(page, withdraw.amount).fill('3');
   await press(page, withdraw.requestWithdrawal);
@@ -159,4 +159,51 @@ test('money reaches another user by a number typed in Persian digits', async ({ 
   await enterCodes(page, texts);
   await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
   expect((await balance(page, 'verified', TETHER)).available).toBeCloseTo(before.available + 3);
+});
+
+test('a saved address brings its memo, and what waits for its codes is not asked of the balance again', async ({
+  page,
+}) => {
+  test.slow();
+  const texts = TEXTS.EN;
+  const { withdraw, common } = texts;
+  const saved = 'rDsbeomae4FXwgQTJp9Rs64Qg9vDiTCdBv';
+  await openApp(page, 'EN');
+  await signIn(page, 'authenticator');
+  await openWithdraw(page, texts, 'cryptoWithdraw');
+  const chooseRipple = async () => {
+    await chooseCurrency(page, 'XRP');
+    await page.getByText(common.selectNetworkPlaceholder).click();
+    await page.getByRole('dialog').getByText('Ripple').last().click();
+  };
+  await chooseRipple();
+  await field(page, withdraw.address).fill(`\u200e${saved.slice(0, 9)} ${saved.slice(9)}\n`);
+  await expect(field(page, withdraw.address)).toHaveValue(saved);
+  await page.getByText(withdraw.maxAvailable).last().click();
+  await press(page, withdraw.requestWithdrawal);
+  const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
+  await expect(summary).toContainText(withdraw.noMemo);
+  await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  await page.keyboard.press('Escape');
+  await expect(codeField(page)).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  await press(page, withdraw.cancelWithdraw);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  // Money has gone there before, so the address is suggested now.
+  await page.getByRole('tab', { name: withdraw.internalWithdraw, exact: true }).click();
+  await page.getByRole('tab', { name: withdraw.cryptoWithdraw, exact: true }).click();
+  await chooseRipple();
+  await field(page, withdraw.address).click();
+  await page.getByRole('option').click();
+  await expect(field(page, withdraw.memo)).toHaveValue('20417');
+  await field(page, withdraw.address).fill('rSomebodyElse');
+  await expect(field(page, withdraw.memo)).toHaveValue('');
+  await field(page, withdraw.address).fill(saved);
+  await expect(field(page, withdraw.memo)).toHaveValue('20417');
 });

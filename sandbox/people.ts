@@ -116,7 +116,7 @@ const READY_MADE: Draft[] = [
     name: 'لیلا احمدی',
     kycLevel: 3,
     authenticator: true,
-    money: { ...PURSE, [GOLD]: '25000', [SILVER]: '6000', [TESSALY]: '4000' },
+    money: { ...PURSE, [GOLD]: '25000', [SILVER]: '6000', [TESSALY]: '4000', [RIPPLE]: '640' },
   },
   {
     key: 'margin',

@@ -49,4 +49,5 @@ export const WITHDRAW_ERRORS = {
   NOT_ENOUGH_FUND: 'notEnoughFund',
   MINIMUM_WITHDRAW_AMOUNT: 'minWithdrawAmount',
   INVALID_ADDRESS: 'invalidAddress',
+  EATEN_BY_FEE: 'eatenByFee',
 } as const;

@@ -8,6 +8,7 @@ export default {
   minAmountError: 'The entered amount is below the allowed minimum.',
   notEnoughFunds: 'Insufficient balance.',
   minWithdrawAmountError: 'The entered amount is below the minimum withdrawal limit.',
+  eatenByFee: 'The withdrawal fee takes the whole amount.',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'An error occurred while recording the video. Please try again.',
   titleTooLong: 'Title is too long.',

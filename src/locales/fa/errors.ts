@@ -8,6 +8,7 @@ export default {
   minAmountError: 'مقدار واردشده کمتر از حد مجاز است.',
   notEnoughFunds: 'موجودی کافی نیست.',
   minWithdrawAmountError: 'مبلغ واردشده کمتر از حداقل برداشت مجاز است.',
+  eatenByFee: 'کارمزد برداشت همه این مقدار را می‌گیرد.',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'هنگام ضبط ویدیو خطایی رخ داد. لطفاً دوباره تلاش کنید.',
   titleTooLong: 'عنوان بیش از حد طولانی است.',

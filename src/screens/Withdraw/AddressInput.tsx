@@ -5,7 +5,9 @@ import { useKYC } from '#/data/person/useKYC';
 import { useText } from '#/data/ui/useText';
 import { SvAutoCompleteDropdown } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
-import { AddressTypeEnum } from '#/services/withdraw/types';
+import type { Network } from '#/models/network';
+import type { AddressRecord } from '#/services/withdraw/types';
+import { cleanAddress, cleanMemo } from '#/utils/addressText';
 import { isAddressValid } from '#/utils/validationUtils';
 import { AddressSuggestionCard } from './AddressSuggestionCard';
 import { SelectAddress } from './SelectAddress';
@@ -16,12 +18,25 @@ const AddressField = (props: SvTextInputProps) => (
   <TextInputWithPaste {...props} actionVariant="icon" />
 );
 
+/**
+ * The saved address that a text stands for. Some chains have addresses of the same form, so it has to
+ * be of the chosen one; and with several memos nobody knows which account is meant.
+ */
+const savedAs = (address: string, list: AddressRecord[], network: Network | null) => {
+  const same = list.filter(
+    (saved) =>
+      cleanAddress(saved.address) === address &&
+      (!network || saved.networkTypeId === network.typeId),
+  );
+  return new Set(same.map(({ tag }) => cleanMemo(tag))).size === 1 ? same[0] : undefined;
+};
+
 /** Where the coins go: typed, pasted or from the address book. */
 export const AddressInput = () => {
   const text = useText({ namespace: 'withdraw' });
   const { twoFa } = useKYC();
   const { control, watch, suggestionList, selectedNetwork } = useWithdrawContext();
-  const { choose, remember } = useSavedAddress();
+  const { choose, forget } = useSavedAddress();
   const savedTitle = watch('selectedAddressTitle');
   const savedById = (id?: string) => suggestionList.find((saved) => String(saved.id) === id);
 
@@ -31,19 +46,16 @@ export const AddressInput = () => {
       name="address"
       rules={{ validate: { [WITHDRAW_ERRORS.INVALID_ADDRESS]: isAddressValid } }}
       render={({ field, fieldState }) => {
-        const change = (address: string) => {
-          // Some chains have addresses of the same form: a saved one stands for its own chain only.
-          const saved = suggestionList.find(
-            (one) =>
-              one.address === address &&
-              (!selectedNetwork || one.networkTypeId === selectedNetwork.typeId),
-          );
-          if (saved?.type === AddressTypeEnum.WHITELIST) {
+        const change = (typed: string) => {
+          const address = cleanAddress(typed);
+          if (address === field.value) return;
+          const saved = savedAs(address, suggestionList, selectedNetwork);
+          if (saved) {
             void choose(saved);
             return;
           }
           field.onChange(address);
-          remember(saved ?? null);
+          forget();
         };
         return (
           <SvAutoCompleteDropdown
@@ -51,7 +63,7 @@ export const AddressInput = () => {
             renderItem={({ id }) => <AddressSuggestionCard card={savedById(id)} />}
             onSelectItem={(suggestion) => {
               const saved = savedById(suggestion?.id);
-              if (saved?.address) change(saved.address);
+              if (saved) void choose(saved);
             }}
             InputComponent={AddressField}
             textInputProps={{

@@ -66,7 +66,11 @@ const CryptoRows = ({ order }: { order: WithdrawOrder }) => {
         valueComponent={<CoinAvatar currency={order.currency} size="lg" />}
       />
       <LtrRow label={text('address')} value={order.address} />
-      {order.memo ? <LtrRow label={text('memo')} value={order.memo} /> : null}
+      {order.memo ? (
+        <LtrRow label={text('memo')} value={order.memo} />
+      ) : order.network.hasTag ? (
+        <Row label={text('memo')} value={text('noMemo')} />
+      ) : null}
       <LtrRow label={text('network', { isCommon: true })} value={order.network.name} />
       <Row
         label={text('withdrawalMethod')}

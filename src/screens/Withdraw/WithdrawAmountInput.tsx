@@ -14,6 +14,7 @@ import { addComma, convertNumberToText, type Translate } from '#/utils/numberUti
 import { isCommodityAmountValid } from '#/utils/validationUtils';
 import { AvailableAmount } from './AvailableAmount';
 import { useWithdrawContext } from './WithdrawProvider';
+import { withdrawFee } from './withdrawFigures';
 import { amountRules } from './withdrawRules';
 
 /** Keeps the line's height. */
@@ -48,7 +49,14 @@ export const WithdrawAmountInput = () => {
     <Controller
       control={control}
       name="amount"
-      rules={{ validate: amountRules({ currency, fund, network: selectedNetwork }) }}
+      rules={{
+        validate: amountRules({
+          currency,
+          fund,
+          network: selectedNetwork,
+          feeOf: (amount) => withdrawFee(cryptoWithdrawType, amount, selectedNetwork),
+        }),
+      }}
       render={({ field, fieldState }) => {
         const { error } = fieldState;
         const isMissing = error?.type === WITHDRAW_ERRORS.REQUIRED;

@@ -14,6 +14,7 @@ import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
 import type { AddressRecord, WithdrawLimit } from '#/services/withdraw/types';
 import { AppUtils } from '#/utils/appUtils';
+import { type UnfinishedOrders, useUnfinishedOrders } from './unfinishedOrders';
 import { useGetAddressSuggestions, useGetRialWithdrawLimit } from './withdrawData';
 import { hasNoUsableNetwork, receiveAmount, withdrawFee } from './withdrawFigures';
 import {
@@ -49,6 +50,7 @@ type WithdrawContextValue = {
   rialWithdrawLimit: WithdrawLimit | null;
   /** What is to be confirmed, and is sent then. */
   order: WithdrawOrder | null;
+  unfinished: UnfinishedOrders<WithdrawOrder>;
   confirmModalIsOpen: boolean;
   resetFormFields: () => void;
   onChangeCurrency: (currencyId: number) => void;
@@ -102,6 +104,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   const known = useCurrency(currencyId);
   const currency = currencyId ? known : null;
   const cryptoWithdrawType = withdrawTypeOf(tab, currencyId);
+  const unfinished = useUnfinishedOrders<WithdrawOrder>();
   const [order, setOrder] = useState<WithdrawOrder | null>(null);
   const [confirmModalIsOpen, setConfirmModalIsOpen] = useState(false);
 
@@ -206,6 +209,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
         suggestionList,
         rialWithdrawLimit,
         order,
+        unfinished,
         confirmModalIsOpen,
         resetFormFields,
         onChangeCurrency: (chosenId) => {

@@ -31,6 +31,7 @@ export const WithdrawScreenFooter = () => {
     selectedNetwork,
     fee,
     calculatedReceiveAmount,
+    unfinished,
     orderOf,
     onOpenConfirmModal,
   } = useWithdrawContext();
@@ -40,6 +41,13 @@ export const WithdrawScreenFooter = () => {
     if (!order) return;
     if (order.savedAddress?.isWhitelisted && !preferenceFlags.whitelist) quiz.onOpen();
     else onOpenConfirmModal(order);
+  };
+
+  const submit = () => {
+    const isFilled = currency !== null && selectedNetwork !== null;
+    // What it takes has left the balance already: the rules would find too little there.
+    if (isFilled && unfinished.isUnfinished(orderOf(getValues()))) confirm();
+    else void handleSubmit(confirm)();
   };
 
   const passQuiz = async () => {
@@ -73,7 +81,7 @@ export const WithdrawScreenFooter = () => {
           cryptoWithdrawType={cryptoWithdrawType}
           networkIsAvailable={selectedNetwork !== null}
           withdrawSuspended={selectedNetwork?.withdrawSuspended}
-          onSubmit={handleSubmit(confirm)}
+          onSubmit={submit}
         />
       </SvView>
       <Quiz

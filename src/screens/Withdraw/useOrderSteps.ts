@@ -1,26 +1,24 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { ChaparResult } from '#/services/chapar/types';
-import { useRefreshAfterWithdraw, type WithdrawRequestAnswer } from './withdrawData';
-import { isSameOrder, type MoneyOrder } from './withdrawOrder';
+import type { UnfinishedOrders } from './unfinishedOrders';
+import {
+  readRequestAnswer,
+  useRefreshAfterWithdraw,
+  type WithdrawRequestAnswer,
+} from './withdrawData';
+import type { MoneyOrder } from './withdrawOrder';
 
-type OrderStepsOptions<Order> = {
+type OrderStepsOptions<Order extends MoneyOrder> = {
   /** What stands for confirmation. */
   order: Order | null;
+  unfinished: UnfinishedOrders<Order>;
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
   /** The money is on its way; some of it needs no codes. */
   onSent: (order: Order, withCodes: boolean) => void;
   /** `onSent` stands in where it is absent. */
   onCanceled?: () => void;
-};
-
-type Pending<Order> = WithdrawRequestAnswer & {
-  order: Order;
-  /** Confirmed or canceled; its sheet may still be sliding away. */
-  isOver?: boolean;
 };
 
 /**
@@ -29,23 +27,17 @@ type Pending<Order> = WithdrawRequestAnswer & {
  */
 export const useOrderSteps = <Order extends MoneyOrder>({
   order,
+  unfinished,
   request,
   onSent,
   onCanceled,
 }: OrderStepsOptions<Order>) => {
-  const service = useService({ serviceFn: request });
+  const service = useService({
+    serviceFn: async (confirmed: Order) => readRequestAnswer(await request(confirmed)),
+  });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const codes = useOpenClose();
-  const [pending, setPending] = useState<Pending<Order> | null>(null);
-  const [unanswered, setUnanswered] = useState<Order | null>(null);
-
-  // Whoever comes back had the history before them.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    setPending(null);
-    setUnanswered(null);
-  }, [isFocused]);
+  const { pending, setPending, setUnanswered, isPending, isUnanswered } = unfinished;
 
   const send = async (confirmed: Order) => {
     const { data, mayBeDone } = await service.request(confirmed);
@@ -62,7 +54,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
 
   const submit = useOneAtATime(async () => {
     if (!order) return;
-    if (pending && !pending.isOver && isSameOrder(pending.order, order)) codes.onOpen();
+    if (isPending(order)) codes.onOpen();
     else await send(order);
   });
 
@@ -75,7 +67,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
 
   return {
     submit,
-    isUnanswered: isSameOrder(unanswered, order),
+    isUnanswered: isUnanswered(order),
     /** For the sheet that asks for the codes. */
     codes: pending && {
       open: codes.open,

@@ -2,8 +2,8 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { TransactionChapar } from '#/services/transaction/transactionChapar';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
+import { cleanAddress, cleanMemo } from '#/utils/addressText';
 import { AppUtils } from '#/utils/appUtils';
-import { toEnNumber } from '#/utils/numberUtils';
 import { useWithdrawContext } from './WithdrawProvider';
 
 const SECOND_WARNING_AFTER = 10;
@@ -14,7 +14,8 @@ const warn = (variant: 'warning' | 'error', messageKey: string) =>
 /** Fills the form from the address book; currency and network follow the address. */
 export const useSavedAddress = () => {
   const text = useText({ namespace: 'withdraw' });
-  const { setValue, setError, clearErrors, currency, selectedNetwork } = useWithdrawContext();
+  const { getValues, setValue, setError, clearErrors, currency, selectedNetwork } =
+    useWithdrawContext();
   const { onSendPostRequest: findNetworks } = usePostRequest({
     service: TransactionChapar.getNetworks,
   });
@@ -22,7 +23,7 @@ export const useSavedAddress = () => {
   const remember = (saved: AddressRecord | null) => {
     setValue('selectedAddressId', saved ? String(saved.id) : '');
     setValue('selectedAddressTitle', saved?.title ?? '');
-    setValue('selectedAddressTag', toEnNumber(saved?.tag));
+    setValue('selectedAddressTag', cleanMemo(saved?.tag));
     setValue('whiteAddressIsSelected', saved?.type === AddressTypeEnum.WHITELIST);
   };
 
@@ -49,10 +50,10 @@ export const useSavedAddress = () => {
       return;
     }
     remember(saved);
-    setValue('memo', toEnNumber(saved.tag));
+    setValue('memo', cleanMemo(saved.tag));
     setValue('currencyId', Number(network.currencyId));
     setValue('networkId', Number(network.networkId));
-    setValue('address', saved.address);
+    setValue('address', cleanAddress(saved.address));
 
     if (currency?.currencyId !== Number(network.currencyId)) warn('warning', 'currencyHasChanged');
     if (selectedNetwork?.name !== network.name) {
@@ -60,5 +61,13 @@ export const useSavedAddress = () => {
     }
   };
 
-  return { choose, remember };
+  /** For an address that is in no book. */
+  const forget = () => {
+    // The memo of a saved address names an account there, and nowhere else.
+    const { memo, selectedAddressId, selectedAddressTag } = getValues();
+    if (selectedAddressId && cleanMemo(memo) === selectedAddressTag) setValue('memo', '');
+    remember(null);
+  };
+
+  return { choose, forget };
 };

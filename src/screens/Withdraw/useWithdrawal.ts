@@ -12,6 +12,7 @@ import { getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { useAppDispatch } from '#/state/hooks';
 import { UserActions } from '#/state/userActions';
+import { cleanAddress } from '#/utils/addressText';
 import { AppUtils } from '#/utils/appUtils';
 import { useOrderSteps } from './useOrderSteps';
 import { useWithdrawContext } from './WithdrawProvider';
@@ -35,12 +36,14 @@ const useIsSavedAddress = (enabled: boolean) => {
     queryFn: () => answered(WithdrawChapar.getAddressList()),
     enabled,
   });
-  return (address: string) => Boolean(data?.data?.some((saved) => saved.address === address));
+  return (address: string) =>
+    Boolean(data?.data?.some((saved) => cleanAddress(saved.address) === address));
 };
 
 /** The way of a confirmed order: video, request, codes, and on to the history. */
 export const useWithdrawal = () => {
-  const { order, confirmModalIsOpen, onCloseConfirmModal, keepForm } = useWithdrawContext();
+  const { order, unfinished, confirmModalIsOpen, onCloseConfirmModal, keepForm } =
+    useWithdrawContext();
   const { navigate } = useAppNavigation();
   const dispatch = useAppDispatch();
   const { user } = useUser();
@@ -63,6 +66,7 @@ export const useWithdrawal = () => {
 
   const { submit, isUnanswered, codes } = useOrderSteps({
     order,
+    unfinished,
     request: requestWithdraw,
     onSent: (sent, withCodes) => {
       if (!withCodes) {

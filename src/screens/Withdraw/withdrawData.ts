@@ -47,7 +47,9 @@ export type WithdrawRequestAnswer = {
   expireTime: number;
 };
 
-const sendOrder = async (order: WithdrawOrder): Promise<ChaparResult<WithdrawRequestAnswer>> => {
+export const requestWithdraw = async (
+  order: WithdrawOrder,
+): Promise<ChaparResult<WithdrawRequestAnswer>> => {
   const { currency, network, amount, address, memo, savedAddress } = order;
   const { currencyId } = currency;
   if (savedAddress) {
@@ -83,14 +85,18 @@ const sendOrder = async (order: WithdrawOrder): Promise<ChaparResult<WithdrawReq
   };
 };
 
-export const requestWithdraw = async (
-  order: WithdrawOrder,
-): Promise<ChaparResult<WithdrawRequestAnswer>> => {
-  const result = await sendOrder(order);
-  // Without its number nobody can say what was taken on.
-  return result.data && !result.data.withdrawId
-    ? { success: false, noReply: 'unreadable' as const, mayBeDone: true as const }
-    : result;
+/**
+ * Without its number nobody can say what was taken on, and only a plain "false" says that it needs no
+ * codes.
+ */
+export const readRequestAnswer = (
+  result: ChaparResult<WithdrawRequestAnswer>,
+): ChaparResult<WithdrawRequestAnswer> => {
+  if (!result.success) return result;
+  const { data } = result;
+  return data?.withdrawId && typeof data.smsVerification === 'boolean'
+    ? result
+    : { success: false, noReply: 'unreadable', mayBeDone: true };
 };
 
 /** For everything that shows what a withdrawal has taken, or its cancellation given back. */

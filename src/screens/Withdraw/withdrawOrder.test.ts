@@ -3,6 +3,7 @@ import type { CreditCard } from '#/models/creditCard';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
 import { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
+import { readRequestAnswer, type WithdrawRequestAnswer } from './withdrawData';
 import { calculateRialCommission, receiveAmount, withdrawFee } from './withdrawFigures';
 import { WITHDRAW_FORM, type WithdrawForm, withdrawTypeOf } from './withdrawForm';
 import { isSameOrder, orderAmountStr, withdrawOrder } from './withdrawOrder';
@@ -64,6 +65,10 @@ describe('what is sent', () => {
       { savedAddress: undefined, memo: '13' },
     ],
     [
+      { address: '\u200eT 1\nx', memo: ' a b\n' },
+      { address: 'T1x', memo: 'a b' },
+    ],
+    [
       { ...SAVED, memo: '' },
       { savedAddress: undefined, memo: undefined },
     ],
@@ -123,10 +128,16 @@ test.each([
   ['50.001', 9, undefined],
   ['1.99', 9, 'minWithdrawAmountError'],
   ['0', 9, 'minWithdrawAmountError'],
+  ['3', 9, 'eatenByFee'],
+  ['3.01', 9, undefined],
 ])('the amount "%s" of currency %d: %s', (amount, currencyId, error) => {
   const isCoin = currencyId === 9;
   const fund = { available: isCoin ? 50 : 90_000 } as UserFund;
-  const limits = { currency: currency(currencyId, isCoin ? 2 : 0), network: network() };
+  const limits = {
+    currency: currency(currencyId, isCoin ? 2 : 0),
+    network: network(),
+    feeOf: () => 3,
+  };
   const firstError = (rules: ReturnType<typeof amountRules>) =>
     Object.values(rules)
       .map((rule) => rule(amount))
@@ -136,4 +147,15 @@ test.each([
   if (error === 'notEnoughFunds') {
     expect(firstError(amountRules({ ...limits, fund: null }))).toBeUndefined();
   }
+});
+
+test.each([
+  [{ withdrawId: 7, smsVerification: true }, true],
+  [{ withdrawId: 7, smsVerification: false }, true],
+  [{ withdrawId: 7 }, false],
+  [{ smsVerification: false }, false],
+  [undefined, false],
+])('an accepted request that answers %j is understood: %s', (data, isUnderstood) => {
+  const result = readRequestAnswer({ success: true, data: data as WithdrawRequestAnswer });
+  expect(result).toMatchObject(isUnderstood ? { success: true } : { mayBeDone: true });
 });

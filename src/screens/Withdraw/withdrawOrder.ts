@@ -2,6 +2,7 @@ import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
 import type { CreditCard } from '#/models/creditCard';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
+import { cleanAddress, cleanMemo } from '#/utils/addressText';
 import { toPlainText } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
 import type { WithdrawForm, WithdrawType } from './withdrawForm';
@@ -37,12 +38,12 @@ export const withdrawOrder = ({ type, currency, network, values }: Draft): Withd
   if (type === 'rial') return { ...what, address: card?.sheba ?? '', card: card ?? undefined };
   if (type === 'gold') return { ...what, address: GOLD_WITHDRAW_ADDRESS };
 
-  const memo = network.hasTag ? toEnNumber(values.memo) : '';
+  const memo = network.hasTag ? cleanMemo(values.memo) : '';
   // With another memo than the saved one it is another destination.
   const isSaved = values.selectedAddressTitle !== '' && memo === values.selectedAddressTag;
   return {
     ...what,
-    address: toEnNumber(values.address),
+    address: cleanAddress(values.address),
     memo: memo || undefined,
     savedAddress: isSaved
       ? { id: Number(values.selectedAddressId), isWhitelisted: values.whiteAddressIsSelected }

@@ -32,7 +32,8 @@ const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
 export const ConfirmationModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { navigate } = useAppNavigation();
-  const { order, openConfirmation, onCloseConfirmation, keepForm } = useWithdrawInternalContext();
+  const { order, unfinished, openConfirmation, onCloseConfirmation, keepForm } =
+    useWithdrawInternalContext();
 
   const leave = () => {
     onCloseConfirmation();
@@ -40,6 +41,7 @@ export const ConfirmationModal = () => {
   };
   const { submit, isUnanswered, codes } = useOrderSteps({
     order,
+    unfinished,
     request: requestInternalWithdraw,
     onSent: (_, withCodes) => {
       if (!withCodes) {

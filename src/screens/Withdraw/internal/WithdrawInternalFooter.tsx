@@ -13,7 +13,7 @@ const SubmitButton = () => {
   const text = useText({ namespace: ['withdraw', 'kyc'] });
   const { navigate } = useAppNavigation();
   const { kycStatus, twoFa } = useKYC();
-  const { handleSubmit, onSubmit } = useWithdrawInternalContext();
+  const { onSubmit } = useWithdrawInternalContext();
   const { label, press } = !kycStatus?.isProAuthenticated()
     ? {
         label: text('authentication', { ns: 'kyc' }),
@@ -21,7 +21,7 @@ const SubmitButton = () => {
       }
     : !twoFa?.isGAuthEnable
       ? { label: text('enableGA'), press: () => navigate('SECURITY') }
-      : { label: text('requestWithdrawal'), press: handleSubmit(onSubmit) };
+      : { label: text('requestWithdrawal'), press: onSubmit };
   return (
     <SvButton2 key={label} fullWidth size="lg" onPress={press}>
       {label}

@@ -9,6 +9,7 @@ import { createFormContext } from '#/data/ui/formContext';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { type UnfinishedOrders, useUnfinishedOrders } from '../unfinishedOrders';
 import {
   DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD,
   type InternalOrder,
@@ -26,8 +27,9 @@ type WithdrawInternalContextValue = {
   minAmount: number;
   /** What is to be confirmed, and is sent then. */
   order: InternalOrder | null;
+  unfinished: UnfinishedOrders<InternalOrder>;
   openConfirmation: boolean;
-  onSubmit: (values: WithdrawInternalForm) => void;
+  onSubmit: () => void;
   onCloseConfirmation: () => void;
   /** What was typed stays at the next return to the tab. */
   keepForm: () => void;
@@ -50,12 +52,14 @@ const useGetInternalMinAmount = (currencyId: number) => {
 };
 
 const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
-  const { control, reset, setValue, clearErrors } = useFormContext<WithdrawInternalForm>();
+  const { control, getValues, handleSubmit, reset, setValue, clearErrors } =
+    useFormContext<WithdrawInternalForm>();
   const [chosenId, infoType] = useWatch({ control, name: ['currencyId', 'infoType'] });
   const currencyId = chosenId ?? 0;
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
+  const unfinished = useUnfinishedOrders<InternalOrder>();
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
@@ -78,6 +82,17 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
     clearErrors('info');
   }, [infoType, setValue, clearErrors]);
 
+  const confirm = () => {
+    if (!currency) return;
+    setOrder(internalOrder(getValues(), currency));
+    setOpenConfirmation(true);
+  };
+  const onSubmit = () => {
+    // What it takes has left the balance already: the rules would find too little there.
+    if (currency && unfinished.isUnfinished(internalOrder(getValues(), currency))) confirm();
+    else void handleSubmit(confirm)();
+  };
+
   return (
     <WithdrawInternalContext
       value={{
@@ -86,12 +101,9 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
         fundLoading,
         minAmount,
         order,
+        unfinished,
         openConfirmation,
-        onSubmit: (values) => {
-          if (!currency) return;
-          setOrder(internalOrder(values, currency));
-          setOpenConfirmation(true);
-        },
+        onSubmit,
         onCloseConfirmation: () => setOpenConfirmation(false),
         keepForm: () => {
           isKept.current = true;
