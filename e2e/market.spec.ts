@@ -1,3 +1,4 @@
+import type { WebSocket } from '@playwright/test';
 import { openApp, sandbox } from './steps';
 import { expect, type Page, test } from './test';
 
@@ -13,6 +14,13 @@ const findMarket = async (page: Page, symbol: string) => {
     .click();
 };
 
+/** Lines that are cut at once send nothing. */
+const hasAnswered = (line: WebSocket) =>
+  line.waitForEvent('framereceived').then(
+    () => true,
+    () => false,
+  );
+
 test('a live book goes on after the line was lost, and leads to an order', async ({ page }) => {
   await openApp(page, 'EN');
   await findMarket(page, 'USDT');
@@ -24,10 +32,11 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await move(2_000_000);
   await expectBook(/^(1,9|2,0)\d\d,\d{3}$/);
 
+  const lineIsBack = page.waitForEvent('websocket', { predicate: hasAnswered });
   await sandbox(page, 'line', { seconds: 2 });
   await move(3_000_000);
   await expectBook(/^(2,9|3,0)\d\d,\d{3}$/);
-  await page.waitForTimeout(8000);
+  await lineIsBack;
   await move(4_000_000);
   // Much sooner than the next poll, which would bring it without the line, too.
   await expectBook(/^(3,9|4,0)\d\d,\d{3}$/, 10_000);

@@ -35,6 +35,14 @@ export const enterPassword = async (page: Page, identifier: string, password = P
   await page.locator('input#login').press('Enter');
 };
 
+/** It lies over tabs and titles for some seconds, and may have gone by itself. */
+export const closeSnackbar = (page: Page) =>
+  page
+    .getByTestId('snackbar')
+    .getByRole('button')
+    .click({ timeout: 1000 })
+    .catch(() => {});
+
 /** From the sign-in page into the account of one of the sandbox's people, past all their factors. */
 export const passSignIn = async (page: Page, key: string) => {
   const person = makePeople().find((one) => one.key === key);
@@ -43,6 +51,7 @@ export const passSignIn = async (page: Page, key: string) => {
   if (person.smsFactor) await codeField(page).fill(person.code);
   if (person.authenticator) await codeField(page).fill(AUTHENTICATOR_CODE);
   await page.getByTestId('tab-HOME').waitFor();
+  await closeSnackbar(page);
 };
 
 export const signIn = async (page: Page, key: string) => {

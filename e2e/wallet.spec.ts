@@ -6,7 +6,7 @@ import commonFa from '../src/locales/fa/common';
 import marginFa from '../src/locales/fa/margin';
 import tradeFa from '../src/locales/fa/trade';
 import walletFa from '../src/locales/fa/wallet';
-import { openApp, sandbox, signIn } from './steps';
+import { closeSnackbar, openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -54,6 +54,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await amount.fill(String(MOVED));
     await send.click();
     await expect(sheet).toBeHidden();
+    await closeSnackbar(page);
 
     await openWallet(page, common.walletTypes.spot);
     await expect(spotRials).toContainText((spotBefore - MOVED).toLocaleString('en'));
