@@ -1,8 +1,10 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { CodePushBundleFunctions } from '#/data/app/update/codePushModule';
+import { CodePushFunctions } from '#/data/app/update/nativeUpdate';
 import { useCodePush } from '#/data/app/update/useCodePush';
 import { useCodePushQuery } from '#/data/person/pushToken';
 import { osName } from '#/platform/appInfo';
+import { getState } from '#/state/access';
 import { Logger } from '#/utils/logger';
 
 /** The app opens without an answer that takes longer, in milliseconds. */
@@ -18,6 +20,8 @@ export const useCodePushLoad = () => {
       const { data: answer } = await refetch();
       if (!answer || !(await validateMeta(answer))) return false;
       setStartupStore(answer);
+      // An answer that the start has not waited for is judged now.
+      if (!getState().App.coreLoading) CodePushFunctions.checkNativeUpdateFirstSeen();
       // Nobody is held up for an update that is not signed, names no bundle or cannot be applied here.
       return Boolean(
         answer.type &&

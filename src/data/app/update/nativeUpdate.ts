@@ -91,11 +91,15 @@ export const NativeUpdate = {
 };
 
 export const CodePushFunctions = {
-  /** Deadlines count from the day on which the user first had the new version before them. */
+  /**
+   * Deadlines count from the day on which the user first had the new version before them. Only an answer
+   * of this start can end that count: on a slow line there is none yet.
+   */
   checkNativeUpdateFirstSeen() {
     const answer = storedAnswer();
+    if (!answer) return;
     const seen = getState().Cache.nativeUpdateFirstSeen;
-    const version = answer?.latestNativeVersion ?? '';
+    const version = answer.latestNativeVersion ?? '';
     if (!isNative(answer)) {
       dispatch(CacheSlice.setNativeUpdateFirstSeen(null));
       dispatch(CacheSlice.setLastSeen(null));

@@ -96,6 +96,10 @@ test('a new installed version is urged by calendar days and then forced', () => 
   ];
   for (const [time, expected] of days) {
     at(time);
+    // The start goes on without an answer that takes long; the days that have passed stay.
+    store.dispatch(CodePushSlice.setCodePushResponse(null));
+    CodePushFunctions.checkNativeUpdateFirstSeen();
+    see(answer);
     expect([
       time,
       {
