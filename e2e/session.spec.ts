@@ -37,6 +37,13 @@ test('a link opens its market, also while the app runs', async ({ page }) => {
     location.hash = '#/app/markets/11/';
   });
   await expect(page.getByText('USDT / IRR')).toBeVisible();
+
+  await page.getByTestId('tab-MARKETS').click();
+  await page.evaluate(() => {
+    location.hash = '#/app/markets/987654';
+  });
+  await expect(page.getByText('There is no such market.')).toBeVisible();
+  await expect(page.getByTestId('tab-MARKETS')).toHaveAttribute('aria-selected', 'true');
 });
 
 const expectGold = async (page: Page, amount: string) => {

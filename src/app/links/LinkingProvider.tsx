@@ -1,8 +1,11 @@
 import { useEffect } from 'react';
 import { navigationRef } from '#/data/ui/navigationRef';
+import { SearchingFunctions } from '#/models/currencyLookup';
 import { getInitialLink, onLink } from '#/platform/links';
-import { getState } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
+import { DictionaryActions } from '#/state/dictionaryActions';
 import { UserSelectors } from '#/state/user';
+import { AppUtils } from '#/utils/appUtils';
 import { createDoor } from '../navigation/openApp';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
@@ -10,17 +13,34 @@ const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
 /** The tabs that are there already, not a second set on top of what is open. */
 const BACK_TO_TABS = { pop: true };
 
+/** In milliseconds: nobody waits longer for the list of markets than for the page itself. */
+const PATIENCE = 3000;
+
+/** False when the exchange has no such market; a market may be newer than the list that is stored. */
+const mayExist = async (pairId: string): Promise<boolean> => {
+  const isListed = () => Boolean(SearchingFunctions.findPairById(Number(pairId)));
+  if (isListed()) return true;
+  const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+  await Promise.race([dispatch(DictionaryActions.getPairsAction()), patience]);
+  return isListed() || Object.keys(getState().Dictionary.pairs).length === 0;
+};
+
+const openMarket = async (pairId: string): Promise<void> => {
+  if (!(await mayExist(pairId))) {
+    AppUtils.showSnackbar({ messageKey: 'messages.noSuchMarket', variant: 'warning' });
+    return;
+  }
+  navigationRef.navigate(
+    'MAIN_TAB',
+    { screen: 'TRADE', params: { screen: 'TRADE_SPOT', params: { pairId } } },
+    BACK_TO_TABS,
+  );
+};
+
 /** What a link asks for; nothing when it is none of ours. */
 const destinationOf = (link: string): (() => void) | undefined => {
   const pairId = MARKET_LINK.exec(link)?.[1];
-  if (pairId) {
-    return () =>
-      navigationRef.navigate(
-        'MAIN_TAB',
-        { screen: 'TRADE', params: { screen: 'TRADE_SPOT', params: { pairId } } },
-        BACK_TO_TABS,
-      );
-  }
+  if (pairId) return () => void openMarket(pairId);
   if (link.includes('deposit-success')) {
     return () => {
       if (UserSelectors.userIsLoggedInSelector(getState())) {

@@ -135,6 +135,7 @@ export default {
     outcomeUnknown:
       'No answer came from the exchange. It may have been done all the same: check your balance, history or status before you try again.',
     requestFailed: 'The exchange could not do this. Please try again.',
+    noSuchMarket: 'There is no such market.',
     noSuchWallet: "You don't have this wallet yet.",
     welcome: 'Welcome to Sorvena',
     auth: 'You loggedIn successfully',
