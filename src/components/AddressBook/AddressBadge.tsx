@@ -21,7 +21,9 @@ const LOOKS = {
 export const AddressBadge = ({ type }: { type: AddressTypeEnum }) => {
   const text = useText({ namespace: 'addresses' });
   const { colors } = useAppTheme();
-  const look = LOOKS[type];
+  // The exchange may come to know more kinds: they go without a badge.
+  const look = LOOKS[type] as (typeof LOOKS)[AddressTypeEnum] | undefined;
+  if (!look) return null;
   const inwards = isRightToLeft() ? '-90deg' : '90deg';
   return (
     <SvView

@@ -50,7 +50,11 @@ export const addressListTransformer = (address: ServerAddress): AddressRecord =>
 });
 
 export const getAddressListDTO = (addresses: ServerAddress[]): AddressRecord[] =>
-  readRows(addresses, addressListTransformer);
+  // Nothing can be sent to one that lacks the address itself.
+  readRows(
+    addresses.filter(({ address }) => address),
+    addressListTransformer,
+  );
 
 export const getWithdrawLimitDTO = (limit: {
   withdraw_limit: number;
