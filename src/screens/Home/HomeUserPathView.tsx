@@ -48,8 +48,8 @@ const UserPathStepCard = ({ step, active }: { step: UserPathStep; active: boolea
       </SvView>
       <ArrowButton
         size="md"
-        bgColor="primary"
-        color="secondary"
+        variant="contained"
+        color="primary"
         edge={undefined}
         disabled={!active}
         onPress={() => openStep(step)}
