@@ -41,7 +41,7 @@ const MarketBox = ({ pairId, marginPairs = false }: MarketBoxProps) => {
             <MarketFullName pairId={pairId} />
             <LeverageBadge pairId={pairId} />
           </SvView>
-          <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp1]}>
+          <SvView style={[GlobalStyles.flexRowBetween, { columnGap: 4, flexWrap: 'wrap' }]}>
             <MarketPrice pairId={pairId} />
             <PairTrendingChanges
               pairId={pairId}
