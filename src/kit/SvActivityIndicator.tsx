@@ -35,6 +35,7 @@ export const SvActivityIndicator = ({
   return (
     <Animated.View
       role="progressbar"
+      aria-hidden={!animating}
       testID={testID}
       style={[
         { width: side, height: side, alignSelf: 'center' },

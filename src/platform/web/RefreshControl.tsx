@@ -128,6 +128,7 @@ const RefreshControl = ({
       {children}
       <View
         ref={spot}
+        aria-hidden={!refreshing}
         pointerEvents="none"
         style={[
           {
