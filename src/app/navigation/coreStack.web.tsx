@@ -14,10 +14,29 @@ import type {
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
 import { NativeStackView } from '@react-navigation/native-stack';
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
 import type { RootStackParamList } from '#/constants/routes';
+import { GlobalStyles } from '#/theme/globalStyles';
 
 const TRANSITION_MS = 60;
+
+/** What a transparent screen covers stays in sight, but out of reach, as it is under a sheet. */
+const useOutOfReachBelow = (coveringKey: string | undefined) => {
+  const frame = useRef<View>(null);
+  useLayoutEffect(() => {
+    const stack = frame.current as unknown as HTMLElement | null;
+    if (!coveringKey || !stack?.lastElementChild) return;
+    const below = [...stack.lastElementChild.children].slice(0, -1) as HTMLElement[];
+    const focusBefore = document.activeElement;
+    for (const screen of below) screen.inert = true;
+    return () => {
+      for (const screen of below) screen.inert = false;
+      if (focusBefore instanceof HTMLElement) focusBefore.focus({ preventScroll: true });
+    };
+  }, [coveringKey]);
+  return frame;
+};
 
 /** The native stack, which in browsers never says that a transition has ended: this one does. */
 const BrowserStack = ({
@@ -35,6 +54,9 @@ const BrowserStack = ({
   >(StackRouter, { children, screenLayout, screenOptions, screenListeners });
 
   const focusedKey = state.routes[state.index]?.key;
+  const isTransparent =
+    focusedKey && descriptors[focusedKey]?.options.presentation === 'transparentModal';
+  const frame = useOutOfReachBelow(isTransparent ? focusedKey : undefined);
   const lastKey = useRef<string | undefined>(undefined);
   useEffect(() => {
     const covered = lastKey.current;
@@ -53,12 +75,14 @@ const BrowserStack = ({
   }, [focusedKey, navigation]);
 
   return render(
-    <NativeStackView
-      state={state}
-      navigation={navigation}
-      descriptors={descriptors}
-      describe={describe}
-    />,
+    <View ref={frame} style={GlobalStyles.flex1}>
+      <NativeStackView
+        state={state}
+        navigation={navigation}
+        descriptors={descriptors}
+        describe={describe}
+      />
+    </View>,
   );
 };
 

@@ -3,7 +3,9 @@ import { useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { RootStackParamList } from '#/constants/routes';
+import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
+import { useBackPressOf } from '#/kit/popoverBack';
 import { ScreenWrapper } from '#/layouts';
 import { useWindowSize } from '#/platform/windowSize';
 import { type MarketSelectParams, MarketSelectView } from './MarketSelectView';
@@ -14,6 +16,7 @@ type MarketSelectScreenProps = NativeStackScreenProps<RootStackParamList, 'MARKE
 
 /** A sheet over the screen that opened it; that screen stays in sight. */
 export const MarketSelectScreen = ({ navigation, route }: MarketSelectScreenProps) => {
+  const text = useText();
   const params = (route.params ?? {}) as MarketSelectParams;
   const { top } = useSafeArea();
   const window = useWindowSize();
@@ -36,6 +39,8 @@ export const MarketSelectScreen = ({ navigation, route }: MarketSelectScreenProp
     }, 0);
   };
 
+  useBackPressOf(true, close);
+
   return (
     <ScreenWrapper fullScreen bgColor="transparent">
       <Pressable
@@ -44,7 +49,12 @@ export const MarketSelectScreen = ({ navigation, route }: MarketSelectScreenProp
         onPress={() => close()}
         style={[StyleSheet.absoluteFill, { backgroundColor: '#000000', opacity: 0.5 }]}
       />
-      <Animated.View style={[{ position: 'absolute', bottom: 0, start: 0, end: 0, height }, slide]}>
+      <Animated.View
+        role="dialog"
+        aria-modal
+        aria-label={text('selectMarket')}
+        style={[{ position: 'absolute', bottom: 0, start: 0, end: 0, height }, slide]}
+      >
         <MarketSelectView {...params} onClose={close} />
       </Animated.View>
     </ScreenWrapper>
