@@ -6,6 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
 import { pressKeys } from './pressTree';
+import { SvCheckbox } from './SvCheckbox';
 import { type IconName, SvIcon, type SvIconProps } from './SvIcon';
 import { PartOfControl } from './SvPressable';
 import { SvRadioButton } from './SvRadioButton';
@@ -107,10 +108,12 @@ const EndPiece = ({
 
 type Mark = { value?: unknown; checked?: boolean };
 
-/** A row with a switch or a radio button at its end is that control, with the row's own name. */
+/** A row with a switch, a checkbox or a radio button at its end is that control, with the row's own name. */
 const controlOf = (right: ReactNode) => {
   if (!isValidElement<Mark>(right)) return undefined;
-  if (right.type === SvSwitch) return { role: 'switch', isOn: Boolean(right.props.value) } as const;
+  const isOn = Boolean(right.props.value);
+  if (right.type === SvSwitch) return { role: 'switch', isOn } as const;
+  if (right.type === SvCheckbox) return { role: 'checkbox', isOn } as const;
   if (right.type !== SvRadioButton) return undefined;
   return { role: 'radio', isOn: Boolean(right.props.checked) } as const;
 };
@@ -154,7 +157,13 @@ const FullItem = (props: FullProps) => {
         )}
       </View>
       <PartOfControl value={control !== undefined}>
-        <EndPiece {...props} />
+        {control ? (
+          <View>
+            <EndPiece {...props} />
+          </View>
+        ) : (
+          <EndPiece {...props} />
+        )}
       </PartOfControl>
     </>
   );

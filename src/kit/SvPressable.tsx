@@ -36,6 +36,7 @@ const PRESSED_OPACITY = 0.6;
 export const PartOfControl = createContext(false);
 
 const UNHEARD: PressableProps = {
+  role: 'none',
   'aria-hidden': true,
   importantForAccessibility: 'no-hide-descendants',
   accessible: false,
@@ -56,9 +57,10 @@ export const SvPressable = ({
   children,
   ...rest
 }: SvPressableProps) => {
-  const pressRole = usePressRole(role);
+  const ownRole = usePressRole(role);
   const label = useIconLabel(loneIcon(children));
   const part = use(PartOfControl) ? UNHEARD : undefined;
+  const pressRole = part?.role ?? ownRole;
   const content = (
     <PressTree>
       <HitArea slop={rest.hitSlop} />

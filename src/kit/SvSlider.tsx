@@ -214,90 +214,95 @@ export const SvSlider = ({
   return (
     <GestureDetector gesture={Gesture.Exclusive(slide, tap)} touchAction="pan-y">
       <View
-        role="slider"
-        aria-label={label}
-        focusable
-        accessibilityValue={{ min, max, now, text: `${now}${suffix}` }}
-        aria-valuemin={min}
-        aria-valuemax={max}
-        aria-valuenow={now}
-        aria-valuetext={`${now}${suffix}`}
-        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)
-        }
-        {...keys}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={{ height: TOUCH_HEIGHT, marginVertical: (LAYOUT_HEIGHT - TOUCH_HEIGHT) / 2 }}
       >
         <View
-          style={{
-            position: 'absolute',
-            start: 0,
-            end: 0,
-            top: MIDDLE(TRACK),
-            height: TRACK,
-            borderRadius: TRACK / 2,
-            overflow: 'hidden',
-            backgroundColor: colors.gray300,
-          }}
+          accessible
+          role="slider"
+          aria-label={label}
+          focusable
+          accessibilityValue={{ min, max, now, text: `${now}${suffix}` }}
+          aria-valuemin={min}
+          aria-valuemax={max}
+          aria-valuenow={now}
+          aria-valuetext={`${now}${suffix}`}
+          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+          onAccessibilityAction={({ nativeEvent }) =>
+            moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+          }
+          {...keys}
+          style={{ height: TOUCH_HEIGHT }}
         >
+          <View
+            style={{
+              position: 'absolute',
+              start: 0,
+              end: 0,
+              top: MIDDLE(TRACK),
+              height: TRACK,
+              borderRadius: TRACK / 2,
+              overflow: 'hidden',
+              backgroundColor: colors.gray300,
+            }}
+          >
+            {width > 0 ? (
+              <Animated.View style={[{ height: TRACK, backgroundColor: color }, fillStyle]} />
+            ) : null}
+          </View>
+          {width > 0
+            ? marks.map((mark) => {
+                const end = (mark / step) * room + (THUMB_ROOM - MARK) / 2;
+                return (
+                  <View key={mark} pointerEvents="none" style={{ position: 'absolute', end }}>
+                    <View
+                      style={{
+                        top: MIDDLE(MARK),
+                        width: MARK,
+                        height: MARK,
+                        borderRadius: 8,
+                        borderWidth: 2,
+                        borderColor: colors.border,
+                        backgroundColor: colors.backgroundSurface,
+                      }}
+                    />
+                    <MarkWithAnimatedView
+                      mark={mark}
+                      progress={progress}
+                      max={max || 100}
+                      step={step}
+                      equal={equal}
+                      color={color}
+                      style={{ top: MIDDLE(MARK) - 1, start: -1 }}
+                    />
+                  </View>
+                );
+              })
+            : null}
           {width > 0 ? (
-            <Animated.View style={[{ height: TRACK, backgroundColor: color }, fillStyle]} />
+            <Animated.View
+              pointerEvents="none"
+              style={[
+                {
+                  position: 'absolute',
+                  end: (THUMB_ROOM - THUMB) / 2,
+                  top: MIDDLE(THUMB),
+                  width: THUMB,
+                  height: THUMB,
+                  borderRadius: 12,
+                  borderWidth: 2,
+                  borderColor: color,
+                  backgroundColor: colors.surface,
+                  alignItems: 'center',
+                  justifyContent: 'center',
+                },
+                thumbStyle,
+              ]}
+            >
+              <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: color }} />
+            </Animated.View>
           ) : null}
         </View>
-        {width > 0
-          ? marks.map((mark) => {
-              const end = (mark / step) * room + (THUMB_ROOM - MARK) / 2;
-              return (
-                <View key={mark} pointerEvents="none" style={{ position: 'absolute', end }}>
-                  <View
-                    style={{
-                      top: MIDDLE(MARK),
-                      width: MARK,
-                      height: MARK,
-                      borderRadius: 8,
-                      borderWidth: 2,
-                      borderColor: colors.border,
-                      backgroundColor: colors.backgroundSurface,
-                    }}
-                  />
-                  <MarkWithAnimatedView
-                    mark={mark}
-                    progress={progress}
-                    max={max || 100}
-                    step={step}
-                    equal={equal}
-                    color={color}
-                    style={{ top: MIDDLE(MARK) - 1, start: -1 }}
-                  />
-                </View>
-              );
-            })
-          : null}
-        {width > 0 ? (
-          <Animated.View
-            pointerEvents="none"
-            style={[
-              {
-                position: 'absolute',
-                end: (THUMB_ROOM - THUMB) / 2,
-                top: MIDDLE(THUMB),
-                width: THUMB,
-                height: THUMB,
-                borderRadius: 12,
-                borderWidth: 2,
-                borderColor: color,
-                backgroundColor: colors.surface,
-                alignItems: 'center',
-                justifyContent: 'center',
-              },
-              thumbStyle,
-            ]}
-          >
-            <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: color }} />
-          </Animated.View>
-        ) : null}
         <Animated.View
           pointerEvents="none"
           aria-hidden

@@ -191,7 +191,6 @@ export const SvTextInput = ({
     selectionColor: colors.primary300,
     placeholder: absolutePlaceholder ? undefined : placeholder,
     placeholderTextColor: colors.textDisabled,
-    tabIndex: onPress ? -1 : undefined,
     ...rest,
     editable: !disabled,
     onFocus: (event: FocusEvent) => {
@@ -302,7 +301,7 @@ export const SvTextInput = ({
       size={size}
       style={style}
       onPress={onPress}
-      pressLabel={[label ?? placeholder, text].filter(Boolean).join(': ')}
+      pressLabel={[label, text || placeholder].filter(Boolean).join(': ')}
       containerStyle={[
         !onStartIconClick &&
           !onEndIconClick && {
@@ -327,7 +326,24 @@ export const SvTextInput = ({
           />
         ) : null}
         <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.flex1]}>
-          {currencyInput ? (
+          {onPress ? (
+            // The frame is one button, which holds no second control: its value is plain text.
+            <SvText
+              testID={rest.testID}
+              numberOfLines={1}
+              ltr={ltr}
+              textAlign={ltr && direction === 'right' ? 'right' : 'left'}
+              color={text ? 'textPrimary' : 'textDisabled'}
+              style={[
+                GlobalStyles.flex1,
+                { fontSize: FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]].fontSize },
+                font('medium', forceEn, enOnFa),
+                textInputStyle,
+              ]}
+            >
+              {text || placeholder}
+            </SvText>
+          ) : currencyInput ? (
             <MoneyField
               {...fieldProps}
               ref={ref}

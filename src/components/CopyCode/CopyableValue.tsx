@@ -1,6 +1,8 @@
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
+import { useIconLabel } from '#/kit/iconLabels';
+import { PartOfControl } from '#/kit/SvPressable';
 import type { SvTextProps } from '#/kit/SvText';
 import type { SvViewProps } from '#/kit/SvView';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -33,6 +35,8 @@ export const CopyableValue = ({
   ...rowProps
 }: CopyableValueProps) => {
   const { colors } = useAppTheme();
+  const icon = action === 'share' ? 'share' : 'content_copy';
+  const deed = useIconLabel(icon);
   const isKnown = value !== '' && value !== EMPTY_STRING;
   const run = () => {
     if (action === 'copy') copy(value);
@@ -61,6 +65,7 @@ export const CopyableValue = ({
       </SvView>
       <SvPressable
         touchable
+        aria-label={isKnown ? `${value}, ${deed}` : undefined}
         disabled={!isKnown}
         onPress={run}
         style={[GlobalStyles.flex1, GlobalStyles.flexRowEnd, GlobalStyles.gp2]}
@@ -74,9 +79,9 @@ export const CopyableValue = ({
         >
           {value}
         </SvText>
-        {isKnown ? (
-          <ActionIconButton icon={action === 'share' ? 'share' : 'content_copy'} onPress={run} />
-        ) : null}
+        <PartOfControl value>
+          {isKnown ? <ActionIconButton icon={icon} onPress={run} /> : null}
+        </PartOfControl>
       </SvPressable>
     </SvView>
   );

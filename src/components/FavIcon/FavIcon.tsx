@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { usePairNameText } from '#/data/markets/pairs';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
@@ -37,6 +38,7 @@ export const FavIcon = memo(
     const isFavourite = useAppSelector((state) =>
       PrefsSelectors.isFavMarketSelector(state)(pairId),
     );
+    const market = usePairNameText(pairId);
     if (!isLoggedIn) return null;
 
     const toggle = () =>
@@ -46,6 +48,7 @@ export const FavIcon = memo(
       <SvIconButton
         icon="grade_Fill"
         role="switch"
+        aria-label={`${text('favorites')}: ${market}`}
         aria-checked={isFavourite}
         variant="outlined"
         size={size}

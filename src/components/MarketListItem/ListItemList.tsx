@@ -1,18 +1,16 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { SvView } from '#/kit';
-import { PartOfControl } from '#/kit/SvPressable';
 import { GlobalStyles } from '#/theme/globalStyles';
-import type { MarketRowProps } from './ListItemMinimal';
+import { type MarketRowProps, STAR_ROOM } from './ListItemMinimal';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
 const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
   const pair = useSearchPairById(pairId);
   return (
     <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp3]}>
-      <PartOfControl value>{showFav ? <FavIcon pairId={pairId} /> : null}</PartOfControl>
+      {showFav ? <SvView style={{ width: STAR_ROOM }} /> : null}
       {pair ? <CoinAvatar pair={pair} variant="quaternary" size="lg" /> : null}
     </SvView>
   );

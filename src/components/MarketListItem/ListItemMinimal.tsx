@@ -1,6 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { LeverageBadge } from '#/components/CoinAvatar/LeverageBadge';
-import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { PrivateText } from '#/components/PrivateText/PrivateText';
 import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { EMPTY_STRING } from '#/constants/identifiers';
@@ -14,7 +13,6 @@ import {
 } from '#/data/markets/pairs';
 import { useMainFundsId } from '#/data/money/funds';
 import { SvAvatar, SvText } from '#/kit';
-import { PartOfControl } from '#/kit/SvPressable';
 import { DEFAULT_USER_FUND } from '#/models/userFund';
 import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -29,9 +27,12 @@ export type MarketRowProps = OfPair & {
   showFund?: boolean;
 };
 
+/** The star itself stands beside the row, not in it. */
+export const STAR_ROOM = 24;
+
 const MinimalStartView = ({ pairId, showFav }: MarketRowProps) => (
   <>
-    <PartOfControl value>{showFav ? <FavIcon pairId={pairId} /> : null}</PartOfControl>
+    {showFav ? <View style={{ width: STAR_ROOM }} /> : null}
     <SvAvatar src={usePairIcon(pairId)} size={30} />
   </>
 );

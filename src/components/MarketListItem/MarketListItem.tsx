@@ -1,5 +1,8 @@
 import { memo } from 'react';
+import { View } from 'react-native';
+import { FavIcon } from '#/components/FavIcon/FavIcon';
 import { SvPressable } from '#/kit';
+import { GlobalStyles } from '#/theme/globalStyles';
 import { ListItemList } from './ListItemList';
 import { ListItemListRecent } from './ListItemListRecent';
 import { ListItemMinimal, type MarketRowProps } from './ListItemMinimal';
@@ -17,14 +20,30 @@ export type MarketListItemProps = MarketRowProps & {
   onItemPress?: (pairId: number) => void;
 };
 
+/** Over the room that the row leaves for it: as a part of the row only touches would find it. */
+const Star = ({ pairId }: { pairId: number }) => (
+  <View
+    pointerEvents="box-none"
+    style={[
+      GlobalStyles.px4,
+      { position: 'absolute', start: 0, top: 0, bottom: 0, justifyContent: 'center' },
+    ]}
+  >
+    <FavIcon pairId={pairId} />
+  </View>
+);
+
 /** One market of a list. It is told the id only and reads the rest, so a price redraws its row alone. */
 export const MarketListItem = memo(
   ({ variant = 'minimal', onItemPress, ...rowProps }: MarketListItemProps) => {
     const Row = ROWS[variant];
     return (
-      <SvPressable touchable testID="market-row" onPress={() => onItemPress?.(rowProps.pairId)}>
-        <Row {...rowProps} />
-      </SvPressable>
+      <View>
+        <SvPressable touchable testID="market-row" onPress={() => onItemPress?.(rowProps.pairId)}>
+          <Row {...rowProps} />
+        </SvPressable>
+        {rowProps.showFav ? <Star pairId={rowProps.pairId} /> : null}
+      </View>
     );
   },
 );

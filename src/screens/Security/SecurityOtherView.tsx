@@ -15,7 +15,7 @@ const SwitchRow = ({ title, value, disabled, onPress }: SwitchRowProps) => (
     title={title}
     disabled={disabled}
     style={ROW_STYLE}
-    right={<SvSwitch value={value} disabled={disabled} aria-label={title} onChange={onPress} />}
+    right={<SvSwitch value={value} disabled={disabled} onChange={onPress} />}
     onPress={onPress}
   />
 );

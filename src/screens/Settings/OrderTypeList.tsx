@@ -1,5 +1,5 @@
 import { useText } from '#/data/ui/useText';
-import { SvCheckbox, SvListItem, SvText, SvView } from '#/kit';
+import { SvCheckbox, SvListItem, SvText } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { ConfirmedOrderType, OrderTypeFlags } from '#/state/prefs';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -27,11 +27,7 @@ export const OrderTypeList = ({ description, flags, onToggle }: OrderTypeListPro
             key={type}
             title={title}
             textColor="textPrimary"
-            right={
-              <SvView>
-                <SvCheckbox aria-label={title} value={flags[type]} onChange={toggle} />
-              </SvView>
-            }
+            right={<SvCheckbox value={flags[type]} onChange={toggle} />}
             onPress={toggle}
           />
         );

@@ -6,7 +6,7 @@ export const SwitchItem = ({ title, value, onToggle }: SwitchItemProps) => (
   <SvListItem
     title={title}
     textColor="textSecondary"
-    right={<SvSwitch value={value} aria-label={title} onChange={onToggle} />}
+    right={<SvSwitch value={value} onChange={onToggle} />}
     onPress={onToggle}
   />
 );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { itemNumbers, useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvIcon, SvPressable, SvRadioButton, SvText, SvView } from '#/kit';
+import { PartOfControl } from '#/kit/SvPressable';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { type AuthFlow, useAuthenticationProContext } from './AuthenticationProProvider';
@@ -18,9 +19,8 @@ const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => 
   const [steps] = useState(() =>
     itemNumbers(text(`flow.${type}.steps`, { ns: 'kyc', returnObjects: true })),
   );
-  const select = () => onSelect(type);
   return (
-    <SvPressable onPress={select}>
+    <SvPressable role="radio" aria-checked={selected} onPress={() => onSelect(type)}>
       <SvCard
         variant="outlined"
         topRounded
@@ -29,13 +29,11 @@ const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => 
       >
         <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
           {/* The mark has room around it for the finger. */}
-          <SvView style={{ marginStart: -8 }}>
-            <SvRadioButton
-              checked={selected}
-              label={text(`flow.${type}.t`)}
-              textProps={{ variant: 'body2-bold' }}
-              onPress={select}
-            />
+          <SvView style={[GlobalStyles.flexRowStart, { marginStart: -8 }]}>
+            <PartOfControl value>
+              <SvRadioButton checked={selected} onPress={() => onSelect(type)} />
+            </PartOfControl>
+            <SvText variant="body2-bold">{text(`flow.${type}.t`)}</SvText>
           </SvView>
           <SvView style={[GlobalStyles.alignItemsEnd, GlobalStyles.flexShrink]}>
             <SvText variant="caption-regular" color="textSecondary">
