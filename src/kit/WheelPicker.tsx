@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { WheelItem } from './dateWheels';
-import { SvPressable } from './SvPressable';
+import { PartOfControl, SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { snapItem, snapWheel, useWheelKeys } from './wheelSnap';
 
@@ -110,17 +110,19 @@ export const WheelPicker = ({
         style={snapWheel}
         contentContainerStyle={{ paddingVertical: ROW * ROWS_AROUND }}
       >
-        {items.map((item, row) => (
-          <SvPressable
-            key={item.value}
-            accessible={false}
-            tabIndex={-1}
-            onPress={() => turnTo(row, true)}
-            style={[{ height: ROW, alignItems: 'center', justifyContent: 'center' }, snapItem]}
-          >
-            <SvText style={[textStyle, { opacity: row === index ? 1 : 0.4 }]}>{item.label}</SvText>
-          </SvPressable>
-        ))}
+        <PartOfControl value>
+          {items.map((item, row) => (
+            <SvPressable
+              key={item.value}
+              onPress={() => turnTo(row, true)}
+              style={[{ height: ROW, alignItems: 'center', justifyContent: 'center' }, snapItem]}
+            >
+              <SvText style={[textStyle, { opacity: row === index ? 1 : 0.4 }]}>
+                {item.label}
+              </SvText>
+            </SvPressable>
+          ))}
+        </PartOfControl>
       </ScrollView>
     </View>
   );
