@@ -122,6 +122,8 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   expect(await cookie()).toBeDefined();
   await other.close();
 
+  await sandbox(page, 'answers', { path: 'personal_info', action: 'delay', seconds: 8 });
+  const lateAnswer = page.waitForResponse(/personal_info/);
   await page.reload();
   await page.getByTestId('tab-PROFILE').waitFor();
   await expect.poll(cookie).toBeUndefined();
@@ -138,7 +140,9 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   await page.getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByText('You logout successfully')).toBeVisible();
   await expect.poll(cookie).toBeUndefined();
-  await page.waitForTimeout(7000);
+  await lateAnswer;
+  // Calls are written down together, a little later.
+  await page.waitForTimeout(3000);
   const log = await page.evaluate(() => localStorage.getItem('default\\NETWORK_LOGS'));
-  expect(log).not.toContain('accounts/detail');
+  expect(log).not.toContain('personal_info');
 });
