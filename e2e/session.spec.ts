@@ -94,12 +94,20 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
   await page.goto('about:blank');
   await page.goto('/#/app/markets/2');
   const market = page.getByText('BTC / IRR');
+  await page.getByRole('button', { name: '1', exact: true }).waitFor();
+  await sandbox(page, 'push', {
+    title: 'You have sold a coin',
+    person: 'verified',
+    variant: 'constructor',
+  });
   await enterPin('1358');
   await expect(page.getByText('Incorrect Pass Code')).toBeVisible();
   await expect(market).toBeHidden();
   await expect(page.getByTestId('tab-HOME')).toBeHidden();
   await page.getByRole('button', { name: 'Delete the last digit' }).click();
+  await expect(page.getByText('You have sold a coin')).toBeHidden();
   await enterPin('7');
+  await expect(page.getByText('You have sold a coin')).toBeVisible();
   await expect(market).toBeVisible();
 });
 
