@@ -9,6 +9,7 @@ export { FocusAwareStatusBar } from './FocusAwareStatusBar';
 export { FocusRenderLayout } from './FocusRenderLayout';
 export { FooterLayout } from './FooterLayout';
 export { FormLayout } from './FormLayout';
+export { FormScrollView } from './FormScrollView';
 export { ListLayout } from './ListLayout';
 export { ScreenWrapper } from './ScreenWrapper';
 export { SvAppbar } from './SvAppbar';

@@ -51,6 +51,8 @@ test.each<[string, Record<string, unknown> | undefined, unknown]>([
   ['buy', { ns: 'trade', isCommon: true, name: 'X' }, 'Buy X'],
   ['left', { count: 1 }, '1 left'],
   ['buy', { name: '$& {{count}} <b>', count: 2 }, 'Buy $& {{count}} <b>'],
+  // Kept together by direction marks.
+  ['buy', { name: 'طلا' }, 'Buy \u2068طلا\u2069'],
   ['title', undefined, 'title'],
   ['title', { returnObjects: true }, { a: 'A' }],
   ['Fee: 0.5 %. Try again: {{name}}', { name: 'X' }, 'Fee: 0.5 %. Try again: {{name}}'],

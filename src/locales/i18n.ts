@@ -7,6 +7,7 @@ import { dispatch, whenStoreOpens } from '#/state/access';
 import { AppLangStorage } from '#/state/appLangStorage';
 import { PrefsSlice } from '#/state/prefs';
 import { handDown } from '#/utils/handedDown';
+import { nameInText } from '#/utils/languageUtils';
 import type { Checked, Namespace, TextKey, TextTree } from './index';
 import { bundledTexts, fetchTexts } from './texts';
 
@@ -58,9 +59,21 @@ export const whenTextsAreIn = (start: () => void): void => {
 
 const PLACEHOLDER = /\{\{\s*([\w-]+)\s*\}\}/g;
 
-/** Puts the values in as they are: neither markup nor placeholders in them count. */
-export const fillValues = (text: string, values: Record<string, unknown> = {}): string =>
-  text.replace(PLACEHOLDER, (_, name: string) => String(values[name] ?? ''));
+const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
+const IS_KEPT_TOGETHER = /^[\u2067\u2068]/;
+
+/**
+ * Puts the values in as they are: neither markup nor placeholders in them count. A Persian name does
+ * not turn the English sentence around it.
+ */
+export const fillValues = (text: string, values: Record<string, unknown> = {}): string => {
+  const isEnglish = /[a-z]/i.test(text.replace(PLACEHOLDER, '')) && !PERSIAN_LETTER.test(text);
+  return text.replace(PLACEHOLDER, (_, name: string) => {
+    const value = String(values[name] ?? '');
+    const turns = isEnglish && PERSIAN_LETTER.test(value) && !IS_KEPT_TOGETHER.test(value);
+    return turns ? nameInText(value) : value;
+  });
+};
 
 /** What the first namespace that holds the key path has there. */
 export const findNode = (

@@ -66,7 +66,7 @@ export default {
   unavailable: 'Withdrawal of {{currency}} is currently not active.',
   memo: 'Memo (Memo / Tag / Comment)',
   memoPlaceholder: 'Memo / Tag / Comment',
-  noMemo: 'None: sent without a memo',
+  noMemo: 'Without memo',
   sheba: 'Sheba Number',
   faq: 'FAQ',
   suspendedNetwork: 'This network is currently unavailable',

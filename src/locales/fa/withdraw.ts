@@ -62,7 +62,7 @@ export default {
   unavailable: 'برداشت {{currency}} در حال حاضر فعال نیست.',
   memo: 'ممو (Memo / Tag / Comment)',
   memoPlaceholder: 'ممو، تگ یا کامنت',
-  noMemo: 'ندارد؛ بدون ممو ارسال می‌شود',
+  noMemo: 'بدون ممو',
   sheba: 'شماره شبا',
   faq: 'سوالات متداول',
   suspendedNetwork: 'این شبکه در حال حاضر در دسترس نیست',

@@ -1,5 +1,4 @@
-import { SvScrollView } from '#/kit';
-import { CardLayout, ScreenWrapper } from '#/layouts';
+import { CardLayout, FormScrollView, ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { CreateAddressFooter } from './CreateAddressFooter';
 import { CreateAddressForm } from './CreateAddressForm';
@@ -10,11 +9,11 @@ export { generateCreateAddressHeader } from './CreateAddressAppbar';
 export const CreateAddressScreen = () => (
   <ScreenWrapper topSpace fullScreen>
     <CreateAddressProvider>
-      <SvScrollView fullscreen keyboardShouldPersistTaps="handled">
+      <FormScrollView>
         <CardLayout style={[GlobalStyles.px4, GlobalStyles.pt4]}>
           <CreateAddressForm />
         </CardLayout>
-      </SvScrollView>
+      </FormScrollView>
       <CreateAddressFooter />
     </CreateAddressProvider>
   </ScreenWrapper>

@@ -1,6 +1,6 @@
 import { useText } from '#/data/ui/useText';
-import { SvScrollView, SvView } from '#/kit';
-import { TabScreenLayout } from '#/layouts';
+import { SvView } from '#/kit';
+import { FormScrollView, TabScreenLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ConfirmModal } from './ConfirmModal';
 import { CryptoForm } from './CryptoForm';
@@ -40,15 +40,9 @@ const WithdrawCryptoView = () => (
 export const WithdrawCryptoScreen = () => (
   <TabScreenLayout withBorder withStatusBar>
     <WithdrawProvider tab="cryptocurrency">
-      <SvScrollView
-        fullscreen
-        bounces={false}
-        nestedScrollEnabled
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView>
         <WithdrawCryptoView />
-      </SvScrollView>
+      </FormScrollView>
       <WithdrawScreenFooter />
     </WithdrawProvider>
   </TabScreenLayout>

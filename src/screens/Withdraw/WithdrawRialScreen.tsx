@@ -1,7 +1,7 @@
 import { RecommendedAmounts } from '#/components/RecommendedAmounts/RecommendedAmounts';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import { SvScrollView, SvView } from '#/kit';
-import { TabScreenLayout } from '#/layouts';
+import { SvView } from '#/kit';
+import { FormScrollView, TabScreenLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib, toPlainText } from '#/utils/mathLib';
 import { toEnNumber } from '#/utils/numberUtils';
@@ -34,9 +34,9 @@ const WithdrawRialView = () => {
 export const WithdrawRialScreen = () => (
   <TabScreenLayout withBorder withStatusBar>
     <WithdrawProvider tab="rial" currencyId={RIAL_CURRENCY_ID}>
-      <SvScrollView fullscreen bounces={false}>
+      <FormScrollView>
         <WithdrawRialView />
-      </SvScrollView>
+      </FormScrollView>
       <WithdrawScreenFooter />
     </WithdrawProvider>
   </TabScreenLayout>

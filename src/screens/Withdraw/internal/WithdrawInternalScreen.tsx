@@ -1,6 +1,6 @@
 import { useText } from '#/data/ui/useText';
-import { SvScrollView, SvText, SvView } from '#/kit';
-import { TabScreenLayout } from '#/layouts';
+import { SvText, SvView } from '#/kit';
+import { FormScrollView, TabScreenLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { Guide } from '../Guide';
 import { WarningRow } from '../WarningRow';
@@ -34,15 +34,9 @@ const WithdrawInternalView = () => (
 export const WithdrawInternalScreen = () => (
   <TabScreenLayout withBorder withStatusBar>
     <WithdrawInternalProvider>
-      <SvScrollView
-        fullscreen
-        bounces={false}
-        nestedScrollEnabled
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-      >
+      <FormScrollView>
         <WithdrawInternalView />
-      </SvScrollView>
+      </FormScrollView>
       <WithdrawInternalFooter />
     </WithdrawInternalProvider>
   </TabScreenLayout>
