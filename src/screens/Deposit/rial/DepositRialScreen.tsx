@@ -1,5 +1,4 @@
-import { SvScrollView } from '#/kit';
-import { TabScreenLayout } from '#/layouts';
+import { FormScrollView, TabScreenLayout } from '#/layouts';
 import { DepositFooter } from './DepositFooter';
 import { DepositRialProvider } from './DepositRialProvider';
 import { DepositRialView } from './DepositRialView';
@@ -7,9 +6,9 @@ import { DepositRialView } from './DepositRialView';
 export const DepositRialScreen = () => (
   <TabScreenLayout withBorder withStatusBar>
     <DepositRialProvider>
-      <SvScrollView fullscreen bounces={false} keyboardShouldPersistTaps="handled">
+      <FormScrollView>
         <DepositRialView />
-      </SvScrollView>
+      </FormScrollView>
       <DepositFooter />
     </DepositRialProvider>
   </TabScreenLayout>
