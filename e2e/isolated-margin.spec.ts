@@ -2,7 +2,7 @@ import commonEn from '../src/locales/en/common';
 import isolatedEn from '../src/locales/en/isolatedMargin';
 import commonFa from '../src/locales/fa/common';
 import isolatedFa from '../src/locales/fa/isolatedMargin';
-import { openApp, sandbox, signIn } from './steps';
+import { openApp, sandbox, signIn, tapTwice } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -19,12 +19,9 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   await page.getByTestId('tab-TRADE').click();
   const { common, isolated } = TEXTS[lang];
   const product = page.getByRole('tab', { name: common.isolatedMargin });
-  await product.click();
   const dialog = page.getByRole('dialog');
-  // The second tap of a slow double tap meets the backdrop, and refuses nothing.
-  await expect(dialog).toBeVisible();
-  await page.waitForTimeout(300);
-  await product.click({ force: true });
+  // The second tap meets the backdrop, and refuses nothing.
+  await tapTwice(product, 300);
   await dialog.getByRole('checkbox').click();
   await dialog.getByRole('button', { name: common.disclaimer.confirm }).click();
   await expect(dialog).toHaveCount(0);

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { AUTHENTICATOR_CODE, makePeople, PASSWORD } from '../sandbox/people';
 
 /** Puts the sandbox into a state; its doors are listed at /sandbox. */
@@ -15,6 +15,24 @@ export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA', address = '/
     localStorage.setItem('persisted\\storage', JSON.stringify({ Prefs: { appLang: language } }));
   }, lang);
   await page.goto(address);
+};
+
+/**
+ * Taps twice in one place; the second tap meets whatever stands there by then. The page itself counts
+ * the time between them, so that a busy machine makes no slower finger.
+ */
+export const tapTwice = async (target: Locator, milliseconds: number) => {
+  await target.click({ trial: true });
+  await target.evaluate(async (element, pause) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const tap = () => {
+      const found = document.elementFromPoint(x + width / 2, y + height / 2);
+      if (found instanceof HTMLElement) found.click();
+    };
+    tap();
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    tap();
+  }, milliseconds);
 };
 
 export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');

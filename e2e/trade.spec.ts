@@ -4,7 +4,7 @@ import tradeEn from '../src/locales/en/trade';
 import commonFa from '../src/locales/fa/common';
 import ordersFa from '../src/locales/fa/orders';
 import tradeFa from '../src/locales/fa/trade';
-import { openApp, sandbox, signIn } from './steps';
+import { openApp, sandbox, signIn, tapTwice } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -109,10 +109,7 @@ for (const lang of ['EN', 'FA'] as const) {
     const cancel = form.button(common.buttons.cancel).first();
     await cancel.scrollIntoViewIfNeeded();
     await page.waitForTimeout(1000);
-    const { x, y } = (await cancel.boundingBox()) ?? { x: 0, y: 0 };
-    await page.mouse.click(x + 10, y + 10);
-    await page.waitForTimeout(250);
-    await page.mouse.click(x + 10, y + 10);
+    await tapTwice(cancel, 250);
     await expectOpenOrders(2);
     await page.waitForTimeout(500);
     await expectOpenOrders(2);
