@@ -86,7 +86,7 @@ export const SvAppbar = ({
             titleStyle,
           ]}
         >
-          <SvText role="heading" aria-level={1} variant="subtitle1-bold" numberOfLines={1}>
+          <SvText role="heading" aria-level={1} variant="subtitle1-bold" fitView>
             {title || (titleText === titleKey ? '' : titleText)}
           </SvText>
         </View>

@@ -1,14 +1,16 @@
 import { SvIconButton, SvPressable, SvText, SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const KEY_SIZE = 80;
+/** What else stands on the pages with a pad: on a low screen its keys are lower. */
+const BESIDE_KEYS = 320;
 const NUMPAD_ITEMS = [
   [1, 2, 3],
   [4, 5, 6],
   [7, 8, 9],
 ];
 
-const key = { width: KEY_SIZE, height: KEY_SIZE, borderRadius: KEY_SIZE / 2 } as const;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const row = [
   GlobalStyles.flexRowReverse,
@@ -28,6 +30,12 @@ export const NumpadButtons = ({
   onBack,
   onChangeMode,
 }: NumpadButtonsProps) => {
+  const { height } = useWindowSize();
+  const key = {
+    width: KEY_SIZE,
+    height: Math.min(KEY_SIZE, (height - BESIDE_KEYS) / 4),
+    borderRadius: KEY_SIZE / 2,
+  };
   const digitKey = (digit: number) => (
     <SvPressable key={digit} touchable style={[key, centred]} onPress={() => onClick(digit)}>
       <SvText variant="h1-bold" style={{ fontSize: 28 }}>
