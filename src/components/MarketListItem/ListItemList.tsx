@@ -2,8 +2,9 @@ import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { SvView } from '#/kit';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { type MarketRowProps, STAR_ROOM } from './ListItemMinimal';
+import { type MarketRowProps, NARROW, STAR_ROOM } from './ListItemMinimal';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
 const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
@@ -16,15 +17,19 @@ const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
   );
 };
 
-export const ListItemList = ({ pairId, showFav, style }: MarketRowProps) => (
-  <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, { height: 72 }, style]}>
-    <ListLogoView pairId={pairId} showFav={showFav} />
-    <SvView style={GlobalStyles.flexColEnd}>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
-        <QuoteSymbol pairId={pairId} />
-        <ValueComponent pairId={pairId} textVariant="body1-medium" />
+export const ListItemList = ({ pairId, showFav, style }: MarketRowProps) => {
+  const isNarrow = useWindowSize().width < NARROW;
+  return (
+    <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, { height: 72 }, style]}>
+      <ListLogoView pairId={pairId} showFav={showFav} />
+      <SvView style={GlobalStyles.flexColEnd}>
+        <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
+          {/* The market's own symbols stand in the row: a long price needs the room more. */}
+          {isNarrow ? null : <QuoteSymbol pairId={pairId} />}
+          <ValueComponent pairId={pairId} textVariant="body1-medium" />
+        </SvView>
+        <PairTrendingChanges pairId={pairId} highlight transparent style={{ height: 'auto' }} />
       </SvView>
-      <PairTrendingChanges pairId={pairId} highlight transparent style={{ height: 'auto' }} />
     </SvView>
-  </SvView>
-);
+  );
+};

@@ -80,7 +80,7 @@ const MinimalChangePercent = ({ pairId }: OfPair) => (
   <TrendingChanges highlight changes={usePairChangePercent(pairId)} />
 );
 
-const NARROW = 360;
+export const NARROW = 360;
 const LINE = [GlobalStyles.flexRowBetween, GlobalStyles.gp2];
 
 /** Two lines of figures: a long price takes no room from the volume under the name. */

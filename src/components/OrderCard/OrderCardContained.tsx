@@ -12,6 +12,13 @@ import {
 } from './OrderCardFrame';
 import { useOrderLabels } from './orderLabels';
 
+const ON_ONE_LINE = {
+  variant: 'subtitle2-regular',
+  ltr: true,
+  fitView: true,
+  style: GlobalStyles.flexShrink,
+} as const;
+
 /** An open order. */
 export const OrderCardContained = ({
   order,
@@ -32,7 +39,12 @@ export const OrderCardContained = ({
             label={text('priceName', { name: pair.quoteCurrencyName() })}
             value={order.priceStr(pair.quoteCurrency.precision)}
           />
-          <OrderFigure label={text('headerTable.orderDate')} value={order.date(DATE_PATTERN)} />
+          <OrderFigure
+            label={text('headerTable.orderDate')}
+            labelProps={{ style: { flexShrink: 0 } }}
+            value={order.date(DATE_PATTERN)}
+            valueProps={ON_ONE_LINE}
+          />
         </SvView>
         <SvView style={[GlobalStyles.flexColBetween, GlobalStyles.gp1]}>
           <CircularProgress value={order.percent} orderSide={order.side} />
