@@ -4,6 +4,7 @@ export default {
   notAuthenticated: 'Not Authenticated',
   assetsOverview: 'Total Assets Overview',
   walletDetails: 'Wallet Details',
+  allNews: 'All News',
   referral: {
     title: 'Earn Money by Referring Friends',
     description: 'Earn up to 30% in commission by referring your friends',

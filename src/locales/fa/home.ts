@@ -4,6 +4,7 @@ export default {
   notAuthenticated: 'احراز هویت نشده',
   assetsOverview: 'ارزش کل دارایی‌ها',
   walletDetails: 'جزئیات کیف پول',
+  allNews: 'همه خبرها',
   referral: {
     title: 'با دعوت از دوستان درآمد کسب کنید',
     description: 'با دعوت از دوستانتان تا 30 درصد کارمزد معاملات آن‌ها را دریافت کنید',

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Carousel } from '#/components';
 import { BLOG_URL } from '#/constants/env';
 import { useNews } from '#/data/person/announcements';
+import { useText } from '#/data/ui/useText';
 import { SvCard, SvIconButton, SvPressable, SvText, SvView } from '#/kit';
 import { useWindowSize } from '#/platform/windowSize';
 import type { NewsRecord } from '#/services/core/types';
@@ -28,6 +29,7 @@ const Headline = ({ title, link }: NewsRecord) => (
 );
 
 export const HomeNewsView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+  const text = useText({ namespace: 'home' });
   const isFocused = useIsFocused();
   const { data: news = [] } = useNews(isFocused);
   const { width: windowWidth } = useWindowSize();
@@ -48,6 +50,7 @@ export const HomeNewsView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
         />
         <SvIconButton
           icon="list"
+          aria-label={text('allNews')}
           size={20}
           hitSlop={10}
           onPress={() => void DeviceFunction.openLink(BLOG_URL)}
