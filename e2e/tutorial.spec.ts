@@ -20,7 +20,7 @@ test('a tutorial explains its product, begins with the first note and plays its 
   await expect.poll(isPaused).toBe(false);
 
   // The bar runs from right to left.
-  const bar = page.getByRole('slider');
+  const bar = page.getByRole('slider', { name: 'Position in the Video' });
   const played = async () => Number(await bar.getAttribute('aria-valuenow'));
   await expect.poll(played).toBeGreaterThan(0);
   const { width = 0 } = (await bar.boundingBox()) ?? {};

@@ -66,7 +66,7 @@ const EMBLEMS: [start: string, glyph: string][] = [
 /** What the badges say that lead to the stores of the authenticator's app. */
 const STORES: Record<string, string> = {
   'dl-ga/google-play': 'Google Play',
-  'dl-ga/bazar': 'Cafe Bazaar',
+  'dl-ga/bazar': 'Bazar',
   'dl-ga/app-store': 'App Store',
 };
 

@@ -9,6 +9,7 @@ export default {
     d: 'Step-by-step tutorial for {{product}} + website images',
   },
   player: 'Play Video',
+  seek: 'Position in the Video',
   notes: 'Important Notes',
   terms: 'Terms',
   terms2: 'Terms and Disclaimer',

@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useLatest } from '#/data/ui/timing';
 import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
+import { useSliderKeys } from '#/kit/sliderKeys';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -15,9 +17,12 @@ type SeekBarProps = {
 const TOUCH_HEIGHT = 44;
 const TRACK = 4;
 const KNOB = 12;
+/** Share of the video that a key or a screen reader moves it by. */
+const STEP = 0.02;
 
 /** Progress runs from right to left, whatever the language. */
 export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
+  const text = useText({ namespace: 'tutorial' });
   const { colors } = useAppTheme();
   const [width, setWidth] = useState(0);
   const fromRight = (distance: number) =>
@@ -33,11 +38,22 @@ export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
     return Gesture.Pan().minDistance(0).runOnJS(true).onBegin(seek).onUpdate(seek);
   }, [latest]);
 
+  const moveBy = (steps: number) => onSeek(Math.min(1, Math.max(0, share + steps * STEP)));
+  const keys = useSliderKeys(moveBy, false);
+
   const middle = (size: number) => (TOUCH_HEIGHT - size) / 2;
   return (
     <GestureDetector gesture={drag}>
       <View
+        accessible
+        focusable
         role="slider"
+        aria-label={text('seek')}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }) =>
+          moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+        }
+        {...keys}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(share * 100)}
