@@ -1,3 +1,4 @@
+import { withoutMarks } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { toEnDigits } from '#/utils/numberUtils';
 
@@ -35,7 +36,7 @@ const withinLimits = (plain: string, precision: number): string | undefined => {
  * when it could be read in two ways.
  */
 export const readWholeAmount = (text: string, precision: number): string | undefined => {
-  const latin = spellOut(toEnDigits(text).replace(/\p{Cf}/gu, ''))
+  const latin = spellOut(toEnDigits(withoutMarks(text)))
     .replace(/٫/g, '.')
     .replace(/(\d)\/(?=\d|$)/g, '$1.')
     .replace(/[٬،]/g, ',');

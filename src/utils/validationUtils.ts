@@ -1,5 +1,5 @@
 import { COMMODITY_CURRENCIES, COMMODITY_WITHDRAW_AMOUNT } from '#/constants/commodity';
-import { cleanAddress } from './addressText';
+import { cleanAddress } from './copiedText';
 import { isDateAfter, isDateValid } from './dateUtils';
 import { NUMERAL_REGEX, toEnNumber } from './numberUtils';
 

@@ -1,7 +1,7 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
-import { cleanMemo } from '#/utils/addressText';
+import { cleanEnds } from '#/utils/copiedText';
 
 type MemoInputProps = {
   value?: string;
@@ -26,7 +26,7 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       fieldError={fieldError}
       value={value}
       onChange={(text) => {
-        const memo = cleanMemo(text);
+        const memo = cleanEnds(text);
         // More may follow a blank that was just typed.
         const isBlankTyped = memo !== '' && text === `${value} `;
         // A memo that is cut short would name somebody else's account.

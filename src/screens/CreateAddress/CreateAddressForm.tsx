@@ -3,7 +3,7 @@ import { MemoInput, RetryHint, SelectWithdrawNetwork, TextInputWithPaste } from 
 import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { cleanAddress } from '#/utils/addressText';
+import { cleanAddress } from '#/utils/copiedText';
 import { isCurrencyValid, isRequiredValid, isStringLengthValid } from '#/utils/validationUtils';
 import { useCreateAddressContext } from './CreateAddressProvider';
 import { OtherSettings } from './OtherSettings';

@@ -11,8 +11,8 @@ import { useText } from '#/data/ui/useText';
 import type { Network } from '#/models/network';
 import { type AddressCodes, AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
-import { cleanMemo } from '#/utils/addressText';
 import { AppUtils } from '#/utils/appUtils';
+import { cleanEnds } from '#/utils/copiedText';
 import { toEnNumber } from '#/utils/numberUtils';
 
 export type CreateAddressForm = {
@@ -134,7 +134,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     void creating.onSendPostRequest({
       address,
       networkTypeId: selectedNetwork.typeId,
-      tag: cleanMemo(memo),
+      tag: cleanEnds(memo),
       title: toEnNumber(title),
       currencyId: (isCurrencyExclusive && currencyId) || undefined,
       type: addressType === 'whitelist' ? AddressTypeEnum.WHITELIST : AddressTypeEnum.FAVORITE,

@@ -7,7 +7,7 @@ import { SvAutoCompleteDropdown } from '#/kit';
 import type { SvTextInputProps } from '#/kit/SvTextInput';
 import type { Network } from '#/models/network';
 import type { AddressRecord } from '#/services/withdraw/types';
-import { cleanAddress, cleanMemo } from '#/utils/addressText';
+import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 import { isAddressValid } from '#/utils/validationUtils';
 import { AddressSuggestionCard } from './AddressSuggestionCard';
 import { SelectAddress } from './SelectAddress';
@@ -28,7 +28,7 @@ const savedAs = (address: string, list: AddressRecord[], network: Network | null
       cleanAddress(saved.address) === address &&
       (!network || saved.networkTypeId === network.typeId),
   );
-  return new Set(same.map(({ tag }) => cleanMemo(tag))).size === 1 ? same[0] : undefined;
+  return new Set(same.map(({ tag }) => cleanEnds(tag))).size === 1 ? same[0] : undefined;
 };
 
 /** Where the coins go: typed, pasted or from the address book. */

@@ -2,8 +2,8 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { TransactionChapar } from '#/services/transaction/transactionChapar';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
-import { cleanAddress, cleanMemo } from '#/utils/addressText';
 import { AppUtils } from '#/utils/appUtils';
+import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 import { useWithdrawContext } from './WithdrawProvider';
 
 const SECOND_WARNING_AFTER = 10;
@@ -23,7 +23,7 @@ export const useSavedAddress = () => {
   const remember = (saved: AddressRecord | null) => {
     setValue('selectedAddressId', saved ? String(saved.id) : '');
     setValue('selectedAddressTitle', saved?.title ?? '');
-    setValue('selectedAddressTag', cleanMemo(saved?.tag));
+    setValue('selectedAddressTag', cleanEnds(saved?.tag));
     setValue('whiteAddressIsSelected', saved?.type === AddressTypeEnum.WHITELIST);
   };
 
@@ -50,7 +50,7 @@ export const useSavedAddress = () => {
       return;
     }
     remember(saved);
-    setValue('memo', cleanMemo(saved.tag));
+    setValue('memo', cleanEnds(saved.tag));
     setValue('currencyId', Number(network.currencyId));
     setValue('networkId', Number(network.networkId));
     setValue('address', cleanAddress(saved.address));
@@ -65,7 +65,7 @@ export const useSavedAddress = () => {
   const forget = () => {
     // The memo of a saved address names an account there, and nowhere else.
     const { memo, selectedAddressId, selectedAddressTag } = getValues();
-    if (selectedAddressId && cleanMemo(memo) === selectedAddressTag) setValue('memo', '');
+    if (selectedAddressId && cleanEnds(memo) === selectedAddressTag) setValue('memo', '');
     remember(null);
   };
 

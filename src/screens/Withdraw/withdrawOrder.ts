@@ -2,7 +2,7 @@ import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
 import type { CreditCard } from '#/models/creditCard';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
-import { cleanAddress, cleanMemo } from '#/utils/addressText';
+import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
 import type { WithdrawForm, WithdrawType } from './withdrawForm';
@@ -38,7 +38,7 @@ export const withdrawOrder = ({ type, currency, network, values }: Draft): Withd
   if (type === 'rial') return { ...what, address: card?.sheba ?? '', card: card ?? undefined };
   if (type === 'gold') return { ...what, address: GOLD_WITHDRAW_ADDRESS };
 
-  const memo = network.hasTag ? cleanMemo(values.memo) : '';
+  const memo = network.hasTag ? cleanEnds(values.memo) : '';
   // With another memo than the saved one it is another destination.
   const isSaved = values.selectedAddressTitle !== '' && memo === values.selectedAddressTag;
   return {

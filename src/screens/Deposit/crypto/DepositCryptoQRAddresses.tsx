@@ -58,7 +58,7 @@ export const DepositCryptoQRAddresses = () => {
       <InfoQRCode
         canShare
         isLoading={!own}
-        title={text('addressText', {
+        title={text('copiedText', {
           currencyName: currency.symbol.toUpperCase(),
           selectedNetworkSymbol: name,
         })}

@@ -2,8 +2,8 @@ import type { Currency } from '#/models/currency';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { InternalWithdrawRequest } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { cleanEnds } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
-import { toEnNumber } from '#/utils/numberUtils';
 import { isInternalInfoValid, isRequiredValid, type RuleResult } from '#/utils/validationUtils';
 import type { WithdrawRequestAnswer } from '../withdrawData';
 import { cutAmount, type MoneyOrder } from '../withdrawOrder';
@@ -29,7 +29,7 @@ export const DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD: WithdrawInternalForm = {
 export const infoRules = (infoType: InfoType) => ({
   required: (info: string): RuleResult => isRequiredValid(info),
   infoNotValid: (info: string): RuleResult =>
-    isInternalInfoValid(toEnNumber(info) || info, infoType),
+    isInternalInfoValid(cleanEnds(info) || info, infoType),
 });
 
 export type InternalOrder = MoneyOrder & { infoType: InfoType };
@@ -37,7 +37,7 @@ export type InternalOrder = MoneyOrder & { infoType: InfoType };
 export const internalOrder = (values: WithdrawInternalForm, currency: Currency): InternalOrder => ({
   currency,
   amount: Number(cutAmount(values.amount, currency.precision)),
-  address: toEnNumber(values.info),
+  address: cleanEnds(values.info),
   infoType: values.infoType,
 });
 
