@@ -1,5 +1,6 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { SvActivityIndicator, SvText } from '#/kit';
+import { CoverLayer } from '#/platform/coverLayer';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -11,7 +12,7 @@ export const AppLoadingProvider = () => {
   const isOpen = useAppSelector(AppSelectors.appLoadingSelectors);
   const message = useAppSelector(AppSelectors.appLoadingMessageSelector);
   return (
-    <Modal visible={isOpen} transparent statusBarTranslucent animationType="fade">
+    <CoverLayer visible={isOpen}>
       <View
         testID="app-loading"
         style={[GlobalStyles.center, GlobalStyles.gp4, { backgroundColor: SCRIM }]}
@@ -23,6 +24,6 @@ export const AppLoadingProvider = () => {
           </SvText>
         ) : null}
       </View>
-    </Modal>
+    </CoverLayer>
   );
 };

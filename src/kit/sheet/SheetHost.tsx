@@ -29,7 +29,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
+import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
 import { useStandsStill } from '../standsStill';
 import { SheetEdge, useContextBridge } from './contextBridge';
@@ -66,7 +66,6 @@ const NO_INDICATOR = { height: 0 };
 const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
   VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
 };
-const Overlay = FullWindowOverlay as ComponentType<{ children?: ReactNode }>;
 
 const DARKNESS = 0.5;
 
@@ -236,7 +235,7 @@ export const SheetHost = ({
         enableHandlePanningGesture={draggable}
         enableContentPanningGesture={draggable}
         backdropComponent={renderBackdrop}
-        containerComponent={isOnModal ? Overlay : undefined}
+        containerComponent={isOnModal ? TopLayer : undefined}
         accessible={false}
         {...hostOptions}
         onDismiss={handleDismiss}
