@@ -1,3 +1,5 @@
+const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
+
 /** The site whose links open the app; a build for the sandbox has none. */
 const site =
   process.env.EXPO_PUBLIC_WEB_DOMAIN ||
@@ -5,22 +7,39 @@ const site =
 
 const PATHS = [{ pathPrefix: '/app/markets/' }, { pathPattern: '.*deposit-success.*' }];
 
+const siteLinks = {
+  ios: { associatedDomains: [`applinks:${site}`] },
+  android: {
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: PATHS.map((path) => ({ scheme: 'https', host: site, ...path })),
+      },
+    ],
+  },
+};
+
+/** The native projects come with a start component called "main"; ours has the app's name. */
+const startsComponent = (line) => (config) => {
+  const { modResults, name } = config;
+  const changed = modResults.contents.replace(line, `$1"${name}"`);
+  if (changed === modResults.contents) throw new Error(`No start component in ${modResults.path}`);
+  modResults.contents = changed;
+  return config;
+};
+
 /** What app.json cannot know: everything else is settled there. */
-module.exports = ({ config }) =>
-  site
-    ? {
-        ...config,
-        ios: { ...config.ios, associatedDomains: [`applinks:${site}`] },
-        android: {
-          ...config.android,
-          intentFilters: [
-            {
-              action: 'VIEW',
-              autoVerify: true,
-              category: ['BROWSABLE', 'DEFAULT'],
-              data: PATHS.map((path) => ({ scheme: 'https', host: site, ...path })),
-            },
-          ],
-        },
-      }
-    : config;
+module.exports = ({ config }) => {
+  const named = withAppDelegate(
+    withMainActivity(config, startsComponent(/(getMainComponentName\(\): String = )"main"/)),
+    startsComponent(/(withModuleName: )"main"/),
+  );
+  if (!site) return named;
+  return {
+    ...named,
+    ios: { ...named.ios, ...siteLinks.ios },
+    android: { ...named.android, ...siteLinks.android },
+  };
+};

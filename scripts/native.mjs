@@ -1,9 +1,11 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { quietExpo, root, run } from './tools.mjs';
+import { quietExpo, readJson, root, run } from './tools.mjs';
 
 const SITE = 'exchange.example';
+/** The name under which the app's own component is registered. */
+const { name: NAME } = readJson('app.json').expo;
 
 /** Part of the projects' files to what must, or must not, be read there. */
 const POINTS = [
@@ -22,6 +24,16 @@ const POINTS = [
         false,
       ],
     ],
+  ],
+  [
+    'android',
+    'app/src/main/java/com/sorvena/app/MainActivity.kt',
+    [["the app's component", new RegExp(`getMainComponentName\\(\\): String = "${NAME}"`)]],
+  ],
+  [
+    'ios',
+    'Sorvena/AppDelegate.swift',
+    [["the app's component", new RegExp(`withModuleName: "${NAME}"`)]],
   ],
   ['android', 'app/src/main/res/values-b+fa/strings.xml', [['a Persian name', /سورونا/]]],
   ['android', 'app/src/main/res/values/styles.xml', [['a start picture', /splashscreen_logo/]]],

@@ -23,6 +23,17 @@ const STEPS = [
     'unit tests',
     () => run('npx', ['jest', '--ci', '--json', '--outputFile=.cache/results/unit.json']),
   ],
+  [
+    'phone checks',
+    () =>
+      run('npx', [
+        'jest',
+        '--ci',
+        '--config=phone/jest.config.js',
+        '--json',
+        '--outputFile=.cache/results/phone.json',
+      ]),
+  ],
   ['browser build', bundle('web')],
   ['Android bundle', bundle('android')],
   ['iOS bundle', bundle('ios')],
@@ -45,14 +56,16 @@ const counts = (file, read) => {
     return { passed: 0, failed: 0 };
   }
 };
-const unit = counts('unit.json', (r) => ({ passed: r.numPassedTests, failed: r.numFailedTests }));
-const journeys = counts('journeys.json', ({ stats }) => ({
-  passed: stats.expected + stats.flaky,
-  failed: stats.unexpected,
-}));
+const ofJest = (r) => ({ passed: r.numPassedTests, failed: r.numFailedTests });
+const outcomes = [
+  counts('unit.json', ofJest),
+  counts('phone.json', ofJest),
+  counts('journeys.json', ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
+];
+const sum = (key) => outcomes.reduce((total, result) => total + result[key], 0);
 
-const passed = unit.passed + journeys.passed;
-const failed = Math.max(unit.failed + journeys.failed, failedSteps.length);
+const passed = sum('passed');
+const failed = Math.max(sum('failed'), failedSteps.length);
 if (failedSteps.length > 0) console.log(`\nFailed: ${failedSteps.join(', ')}`);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed > 0 ? 1 : 0);

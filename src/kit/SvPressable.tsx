@@ -15,7 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useIconLabel } from './iconLabels';
-import { HitArea, PressTree, pressKeys, usePressRole } from './pressTree';
+import { HitArea, PressTree, pressKeys, touchableRole, usePressRole } from './pressTree';
 import { SvIcon, type SvIconProps } from './SvIcon';
 
 export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -72,8 +72,8 @@ export const SvPressable = ({
       {...({ 'aria-label': label, ...pressKeys(pressRole), ...rest, ...part } as ComponentProps<
         typeof TouchableOpacity
       >)}
+      {...touchableRole(pressRole)}
       activeOpacity={activeOpacity}
-      role={pressRole}
     >
       {content}
     </TouchableOpacity>

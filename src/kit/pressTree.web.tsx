@@ -3,6 +3,7 @@ import {
   type Insets,
   type PressableProps,
   type Role,
+  type TouchableOpacityProps,
   View,
   type ViewProps,
   type ViewStyle,
@@ -20,6 +21,8 @@ export const PressTree = ({ children }: PropsWithChildren) => (
  */
 export const usePressRole = (role: Role = 'button'): Role =>
   useContext(InsidePress) && role === 'button' ? ('button none' as Role) : role;
+
+export const touchableRole = (role: Role): TouchableOpacityProps => ({ role });
 
 /** Browsers know no `hitSlop`: an invisible child that sticks out takes the touches instead. */
 export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {

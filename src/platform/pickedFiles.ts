@@ -28,11 +28,11 @@ export const deletePickedFile = ({ uri }: PickedFile): void => remove(() => new 
 /** Takes away every picture and recording that was made or chosen here. */
 export const deleteAllPickedFiles = (): void => {
   for (const folder of CACHE_FOLDERS) remove(() => new Directory(Paths.cache, folder));
-  for (const folder of foldersOfPages()) {
-    try {
+  try {
+    for (const folder of foldersOfPages()) {
       for (const entry of folder.list()) remove(() => entry);
-    } catch {
-      // No page has ever taken a picture.
     }
+  } catch {
+    // No page has ever taken a picture.
   }
 };

@@ -1,0 +1,43 @@
+import common from '#/locales/fa/common';
+import security from '#/locales/fa/security';
+import trade from '#/locales/fa/trade';
+import { exchange, startApp } from './app';
+
+const USDT_IRR = 11;
+
+test('the app starts, follows the market, takes an order, locks itself and signs out', async () => {
+  const app = await startApp();
+  const { screen, press, type, button } = app;
+  await app.signIn('09120000002');
+  await press(screen.findByTestId('tab-TRADE'));
+  await screen.findByTestId('order-price');
+  exchange.market.setPrice(USDT_IRR, 2_000_000);
+  // The order book is read out as a whole, not row by row.
+  await screen.findAllByText(/^(1,9\d\d|2,0\d\d),\d{3}$/, { includeHiddenElements: true });
+  await type(screen.findByTestId('order-price'), '700000');
+  await type(screen.findByTestId('order-amount'), '10');
+  await press(screen.findByTestId('submit-BUY'));
+  await screen.findByText(trade.buyConfirm);
+  await press(button(common.buttons.confirm));
+  await screen.findByText(common.messages.orderSubmitted);
+  expect([...exchange.state.orders.values()].at(-1)).toMatchObject({ side: 'buy', status: 1 });
+
+  await press(screen.findByTestId('tab-PROFILE'));
+  await press(button('امنیت'));
+  await press(screen.findByRole('switch', { name: security.pinCode }));
+  await app.enterPin('1357');
+  await screen.findByText(security.secondTime);
+  await app.enterPin('1357');
+  await screen.findByText(security.success);
+
+  const locked = await startApp();
+  await locked.button('1');
+  expect(locked.screen.queryByTestId('tab-HOME')).toBeNull();
+  await locked.enterPin('1357');
+  await locked.press(locked.screen.findByTestId('tab-PROFILE'));
+  await locked.press(locked.button(common.profileTitle.logout));
+  await locked.screen.findByText(common.messages.logout);
+  // Tabs out of sight would have asked for the account by now, and been refused.
+  await locked.wait(1500);
+  locked.screen.getByText(common.messages.logout);
+});

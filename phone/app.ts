@@ -1,0 +1,65 @@
+import type { ComponentType } from 'react';
+import { expo } from '../app.json';
+import { PASSWORD } from '../sandbox/people';
+import type { Sandbox } from '../sandbox/server';
+import auth from '../src/locales/fa/auth';
+
+type Library = typeof import('@testing-library/react-native');
+type Element = ReturnType<Library['screen']['getByText']>;
+
+/** What appears under a finger takes no press until it has stood still. */
+const STANDS_STILL = 900;
+
+/** The exchange of this phone. */
+export const { exchange } = globalThis as unknown as { exchange: Sandbox };
+
+let endApp = async () => {};
+afterAll(() => endApp());
+
+/**
+ * Starts the app as a tap on its icon does: nothing of an earlier run is left but what the phone
+ * keeps. The result is a person who looks at it and presses.
+ */
+export const startApp = async () => {
+  await endApp();
+  jest.resetModules();
+  const library: Library = require('@testing-library/react-native/pure');
+  library.configure({ asyncUtilTimeout: 15_000 });
+
+  const { AppRegistry } = require('react-native');
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  require('#/index');
+  // The generated native projects start the component that has the app's name.
+  const [, provide] = register.mock.calls.find(([name]) => name === expo.name) as [
+    string,
+    () => ComponentType,
+  ];
+  endApp = library.cleanup;
+  await library.render(require('react').createElement(provide()));
+
+  const { screen, act, userEvent } = library;
+  const wait = (time: number) =>
+    act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
+  const press = async (element: Element | Promise<Element>) => {
+    const found = await element;
+    await wait(STANDS_STILL);
+    await userEvent.press(found);
+  };
+  const type = async (element: Element | Promise<Element>, text: string) =>
+    userEvent.type(await element, text);
+  const button = (name: string) => screen.findByRole('button', { name });
+  const enterPin = async (pin: string) => {
+    for (const digit of pin) await press(button(digit));
+  };
+
+  const signIn = async (mobile: string) => {
+    await press(screen.findByTestId('tab-WALLET'));
+    await press(button(auth.constantPasswordLogin));
+    const password = await screen.findByLabelText(auth.constantPassword);
+    await type(screen.findByLabelText(auth.emailOrPhone), mobile);
+    await type(password, PASSWORD);
+    await press(button(auth.constantPasswordLogin));
+    await screen.findByTestId('tab-HOME');
+  };
+  return { screen, wait, press, type, button, enterPin, signIn };
+};

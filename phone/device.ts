@@ -1,0 +1,105 @@
+import { JSDOM, VirtualConsole } from 'jsdom';
+import { WebSocket } from 'ws';
+
+/** What the phone keeps when the app ends. Names that begin with "mock" may be used by stand-ins. */
+const mockKept = {
+  stores: new Map<string, unknown>(),
+  secrets: new Map<string, string>(),
+  isRightToLeft: true,
+};
+
+type SecretOptions = { keychainService: string };
+const mockSecretName = (key: string, { keychainService }: SecretOptions) =>
+  `${keychainService}/${key}`;
+
+/** Nothing lies in the phone's folders. */
+class NoFile {
+  exists = false;
+  uri = '';
+  validatePath() {}
+}
+
+const MODULES: Record<string, object> = {
+  ExpoApplication: { nativeApplicationVersion: '3.4.0', nativeBuildVersion: '1' },
+  FileSystem: { FileSystemDirectory: NoFile, FileSystemFile: NoFile },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string, options: SecretOptions) =>
+      mockKept.secrets.get(mockSecretName(key, options)) ?? null,
+    setValueWithKeyAsync: async (text: string, key: string, options: SecretOptions) => {
+      mockKept.secrets.set(mockSecretName(key, options), text);
+    },
+    deleteValueWithKeyAsync: async (key: string, options: SecretOptions) => {
+      mockKept.secrets.delete(mockSecretName(key, options));
+    },
+  },
+};
+
+/** A native module of the phone; whatever else the app calls there is done and answers nothing. */
+const mockModule = (name: string) => {
+  // The tool that runs projects without building them is never in a built app.
+  if (name === 'ExpoGo') throw new Error('There is no ExpoGo.');
+  const module: Record<string | symbol, unknown> = {
+    addListener: () => ({ remove: () => {} }),
+    ...MODULES[name],
+  };
+  return new Proxy(module, {
+    get: (target, key) => {
+      if (!(key in target) && typeof key === 'string' && key !== 'then' && key !== '__esModule') {
+        target[key] = async () => null;
+      }
+      return target[key];
+    },
+  });
+};
+jest.mock('expo-modules-core', () => ({
+  ...jest.requireActual('expo-modules-core'),
+  requireNativeModule: mockModule,
+  requireOptionalNativeModule: (name: string) => (name === 'ExpoGo' ? null : mockModule(name)),
+}));
+
+const { XMLHttpRequest } = new JSDOM('', {
+  url: process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN,
+  // Connections that are cut when the app ends are no news.
+  virtualConsole: new VirtualConsole(),
+}).window;
+Object.assign(globalThis, { WebSocket, XMLHttpRequest, IS_REACT_ACT_ENVIRONMENT: true });
+
+// The libraries' own stand-ins for their native halves.
+jest.mock('react-native-nitro-modules', () => ({}));
+jest.mock('react-native-mmkv', () => {
+  const { createMockMMKV } = require('react-native-mmkv/lib/createMMKV/createMockMMKV');
+  return {
+    createMMKV: ({ id } = { id: '' }) => {
+      if (!mockKept.stores.has(id)) mockKept.stores.set(id, createMockMMKV({ id }));
+      return mockKept.stores.get(id);
+    },
+  };
+});
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('react-native-keyboard-controller', () =>
+  require('react-native-keyboard-controller/jest'),
+);
+jest.mock('@react-native-community/netinfo', () =>
+  require('@react-native-community/netinfo/jest/netinfo-mock'),
+);
+require('react-native-gesture-handler/jestSetup');
+
+jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => ({
+  __esModule: true,
+  default: {
+    getConstants: () => ({ isRTL: mockKept.isRightToLeft, doLeftAndRightSwapInRTL: true }),
+    allowRTL: () => {},
+    forceRTL: (on: boolean) => {
+      mockKept.isRightToLeft = on;
+    },
+  },
+}));
+// biome-ignore lint/suspicious/noReactNativeDeepImports: the list of native modules has no public name
+const { default: nativeModules } = require('react-native/Libraries/BatchedBridge/NativeModules');
+Object.assign(nativeModules, {
+  RNCWebViewModule: { shouldStartLoadWithLockIdentifier: () => {} },
+  ToastAndroid: { getConstants: () => ({}), show: () => {} },
+});

@@ -1,0 +1,54 @@
+const { join } = require('node:path');
+const { getAndroidPreset, getIOSPreset } = require('jest-expo/config/getPlatformPreset');
+
+/** Packages that are published in a form that only a bundler takes. */
+const PUBLISHED_FOR_BUNDLERS = [
+  'expo',
+  '@expo',
+  'react-native',
+  '@react-native',
+  '@react-navigation',
+  '@sentry',
+  '@shopify',
+  '@gorhom',
+  '@noble',
+  'centrifuge',
+  'd3-',
+  'immer',
+  'internmap',
+  'nitro-core',
+  'react-redux',
+  'reselect',
+  'vazirmatn',
+];
+
+const onPhone = ({ watchPlugins: _, ...preset }) => {
+  const scripts = Object.keys(preset.transform).find(
+    (key) => preset.transform[key][0] === 'babel-jest',
+  );
+  const [, options] = preset.transform[scripts];
+  return {
+    ...preset,
+    rootDir: join(__dirname, '..'),
+    testMatch: ['<rootDir>/phone/**/*.test.ts'],
+    testEnvironment: '<rootDir>/phone/environment.ts',
+    moduleNameMapper: {
+      ...preset.moduleNameMapper,
+      '^#/(.*)$': '<rootDir>/src/$1',
+      // The bundler takes the package's source too; in its built form animations watch whole modules.
+      '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src/index.ts',
+    },
+    resolver: require.resolve('./resolver'),
+    setupFilesAfterEnv: ['<rootDir>/phone/device.ts'],
+    transform: {
+      ...preset.transform,
+      [scripts]: ['babel-jest', { ...options, plugins: [require.resolve('./importsAtOnce')] }],
+    },
+    transformIgnorePatterns: [`/node_modules/(?!(${PUBLISHED_FOR_BUNDLERS.join('|')}))`],
+  };
+};
+
+module.exports = {
+  projects: [onPhone(getAndroidPreset()), onPhone(getIOSPreset())],
+  testTimeout: 300_000,
+};
