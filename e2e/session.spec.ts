@@ -77,18 +77,43 @@ test('two accounts live on one device, each with its own balances', async ({ pag
   await expect(cards).toBeVisible();
 });
 
+const enterPin = async (page: Page, pin: string) => {
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
+};
+
+test('a pin that one tab sets is asked for in the others', async ({ page, context }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  const other = await context.newPage();
+  await other.goto('/');
+  for (const tab of [other, page]) {
+    await tab.bringToFront();
+    await openFromProfile(tab, 'Security');
+    await tab.getByRole('switch', { name: 'Pin Code' }).click();
+    await enterPin(tab, '2468');
+    await expect(tab.getByText('Please repeat you code')).toBeVisible();
+  }
+  await enterPin(page, '2468');
+  await expect(page.getByRole('switch', { name: 'Pin Code' })).toBeChecked();
+
+  await other.bringToFront();
+  await enterPin(other, '2469');
+  await expect(other.getByText('Incorrect Pass Code')).toBeVisible();
+  await enterPin(other, '2468');
+  for (const tab of [other, page]) {
+    await expect(tab.getByRole('switch', { name: 'Pin Code' })).not.toBeChecked();
+  }
+});
+
 test('with a pin the app starts locked, also for a link to a market', async ({ page }) => {
-  const enterPin = async (pin: string) => {
-    for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
-  };
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   await openFromProfile(page, 'Security');
   const pinSwitch = page.getByRole('switch', { name: 'Pin Code' });
   await pinSwitch.click();
-  await enterPin('1357');
+  await enterPin(page, '1357');
   await expect(page.getByText('Please repeat you code')).toBeVisible();
-  await enterPin('1357');
+  await enterPin(page, '1357');
   await expect(pinSwitch).toHaveAttribute('aria-checked', 'true');
 
   await page.goto('about:blank');
@@ -100,13 +125,13 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
     person: 'verified',
     variant: 'constructor',
   });
-  await enterPin('1358');
+  await enterPin(page, '1358');
   await expect(page.getByText('Incorrect Pass Code')).toBeVisible();
   await expect(market).toBeHidden();
   await expect(page.getByTestId('tab-HOME')).toBeHidden();
   await page.getByRole('button', { name: 'Delete the last digit' }).click();
   await expect(page.getByText('You have sold a coin')).toBeHidden();
-  await enterPin('7');
+  await enterPin(page, '7');
   await expect(page.getByText('You have sold a coin')).toBeVisible();
   await expect(market).toBeVisible();
 });

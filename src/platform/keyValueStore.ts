@@ -8,6 +8,8 @@ export type KeyValueStore = {
   contains(key: string): boolean;
   getAllKeys(): string[];
   clearAll(): void;
+  /** Tells when another tab of the browser has written that text; a phone has one app. */
+  onForeignChange(key: string, listener: () => void): void;
 };
 
 export const createKeyValueStore = (id?: string): KeyValueStore => {
@@ -21,5 +23,6 @@ export const createKeyValueStore = (id?: string): KeyValueStore => {
     contains: (key) => store.contains(key),
     getAllKeys: () => store.getAllKeys(),
     clearAll: () => store.clearAll(),
+    onForeignChange: () => {},
   };
 };

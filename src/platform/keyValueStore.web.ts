@@ -41,5 +41,9 @@ export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
     contains: (key) => read(prefix + key) !== undefined,
     getAllKeys: () => ownKeys().map((key) => key.slice(prefix.length)),
     clearAll: () => ownKeys().forEach(erase),
+    onForeignChange: (key, listener) =>
+      window.addEventListener('storage', (event) => {
+        if (event.key === prefix + key) listener();
+      }),
   };
 };

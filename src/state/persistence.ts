@@ -1,5 +1,6 @@
 import { REDUCERS_NAMES } from '#/constants/keys';
 import { Logger } from '#/utils/logger';
+import { PrefsSlice } from './prefs';
 import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
 
@@ -63,6 +64,7 @@ const recordText = (fields: [string, unknown][], write: (value: unknown) => stri
 interface PersistedStore {
   getState: () => RootState;
   subscribe: (listener: () => void) => () => void;
+  dispatch: (action: { type: string }) => unknown;
 }
 
 /**
@@ -124,6 +126,13 @@ export const startPersisting = (store: PersistedStore) => {
     if (store.getState().Dictionary !== written.Dictionary) {
       timer ??= setTimeout(writeDictionary, delay);
     }
+  });
+
+  // Of the other tabs' changes this one can't wait for a restart: a pin would be set over theirs.
+  persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
+    const { Prefs } = readStored(STORAGE_KEY);
+    const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
+    if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());
   });
 
   /** `flush` writes at once what still waits to be written. */

@@ -32,8 +32,7 @@ export const PinCodeView = ({ navigation }: { navigation: { goBack: () => void }
     if (firstEntry === null) {
       setFirstEntry(entry);
       askAgain('secondTime');
-    } else if (firstEntry === entry) {
-      await setPinCode(entry);
+    } else if (firstEntry === entry && (await setPinCode(entry))) {
       finish('success');
     } else {
       askAgain('wrongPassCode');
@@ -41,6 +40,7 @@ export const PinCodeView = ({ navigation }: { navigation: { goBack: () => void }
   };
 
   const removePin = async (entry: string) => {
+    setFirstEntry(null);
     if (await removePinCode(entry)) finish('successDelete');
     else askAgain('wrongPassCode');
   };

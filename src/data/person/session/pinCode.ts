@@ -29,9 +29,12 @@ const pinCode = {
   checkCode,
   deletePinCode,
 
-  async setPinCode(code: string): Promise<void> {
-    await PinCodeStorageModal.write(code);
+  /** False when there is a code already, which another tab has set: only who knows it may change it. */
+  async setPinCode(code: string): Promise<boolean> {
+    const isFree = !(await PinCodeStorageModal.read());
+    if (isFree) await PinCodeStorageModal.write(code);
     if (!getState().Prefs.pinCode) dispatch(PrefsSlice.togglePinCode());
+    return isFree;
   },
 
   /** False when the code is not the stored one. */
