@@ -3,8 +3,8 @@ import * as LocalAuthentication from 'expo-local-authentication';
 import { createElement } from 'react';
 import { Linking, Platform } from 'react-native';
 import { getBiometricSupport } from '#/platform/biometrics';
-import { toFileUri } from '#/platform/files';
-import { deleteAllPickedFiles } from '#/platform/pickedFiles';
+import { openFile, toFileUri } from '#/platform/files';
+import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { WebView, type WebViewProps } from '#/platform/webView';
 
 const isAndroid = Platform.OS === 'android';
@@ -88,12 +88,20 @@ jest.mock('expo-file-system', () => {
     constructor(...parts: (string | Entry)[]) {
       this.uri = join(...parts);
     }
+    get name() {
+      return this.uri.split('/').pop();
+    }
     get exists() {
       return this.list().length > 0;
     }
     list() {
       return [...mockFiles].filter((one) => one.startsWith(this.uri)).map((one) => new Entry(one));
     }
+    create() {
+      mockFiles.add(this.uri);
+    }
+    write() {}
+    async bytes() {}
     delete() {
       for (const { uri } of this.list()) mockFiles.delete(uri);
     }
@@ -105,7 +113,7 @@ jest.mock('expo-file-system', () => {
   return { Paths, File: Entry, Directory: Entry };
 });
 
-test('no picture of the last person stays on the phone', () => {
+test('no picture or trade of the last person stays on the phone', async () => {
   const [cache, ofPages] = isAndroid
     ? [
         '/data/user/10/com.sorvena.app/cache',
@@ -116,6 +124,8 @@ test('no picture of the last person stays on the phone', () => {
   for (const path of ['Camera/1.mp4', 'DocumentPicker/1.jpg'])
     mockFiles.add(`file://${cache}/${path}`);
   mockFiles.add(`file://${ofPages}/image-1.jpg`).add(others);
-  deleteAllPickedFiles();
+  await openFile('content://downloads/trades.csv', 'text/csv');
+  expect([...mockFiles].join()).toContain(`${cache}/HandedOut/trades.csv`);
+  deletePersonalFiles();
   expect([...mockFiles]).toEqual([others]);
 });

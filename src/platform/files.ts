@@ -4,6 +4,15 @@ import { Platform } from 'react-native';
 
 const FILE_SCHEME = 'file://';
 
+/** Other apps read what is handed to them after the share sheet has closed, so it stays until the sign-out. */
+export const HANDED_OUT = 'HandedOut';
+
+const fileToHandOut = (name: string): File => {
+  const folder = new Directory(Paths.cache, HANDED_OUT);
+  folder.create({ idempotent: true });
+  return new File(folder, name);
+};
+
 /** Android keeps other apps' folders closed until the person has picked one. */
 const downloads = async (): Promise<Directory> =>
   Platform.OS === 'android' ? Directory.pickDirectoryAsync() : Paths.document;
@@ -23,7 +32,7 @@ export const openFile = async (uri: string, mime: string): Promise<void> => {
   const source = new File(uri);
   let shared = source;
   if (!uri.startsWith(FILE_SCHEME)) {
-    shared = new File(Paths.cache, source.name);
+    shared = fileToHandOut(source.name);
     shared.create({ overwrite: true });
     shared.write(await source.bytes());
   }
@@ -36,7 +45,7 @@ export const toFileUri = (path: string): string =>
 
 /** Gives a temporary file a name of its own, over an earlier file of that name; resolves to its address. */
 export const moveToCache = async (uri: string, name: string): Promise<string> => {
-  const target = new File(Paths.cache, name);
+  const target = fileToHandOut(name);
   if (target.exists) target.delete();
   await new File(toFileUri(uri)).move(target);
   return target.uri;

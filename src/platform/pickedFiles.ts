@@ -1,9 +1,10 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { HANDED_OUT } from './files';
 import type { PickedFile } from './pickers';
 
-/** Where the camera and the pickers put their recordings and copies. */
-const CACHE_FOLDERS = ['Camera', 'DocumentPicker', 'ImagePicker'];
+/** Where the camera and the pickers put their recordings and copies, and the app what it hands out. */
+const CACHE_FOLDERS = ['Camera', 'DocumentPicker', 'ImagePicker', HANDED_OUT];
 
 /** What pages of the web app have taken pictures of lies outside the cache. */
 const foldersOfPages = (): Directory[] => {
@@ -25,8 +26,8 @@ const remove = (find: () => File | Directory): void => {
 
 export const deletePickedFile = ({ uri }: PickedFile): void => remove(() => new File(uri));
 
-/** Takes away every picture and recording that was made or chosen here. */
-export const deleteAllPickedFiles = (): void => {
+/** Takes away every picture and recording that was made or chosen here, and copies of exported trades. */
+export const deletePersonalFiles = (): void => {
   for (const folder of CACHE_FOLDERS) remove(() => new Directory(Paths.cache, folder));
   try {
     for (const folder of foldersOfPages()) {

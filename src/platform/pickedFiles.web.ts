@@ -3,4 +3,4 @@ import type { PickedFile } from './pickers';
 /** Browsers keep what was picked in memory only. */
 export const deletePickedFile = (_file: PickedFile): void => {};
 
-export const deleteAllPickedFiles = (): void => {};
+export const deletePersonalFiles = (): void => {};

@@ -1,5 +1,5 @@
 import { CredentialManager } from '#/platform/credentials';
-import { deleteAllPickedFiles } from '#/platform/pickedFiles';
+import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
 import { AccountSlice } from '#/state/account';
@@ -29,7 +29,7 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
   dispatch(AccountSlice.setInitial());
   forgetUserOfCaches();
   NetworkLogStorage.delete();
-  deleteAllPickedFiles();
+  deletePersonalFiles();
   await Promise.all(userRecordDeletions());
 };
 
@@ -108,7 +108,7 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
     ...(await Promise.allSettled([dropLockOfNobody()])),
   ];
   NetworkLogStorage.delete();
-  deleteAllPickedFiles();
+  deletePersonalFiles();
   // What is on the screen now is a guest's and starts over.
   void queryClient.refetchQueries({ type: 'active' });
 
