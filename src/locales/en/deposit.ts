@@ -65,7 +65,7 @@ export default {
   createDepositID: 'Create Deposit ID',
   addDepositIDDesc: 'Dear user, deposit ID is only possible with a card registered in your name.',
   noCardAlert: "You haven't registered a card in Sorvena !",
-  copiedText: 'Address for depositing {{currencyName}} in the {{selectedNetworkSymbol}} network',
+  addressText: 'Address for depositing {{currencyName}} in the {{selectedNetworkSymbol}} network',
   notLoaded: 'The information could not be loaded.',
   noAddressMade: 'No deposit address for {{selectedNetworkSymbol}} has been created yet',
   unavailable: 'Deposit of {{currency}} is currently not active.',

@@ -66,7 +66,7 @@ export default {
   addDepositIDDesc:
     'کاربر عزیز، شناسه واریز فقط با کارتی ساخته می‌شود که به نام خودتان ثبت شده باشد.',
   noCardAlert: 'هنوز کارتی در سورونا ثبت نکرده‌اید!',
-  copiedText: 'آدرس واریز {{currencyName}} در شبکه {{selectedNetworkSymbol}}',
+  addressText: 'آدرس واریز {{currencyName}} در شبکه {{selectedNetworkSymbol}}',
   notLoaded: 'اطلاعات دریافت نشد.',
   noAddressMade: 'هنوز آدرس واریزی برای {{selectedNetworkSymbol}} ساخته نشده است',
   unavailable: 'واریز {{currency}} در حال حاضر فعال نیست.',

@@ -58,7 +58,7 @@ export const DepositCryptoQRAddresses = () => {
       <InfoQRCode
         canShare
         isLoading={!own}
-        title={text('copiedText', {
+        title={text('addressText', {
           currencyName: currency.symbol.toUpperCase(),
           selectedNetworkSymbol: name,
         })}
