@@ -1,7 +1,8 @@
-import { render } from '@testing-library/react-native';
+import { fireEvent, render } from '@testing-library/react-native';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { createElement } from 'react';
 import { Linking, Platform } from 'react-native';
+import { MoneyField } from '#/kit/MoneyField';
 import { getBiometricSupport } from '#/platform/biometrics';
 import { openFile, toFileUri } from '#/platform/files';
 import { deletePersonalFiles } from '#/platform/pickedFiles';
@@ -55,6 +56,29 @@ test.each([true, false])('a page that uses the camera (%s) can ask for it', asyn
   const isLeft = Object(MediaDevices.prototype).getUserMedia === getUserMedia;
   expect(isLeft).toBe(usesCamera);
   expect(settings.mediaCapturePermissionGrantType).toBe(usesCamera ? 'prompt' : 'deny');
+});
+
+const place = (start: number, end = start) => ({ selection: { start, end } });
+
+test.each([
+  ['is pasted over everything', [place(0, 5)], '1.25'],
+  [
+    'is pasted, and Android tells the new place of the caret first',
+    [place(0, 5), place(4)],
+    '1.25',
+  ],
+  ['is left by the delete key', [place(5)], '125'],
+  ['is left by the delete key after a selection', [place(0, 5), place(5), place(4)], '125'],
+])('where 1,250 stood, a 1,25 that %s', async (_name, selections, amount) => {
+  const onChangeAmount = jest.fn();
+  const props = { value: '1250', precision: 2, onChangeAmount, onUnclear: () => {} };
+  const { getByDisplayValue } = await render(createElement(MoneyField, props));
+  const field = getByDisplayValue('1,250');
+  for (const nativeEvent of selections) {
+    await fireEvent(field, 'selectionChange', { nativeEvent });
+  }
+  await fireEvent(field, 'change', { nativeEvent: { text: '1,25', ...place(4) } });
+  expect(onChangeAmount).toHaveBeenCalledWith(amount);
 });
 
 test.each([

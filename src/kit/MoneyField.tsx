@@ -10,21 +10,30 @@ type MoneyFieldProps = Omit<TextInputProps, 'value' | 'onChangeText'> & {
   value?: string | number;
   precision: number;
   onChangeAmount: (amount: string) => void;
+  /** Told what was typed when it could be read in two ways; there is no amount then. */
+  onUnclear: (typed?: string) => void;
 };
 
 /** A text field that shows an amount grouped and reports it as a plain number text. */
-export const MoneyField = ({ ref, value, precision, onChangeAmount, ...rest }: MoneyFieldProps) => {
+export const MoneyField = ({
+  ref,
+  value,
+  precision,
+  onChange,
+  onChangeAmount,
+  onUnclear,
+  ...rest
+}: MoneyFieldProps) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
   const keepCaret = useSteadyCaret(field);
-  const takeSelected = useSelectedRange(field);
+  const { takeSelected, onSelectionChange } = useSelectedRange(field);
 
   // A point that still waits for its digits is shown, but is no part of the amount.
-  const [last, setLast] = useState({ amount: '' });
+  const [last, setLast] = useState<{ amount: string; unclear?: string }>({ amount: '' });
   const amount = amountText(value);
-  const shown = formatCurrencyTextInputValue(
-    toAmount(last.amount) === amount ? last.amount : amount,
-  );
+  const inForce = toAmount(last.amount) === amount ? last : { amount };
+  const shown = inForce.unclear ?? formatCurrencyTextInputValue(inForce.amount);
   const typed = useRef<HeldText>(undefined);
 
   return (
@@ -32,14 +41,23 @@ export const MoneyField = ({ ref, value, precision, onChangeAmount, ...rest }: M
       {...rest}
       ref={field}
       value={shown}
-      onChangeText={(text) => {
+      onSelectionChange={onSelectionChange}
+      onChange={(event) => {
+        onChange?.(event);
         keepCaret();
-        const selected = takeSelected();
-        const next = readChange({ text, precision, shown, typed: typed.current, selected });
+        const next = readChange({
+          text: event.nativeEvent.text,
+          precision,
+          shown,
+          isShownUnclear: inForce.unclear !== undefined,
+          typed: typed.current,
+          selected: takeSelected(event),
+        });
         // A change that isn't taken is drawn too, so that the former text comes back.
-        setLast({ amount: next?.amount ?? last.amount });
+        setLast({ ...(next ?? last) });
         if (!next) return;
         typed.current = next.typed;
+        onUnclear(next.unclear);
         onChangeAmount(toAmount(next.amount));
       }}
     />

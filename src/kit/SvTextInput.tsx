@@ -157,14 +157,23 @@ export const SvTextInput = ({
   ...rest
 }: SvTextInputProps) => {
   const { colors, font, direction } = useAppTheme();
-  const t = useText({ namespace: 'errors' }) as (key: string) => string;
+  const t = useText({ namespace: 'errors' }) as (key: string, values?: object) => string;
   const [isFocused, setIsFocused] = useState(false);
+  const [typedUnclear, setTypedUnclear] = useState<string>();
 
   const fieldError = fieldState?.error?.message;
-  const isWrong = error || Boolean(fieldError);
   const shownIconSize = iconSize ?? TEXT_INPUT_ICON_SIZE[size];
   const hasEndButton = Boolean(endTextButton || endComponent || withPaste);
   const text = amountText(value);
+  const unclear = text === '' ? typedUnclear : undefined;
+  const isWrong = error || Boolean(fieldError || unclear);
+  const unclearHint =
+    unclear &&
+    t('unclearAmount', {
+      typed: unclear,
+      whole: unclear.replace(/,/g, ''),
+      decimal: unclear.replace(',', '.'),
+    });
 
   const report = (changed: string) => {
     onChangeText?.(changed);
@@ -291,7 +300,7 @@ export const SvTextInput = ({
       label={label}
       tooltip={tooltip}
       titleEndSlot={titleEndSlot}
-      helperText={helperText || (fieldError ? t(fieldError) : undefined)}
+      helperText={unclearHint || helperText || (fieldError ? t(fieldError) : undefined)}
       helperComponent={helperComponent}
       error={isWrong}
       disabled={disabled}
@@ -350,6 +359,7 @@ export const SvTextInput = ({
               value={value}
               precision={precision}
               onChangeAmount={reportAmount}
+              onUnclear={setTypedUnclear}
             />
           ) : (
             <TextInput {...fieldProps} ref={ref} value={text} onChangeText={report} />

@@ -31,12 +31,17 @@ test.each([
   expect(readWholeAmount(text, precision)).toBe(amount);
 });
 
-/** Types as somebody does: each key goes into what the field shows by then. */
-const type = (keys: string, precision: number, start = '') =>
-  [...keys].reduce((amount, key) => {
-    const shown = formatCurrencyTextInputValue(amount);
-    return readChange({ text: shown + key, precision, shown })?.amount ?? amount;
-  }, start);
+/** Types as somebody does: each key goes into what the field shows by then; "<" deletes. */
+const type = (keys: string, precision: number) => {
+  let last: ReturnType<typeof readChange>;
+  for (const key of keys) {
+    const shown = last?.unclear ?? formatCurrencyTextInputValue(last?.amount);
+    const text = key === '<' ? shown.slice(0, -1) : shown + key;
+    const isShownUnclear = last?.unclear !== undefined;
+    last = readChange({ text, precision, shown, isShownUnclear, typed: last?.typed }) ?? last;
+  }
+  return last?.unclear ? `${last.unclear}?` : last?.amount;
+};
 
 test.each([
   ['1234567.891', 2, '1234567.89'],
@@ -50,6 +55,19 @@ test.each([
   ['12/5', 0, '12.'],
   ['1,250', 0, '1250'],
   ['1234567890123', 0, '123456789012'],
+  // Nobody knows yet whether this is a separator typed by hand, so there is no amount.
+  ['1,250', 2, '1,250?'],
+  ['۱٬۲۵۰', 8, '1,250?'],
+  ['1234,567', 2, '1234,567?'],
+  ['1,2505', 2, '1,2505?'],
+  ['1,2505', 8, '1.2505'],
+  ['1,250,000', 2, '1250000'],
+  ['12,345.67', 2, '12345.67'],
+  ['1,250<', 2, '1.25'],
+  ['1,250<0', 2, '1,250?'],
+  ['1,250<<<<', 2, '1'],
+  ['1.250', 3, '1.250'],
+  ['0,125', 3, '0.125'],
 ])('typing %s with %i decimals gives %s', (keys, precision, amount) => {
   expect(type(keys, precision)).toBe(amount);
 });

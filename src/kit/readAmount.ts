@@ -50,7 +50,12 @@ export const readWholeAmount = (text: string, precision: number): string | undef
 };
 
 /** A text that a field has held, and the same with "." for its point and "," for all that is none. */
-export type HeldText = { text: string; meaning: string };
+export type HeldText = {
+  text: string;
+  meaning: string;
+  /** The point was typed as a comma, which could still turn out to be a separator. */
+  isCommaPoint?: boolean;
+};
 export type TextRange = { start: number; end: number };
 
 /** What of the former text was replaced, as far as the two texts tell. */
@@ -63,31 +68,75 @@ const changedRange = (former: string, text: string): TextRange => {
   return { start, end: former.length - kept };
 };
 
+const isReplaced = (former: string, text: string, { start, end }: TextRange): boolean =>
+  text.length >= start + former.length - end &&
+  text.startsWith(former.slice(0, start)) &&
+  text.endsWith(former.slice(end));
+
 /** Some decimal pads offer a comma instead of a point; whole units have no use for one. */
 const meaningOf = (key: string, precision: number): string =>
   /[.٫/]/.test(key) || (precision > 0 && /[,٬،]/.test(key)) ? '.' : ',';
 
 const withoutSeparators = (meaning: string): string => meaning.replace(/,/g, '');
 
+/** Where the device itself writes "1,5", a typed comma is the point and nothing else. */
+const COMMA_IS_POINT = (1.5).toLocaleString().includes(',');
+
+/** "1,250" is 1250 to one and 1.25 to another; "1,2505" is clear where so many decimals are known. */
+const isUnclear = (typed: string, precision: number): boolean => {
+  const decimals = /^[1-9]\d*,(\d{3,})$/.exec(typed)?.[1]?.length ?? 0;
+  return decimals === 3 || decimals > precision;
+};
+
 type Change = {
   text: string;
   precision: number;
   shown: string;
+  /** What is shown has been typed, and could be read in two ways. */
+  isShownUnclear?: boolean;
   /** What was typed last: phones go on from there while the grouped form is still on its way. */
   typed?: HeldText;
   /** What of the shown text was selected, where that is known. */
   selected?: TextRange;
 };
 
-type ReadChange = { amount: string; typed: HeldText };
+type ReadChange = {
+  amount: string;
+  typed: HeldText;
+  /** What was typed, while it could be read in two ways: there is no amount then. */
+  unclear?: string;
+};
+
+const unclearChange = (text: string): ReadChange => ({
+  amount: '',
+  typed: { text, meaning: text },
+  unclear: text,
+});
+
+/** More digits, a second separator or a point can make clear what was not. */
+const readUnclear = (text: string, precision: number): ReadChange => {
+  const typed = text.replace(/[٬،]/g, ',');
+  const amount = isUnclear(typed, precision) ? undefined : readWholeAmount(typed, precision);
+  if (amount === undefined && /\d/.test(typed)) return unclearChange(typed);
+  const isCommaPoint = /^\d*,\d*$/.test(typed);
+  return { amount: amount ?? '', typed: { text: typed, meaning: amount ?? '', isCommaPoint } };
+};
+
+/** Whether the shown point is still the one that was typed. */
+const wasCommaPoint = ({ shown, typed }: Change): boolean =>
+  typed?.isCommaPoint === true &&
+  withoutSeparators(shown).startsWith(withoutSeparators(typed.meaning).replace(/\..*/, '.'));
 
 /**
  * An amount after a change: Latin digits and at most one point, which may still wait for its digits.
  * Nothing when the change can't be taken.
  */
 export const readChange = (change: Change): ReadChange | undefined => {
-  const { precision, shown, selected } = change;
+  const { precision, shown } = change;
   const text = toEnDigits(change.text);
+  if (change.isShownUnclear) return readUnclear(text, precision);
+  const selected =
+    change.selected && isReplaced(shown, text, change.selected) ? change.selected : undefined;
   let former: HeldText = { text: shown, meaning: shown };
   let range = selected ?? changedRange(shown, text);
   if (change.typed && !selected) {
@@ -109,12 +158,18 @@ export const readChange = (change: Change): ReadChange | undefined => {
     const amount = readWholeAmount(kept.join(added), precision);
     return amount === undefined ? undefined : { amount, typed: { text: amount, meaning: amount } };
   }
-  const meaning = `${before}${added.replace(/\D/, (key) => meaningOf(key, precision))}${after}`;
-  const amount = withinLimits(withoutSeparators(meaning), precision);
+  const addedMeaning = added.replace(/\D/, (key) => meaningOf(key, precision));
+  const meaning = `${before}${addedMeaning}${after}`;
+  const plain = withoutSeparators(meaning);
+  const amount = withinLimits(plain, precision);
   if (amount === undefined) return undefined;
+  const isCommaPoint =
+    !COMMA_IS_POINT && (addedMeaning === '.' ? !/[.٫/]/.test(added) : wasCommaPoint(change));
+  const asTyped = plain.replace('.', ',');
+  if (isCommaPoint && isUnclear(asTyped, precision)) return unclearChange(asTyped);
   // A "1,5" that is pasted over "1,250" looks like a 5 that was typed over its end.
   const canBeWhole = !selected && added !== '' && removed !== '';
   const whole = canBeWhole ? readWholeAmount(text, precision) : undefined;
   if (whole !== undefined && whole !== amount) return undefined;
-  return { amount, typed: { text: isStep ? meaning : text, meaning } };
+  return { amount, typed: { text: isStep ? meaning : text, meaning, isCommaPoint } };
 };

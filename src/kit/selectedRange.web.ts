@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import type { TextRange } from './readAmount';
 
-/** The answer tells, at a change, what had been selected and was replaced. */
+/** Tells, at a change, what had been selected and was replaced. */
 export const useSelectedRange = (field: RefObject<TextInput | null>) => {
   const selected = useRef<TextRange>(undefined);
 
@@ -21,9 +21,12 @@ export const useSelectedRange = (field: RefObject<TextInput | null>) => {
     return () => input?.removeEventListener('beforeinput', remember);
   }, [field]);
 
-  return () => {
-    const range = selected.current;
-    selected.current = undefined;
-    return range;
+  return {
+    onSelectionChange: undefined,
+    takeSelected: () => {
+      const range = selected.current;
+      selected.current = undefined;
+      return range;
+    },
   };
 };
