@@ -168,6 +168,14 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   const texts = TEXTS.EN;
   const { withdraw, common } = texts;
   const saved = 'rDsbeomae4FXwgQTJp9Rs64Qg9vDiTCdBv';
+  let sendBook = () => {};
+  const bookMaySend = new Promise<void>((resolve) => {
+    sendBook = resolve;
+  });
+  await page.route(/\/addresses\/white$/, async (route) => {
+    await bookMaySend;
+    await route.continue();
+  });
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
   await openWithdraw(page, texts, 'cryptoWithdraw');
@@ -180,8 +188,16 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   await field(page, withdraw.address).fill(`\u200e${saved.slice(0, 9)} ${saved.slice(9)}\n`);
   await expect(field(page, withdraw.address)).toHaveValue(saved);
   await page.getByText(withdraw.maxAvailable).last().click();
+  await expect(field(page, withdraw.memo)).toHaveValue('');
   await press(page, withdraw.requestWithdrawal);
+  // The address book comes later than the press, and the summary later than the book.
+  sendBook();
   const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
+  await expect(summary).toContainText('20417');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await field(page, withdraw.memo).fill('');
+  await press(page, withdraw.requestWithdrawal);
   await expect(summary).toContainText(withdraw.noMemo);
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
@@ -15,7 +16,11 @@ import type { UserFund } from '#/models/userFund';
 import type { AddressRecord, WithdrawLimit } from '#/services/withdraw/types';
 import { AppUtils } from '#/utils/appUtils';
 import { type UnfinishedOrders, useUnfinishedOrders } from './unfinishedOrders';
-import { useGetAddressSuggestions, useGetRialWithdrawLimit } from './withdrawData';
+import {
+  useGetAddressSuggestions,
+  useGetRialWithdrawLimit,
+  WHOLE_ADDRESS_BOOK,
+} from './withdrawData';
 import { hasNoUsableNetwork, receiveAmount, withdrawFee } from './withdrawFigures';
 import {
   WITHDRAW_FORM,
@@ -47,6 +52,8 @@ type WithdrawContextValue = {
   networkTips: NetworkTip[];
   networkTipsLoading: boolean;
   suggestionList: AddressRecord[];
+  /** Undefined while it is not known. */
+  addressBook?: AddressRecord[];
   rialWithdrawLimit: WithdrawLimit | null;
   /** What is to be confirmed, and is sent then. */
   order: WithdrawOrder | null;
@@ -146,11 +153,10 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     isFocused && selectedNetwork !== null,
   );
   const { twoFa } = useKYC();
-  const { suggestionList } = useGetAddressSuggestions(
-    selectedNetwork,
-    currency,
-    isFocused && cryptoWithdrawType === 'crypto' && Boolean(twoFa?.isGAuthEnable),
-  );
+  const usesAddresses =
+    isFocused && cryptoWithdrawType === 'crypto' && Boolean(twoFa?.isGAuthEnable);
+  const { suggestionList } = useGetAddressSuggestions(selectedNetwork, currency, usesAddresses);
+  const addressBook = useQuery({ ...WHOLE_ADDRESS_BOOK, enabled: usesAddresses });
   const { rialWithdrawLimit } = useGetRialWithdrawLimit();
 
   const fee = withdrawFee(cryptoWithdrawType, amount, selectedNetwork);
@@ -207,6 +213,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
         networkTips: networkTipsData ?? NO_TIPS,
         networkTipsLoading,
         suggestionList,
+        addressBook: addressBook.data?.data,
         rialWithdrawLimit,
         order,
         unfinished,

@@ -7,6 +7,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { GATip } from './GATip';
 import { Quiz } from './Quiz';
 import { SubmitButton } from './SubmitButton';
+import { useSavedAddress } from './useSavedAddress';
 import { WithdrawInfoItems } from './WithdrawInfoItems';
 import { useWithdrawContext } from './WithdrawProvider';
 
@@ -36,7 +37,9 @@ export const WithdrawScreenFooter = () => {
     onOpenConfirmModal,
   } = useWithdrawContext();
 
-  const confirm = () => {
+  const { recogniseInTime } = useSavedAddress();
+  const confirm = async () => {
+    await recogniseInTime();
     const order = orderOf(getValues());
     if (!order) return;
     if (order.savedAddress?.isWhitelisted && !preferenceFlags.whitelist) quiz.onOpen();
@@ -46,7 +49,7 @@ export const WithdrawScreenFooter = () => {
   const submit = () => {
     const isFilled = currency !== null && selectedNetwork !== null;
     // What it takes has left the balance already: the rules would find too little there.
-    if (isFilled && unfinished.isUnfinished(orderOf(getValues()))) confirm();
+    if (isFilled && unfinished.isUnfinished(orderOf(getValues()))) void confirm();
     else void handleSubmit(confirm)();
   };
 

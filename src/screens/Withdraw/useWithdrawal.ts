@@ -1,9 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
-import { ADDRESS_LIST_QUERY_KEY } from '#/constants/keys';
 import type { AddressInfo } from '#/constants/routes';
 import { useUser } from '#/data/person/user';
-import { answered } from '#/data/requests/answered';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -16,7 +14,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { cleanAddress } from '#/utils/copiedText';
 import { useOrderSteps } from './useOrderSteps';
 import { useWithdrawContext } from './WithdrawProvider';
-import { requestWithdraw } from './withdrawData';
+import { requestWithdraw, WHOLE_ADDRESS_BOOK } from './withdrawData';
 import type { WithdrawOrder } from './withdrawOrder';
 
 /** Before a first coin withdrawal, a video has to be seen. */
@@ -31,11 +29,7 @@ const addressInfoOf = (order: WithdrawOrder): AddressInfo => ({
 });
 
 const useIsSavedAddress = (enabled: boolean) => {
-  const { data } = useQuery({
-    queryKey: [ADDRESS_LIST_QUERY_KEY],
-    queryFn: () => answered(WithdrawChapar.getAddressList()),
-    enabled,
-  });
+  const { data } = useQuery({ ...WHOLE_ADDRESS_BOOK, enabled });
   return (address: string) =>
     Boolean(data?.data?.some((saved) => cleanAddress(saved.address) === address));
 };

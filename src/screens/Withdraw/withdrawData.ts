@@ -1,5 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { ADDRESS_SUGGESTIONS_QUERY_KEY, WITHDRAW_RIAL_LIMIT_QUERY_KEY } from '#/constants/keys';
+import {
+  ADDRESS_LIST_QUERY_KEY,
+  ADDRESS_SUGGESTIONS_QUERY_KEY,
+  WITHDRAW_RIAL_LIMIT_QUERY_KEY,
+} from '#/constants/keys';
 import { answered } from '#/data/requests/answered';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
 import type { Currency } from '#/models/currency';
@@ -35,6 +39,12 @@ export const useGetAddressSuggestions = (
     enabled,
   });
   return { suggestionList: (enabled && data?.data) || NO_ADDRESSES };
+};
+
+/** Everything in the address book, whether the exchange takes it for a shortcut just now or not. */
+export const WHOLE_ADDRESS_BOOK = {
+  queryKey: [ADDRESS_LIST_QUERY_KEY],
+  queryFn: () => answered(WithdrawChapar.getAddressList()),
 };
 
 /** What a withdrawal that was taken on waits for. */

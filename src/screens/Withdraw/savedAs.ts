@@ -1,0 +1,32 @@
+import type { Currency } from '#/models/currency';
+import type { Network } from '#/models/network';
+import type { AddressRecord } from '#/services/withdraw/types';
+import { cleanAddress, cleanEnds } from '#/utils/copiedText';
+
+export type Destination = {
+  currency: Currency | null;
+  /** The chains of that currency. */
+  networks: readonly Network[];
+  network: Network | null;
+};
+
+/**
+ * The saved address that a text stands for. Some chains have addresses of the same form, so it has to
+ * be of the chosen one; and with several memos nobody knows which account is meant.
+ */
+export const savedAs = (
+  text: string,
+  book: readonly AddressRecord[],
+  { currency, networks, network }: Destination,
+): AddressRecord | undefined => {
+  const address = cleanAddress(text);
+  const chains = network ? [network] : networks;
+  const same = book.filter(
+    (saved) =>
+      cleanAddress(saved.address) === address &&
+      (!currency || chains.some(({ typeId }) => typeId === saved.networkTypeId)),
+  );
+  const places = same.map(({ networkTypeId, tag }) => `${networkTypeId} ${cleanEnds(tag)}`);
+  if (new Set(places).size !== 1) return undefined;
+  return same.find(({ currencyId }) => currencyId === currency?.currencyId) ?? same[0];
+};
