@@ -23,7 +23,7 @@ type CurrencyListProps = {
   noFlashList?: boolean;
   ListHeaderComponent?: ReactElement;
   ListHeaderComponentStyle?: StyleProp<ViewStyle>;
-  ListEmptyComponent?: ComponentType;
+  ListEmptyComponent?: ComponentType | ReactElement;
   contentContainerStyle?: ViewStyle;
   rowStyle?: StyleProp<ViewStyle>;
   onItemPress?: (currencyId: number) => void;

@@ -1,6 +1,8 @@
 import { cloneElement, memo, type ReactElement, type ReactNode, useState } from 'react';
+import { FirstMarginList } from '#/components/MarketList/FirstMarkets';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
 import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/app/recents';
+import { useUnreadMarginList } from '#/data/markets/marketData';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
@@ -84,6 +86,9 @@ export const CurrencySelect = memo(
       useMarginCurrencies,
     });
 
+    const unread = useUnreadMarginList(useMarginCurrencies ? 'allowedTransferIds' : undefined);
+    const empty = unread ? <FirstMarginList name={unread} /> : EmptyList;
+
     const close = () => {
       onClose();
       setSearch('');
@@ -148,7 +153,7 @@ export const CurrencySelect = memo(
             dividerSeparator={dividerSeparator}
             disableRule={disableRule}
             contentContainerStyle={{ paddingBottom: bottom }}
-            ListEmptyComponent={currencies === NO_LIST_YET ? undefined : EmptyList}
+            ListEmptyComponent={currencies === NO_LIST_YET ? undefined : empty}
             onItemPress={choose}
           />
         </SvModal>

@@ -1,5 +1,7 @@
 import { act } from 'react';
+import commonFa from '#/locales/fa/common';
 import type { PairRecord } from '#/services/core/types';
+import { MarginChapar } from '#/services/margin/marginChapar';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
 import { draw } from '#/testing/draw';
@@ -47,5 +49,20 @@ test('a new price redraws its own row, a new order moves the rows', async () => 
 
   await act(async () => setPrices([300, 250, 400]));
   expect(names()).toBe('C3C1C2');
+  await remove();
+});
+
+test('margin markets that could not be asked for are not "nothing found"', async () => {
+  store.dispatch(DictionarySlice.setPairs({ 1: pair(1), 2: pair(2) }));
+  jest.spyOn(MarginChapar, 'getAllowedTradingPairs').mockResolvedValue({ success: false });
+  const { page, remove } = await draw(
+    <MarketList noFlashList showMarginPairs ListEmptyComponent={() => 'nothing found'} />,
+  );
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(page.textContent).toBe(commonFa.messages.listNotLoaded + commonFa.buttons.retry);
+
+  await act(async () => store.dispatch(DictionarySlice.setAllowedTradingPairs([2])));
+  expect(page.textContent).toContain('C2');
+  expect(page.textContent).not.toContain('C1');
   await remove();
 });

@@ -14,7 +14,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
-import { useKnowsMarkets } from '#/data/markets/marketData';
+import { useKnowsMarkets, useUnreadMarginList } from '#/data/markets/marketData';
 import { useMarketIds } from '#/data/markets/useMarkets';
 import { useFunds } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
@@ -23,7 +23,7 @@ import { SvDivider } from '#/kit';
 import { boundedRow } from '#/kit/RowBoundary';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';
-import { FirstMarkets, MarketsLoading } from './FirstMarkets';
+import { FirstMarginList, FirstMarkets, MarketsLoading } from './FirstMarkets';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
 import { MarketListPlain } from './MarketListPlain';
 import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
@@ -169,7 +169,12 @@ export const MarketList = memo(
 
     const drawDistance = useDrawDistance(ids);
 
-    const toCome = useKnowsMarkets() ? unknown : <FirstMarkets />;
+    let toCome = unknown;
+    const limits = showLeveragePairs ? 'leveragePairs' : 'allowedTradingPairs';
+    const unread = useUnreadMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
+    // The limits of isolated margin are told to signed-in people only.
+    if (unread && (isLoggedIn || showMarginPairs)) toCome = <FirstMarginList name={unread} />;
+    if (!useKnowsMarkets()) toCome = <FirstMarkets />;
     const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;
     const rows: MarketRowsProps = {
       data: ids,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { afterInteractions } from '#/platform/scheduler';
-import { getState } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
@@ -67,3 +67,29 @@ export const useFirstMarkets = () => {
     gcTime: 0,
   });
 };
+
+const MARGIN_LISTS = {
+  allowedTradingPairs: () => dispatch(DictionaryActions.getAllowedTradingPairsAction()),
+  allowedTransferIds: () => dispatch(DictionaryActions.getAllowedTransferIdsAction()),
+  leveragePairs: () => dispatch(DictionaryActions.getLeveragePairsAction()),
+};
+export type MarginList = keyof typeof MARGIN_LISTS;
+
+const knowsMarginList = ({ Dictionary }: RootState, name: MarginList): boolean =>
+  Object.keys(Dictionary[name]).length > 0;
+
+/** The name, until that list has been read once: there is always something that margin allows. */
+export const useUnreadMarginList = (name?: MarginList): MarginList | undefined =>
+  useAppSelector((state) => (name && !knowsMarginList(state, name) ? name : undefined));
+
+/** Asks for such a list on behalf of a picker that has nothing to offer without it. */
+export const useFirstMarginList = (name: MarginList) =>
+  useQuery({
+    queryKey: ['first-margin-list', name],
+    queryFn: async () => {
+      await MARGIN_LISTS[name]();
+      if (!knowsMarginList(getState(), name)) throw new Error(`${name} could not be loaded`);
+      return null;
+    },
+    gcTime: 0,
+  });
