@@ -12,6 +12,7 @@ import {
   lowFundValidation,
   type OrderSide,
   type OrderType,
+  purchaseCost,
   spendable,
 } from './orderSums';
 import type { TradeFormField } from './TradeFormProvider';
@@ -118,13 +119,13 @@ export const OrderFormAmountInput = memo(
     const fund = { availableFund, maxAllowedDebt, isCreditEnable };
 
     /** A guest's balance is not known, so it is not held against the amount. */
-    const checkFund = (amount: string, { total }: TradeFormField) =>
+    const checkFund = (amount: string, { price: atPrice }: TradeFormField) =>
       isLoggedIn
         ? lowFundValidation({
             ...fund,
             side,
             amount,
-            totalValue: type === 'MARKET' ? amount : total,
+            totalValue: purchaseCost({ type, price: atPrice, amount }),
           })
         : undefined;
 

@@ -44,6 +44,8 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
   const { baseCurrencySymbol, quoteCurrencySymbol, baseCurrencyPrecision, quoteCurrencyPrecision } =
     currencies;
   const isQuoteAmount = spendsQuoteAmount({ side, type });
+  // This amount is sent, so it has no more decimals than the market takes.
+  const spentPrecision = Math.min(quoteCurrencyPrecision, pair.quoteCurrency.precision);
   const fund = { availableFund, isCreditEnable, maxAllowedDebt };
 
   return (
@@ -68,7 +70,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
           pairPrice={pairPrice}
           isDollarMarket={pair.isDollarMarket()}
           symbol={isQuoteAmount ? quoteCurrencySymbol : baseCurrencySymbol}
-          precision={isQuoteAmount ? quoteCurrencyPrecision : baseCurrencyPrecision}
+          precision={isQuoteAmount ? spentPrecision : baseCurrencyPrecision}
           onUpdateTotalPrice={updateTotalPrice}
         />
         {type === 'MARKET' ? null : (

@@ -9,6 +9,7 @@ import {
   lowFundValidation,
   newCreditStr,
   orderValue,
+  purchaseCost,
 } from './orderSums';
 
 const { total, amount } = CalculatingFunctions;
@@ -55,6 +56,19 @@ test.each([
     expect(error).toBe(isEnough ? undefined : 'lowFund');
   },
 );
+
+test('a purchase that costs more than its total shows does not fit a balance of that total', () => {
+  const order = { price: '0.89412', amount: '11.1' };
+  const fund = {
+    side: 'BUY',
+    amount: order.amount,
+    availableFund: 9.92,
+    isCreditEnable: false,
+  } as const;
+  expect(total(order.price, order.amount, 2)).toBe('9.92');
+  const totalValue = purchaseCost({ type: 'LIMIT', ...order });
+  expect(lowFundValidation({ ...fund, totalValue })).toBe('lowFund');
+});
 
 test.each([
   ['rial market just too thin', 2, 1_999_999_999, true],

@@ -71,6 +71,17 @@ export const lowFundValidation = ({
   return isEnough ? undefined : TRADE_ERRORS.LOW_FUND;
 };
 
+/** To the last digit, while the total that a form shows is cut: it must not seem to fit the balance. */
+export const purchaseCost = ({
+  type,
+  price,
+  amount,
+}: {
+  type: OrderType;
+  price: Amount;
+  amount: Amount;
+}): Amount => (type === 'MARKET' ? amount : MathLib.mul(price, amount));
+
 /** What an order takes out of the account, in the currency that it spends. */
 export const orderValue = ({
   side,
