@@ -1,6 +1,11 @@
 import { BotBalanceType, BotOrderStatusEnum } from '#/constants/enums';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import type { MartingaleBotRecord, SpotGridBotRecord } from '#/services/bot/types';
+import { botDTO } from '#/services/bot/spotGridTransformers';
+import type {
+  MartingaleBotRecord,
+  ServerSpotGridBot,
+  SpotGridBotRecord,
+} from '#/services/bot/types';
 import type { CurrencyRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
@@ -83,6 +88,16 @@ test('prices of a grid bot are cut to their market, money to its currency, perce
   expect(bot.endDateStr('date')).toBe('--');
   expect(bot.priceRange()).toBe('20.0 - 10.5');
   expect(spotGrid({ pairId: UNKNOWN_PAIR, profit: 12.5 }).profitStr()).toBe('12');
+});
+
+test('what is not told of a bot is not 0', () => {
+  const bot = new SpotGridBot(botDTO({ pair_id: TETHER_PAIR, profit: 0 } as ServerSpotGridBot));
+  expect([bot.profitStr(), bot.profitPercentStr(), bot.aprStr()]).toEqual(['0.00', '--', '--']);
+  expect([bot.orderProfitStr(), bot.entryInvestingStr(), bot.entryPriceStr()]).toEqual([
+    '--',
+    '--',
+    '--',
+  ]);
 });
 
 test.each([

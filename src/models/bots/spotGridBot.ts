@@ -43,7 +43,7 @@ export class SpotGridBot extends TradingBot {
   readonly huntPriceUpper: number | null;
 
   constructor(record: SpotGridBotRecord) {
-    super({ ...record, entryPrice: record.entryPrice || 0 }, SPOT_GRID_STATUS_SETS);
+    super(record, SPOT_GRID_STATUS_SETS);
     this.id = record.id;
     this.accountId = record.accountId;
     this.slug = record.slug;
@@ -52,7 +52,7 @@ export class SpotGridBot extends TradingBot {
     this.gridNumber = record.gridNumber;
     this.upperPrice = record.upperPrice;
     this.lowerPrice = record.lowerPrice;
-    this.startPrice = record.startPrice || 0;
+    this.startPrice = record.startPrice;
     this.executedOrdersCount = record.executedOrdersCount || 0;
     this.minOrderProfit = record.minOrderProfit;
     this.maxOrderProfit = record.maxOrderProfit;

@@ -17,8 +17,7 @@ type Amount = Numeric | null | undefined;
 const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 
 /** What the user's own bots have earned is cut when it is read, never rounded. */
-export const cutPercent = (value: Amount) =>
-  Number(MathLib.applyPrecision(value, DEFAULT_BOT_MAX_PERCENT));
+export const cutPercent = (value: Numeric) => MathLib.cut(value, DEFAULT_BOT_MAX_PERCENT);
 
 export const percentStr = (value: number) =>
   Number.isNaN(value) ? EMPTY_STRING : `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
@@ -31,8 +30,8 @@ interface TradingBotRecord {
   pairId: number;
   status: number;
   profit: Numeric;
-  profitPercent: Amount;
-  apr: Amount;
+  profitPercent: Numeric;
+  apr: Numeric;
   entryPrice: Numeric;
   createdAt: Date;
   endedAt: Date | null;

@@ -46,8 +46,10 @@ export interface CopiedBot {
   huntPriceUpper?: Numeric | null;
 }
 
-export const toFieldText = (value: Numeric | null | undefined): string =>
-  typeof value === 'number' ? toPlainText(value) : (value ?? '');
+export const toFieldText = (value: Numeric | null | undefined): string => {
+  if (Number.isNaN(value)) return '';
+  return typeof value === 'number' ? toPlainText(value) : (value ?? '');
+};
 
 /** What a copy takes over; a bot without price tracking says nothing about it. */
 export const copiedFields = (bot: CopiedBot): Partial<BotCreateForm> => {

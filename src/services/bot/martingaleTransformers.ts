@@ -1,4 +1,4 @@
-import { paginationDTO } from '#/services/chapar/mappings';
+import { amountDTO, paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
 import { readDate } from '#/utils/dateUtils';
 import { readRows } from '../chapar/readRows';
@@ -41,9 +41,9 @@ export const martingaleBotTransformer = (bot: ServerMartingaleBot): MartingaleBo
   status: bot.status,
   balances: readRows(bot.balances, martingaleBotBalanceTransformer),
   latestAggregatedBalance: martingaleBotBalanceTransformer(bot.latest_aggregated_balance),
-  profit: bot.profit,
-  profitPercent: bot.profit_percent,
-  apr: bot.apr,
+  profit: amountDTO(bot.profit),
+  profitPercent: amountDTO(bot.profit_percent),
+  apr: amountDTO(bot.apr),
   createdAt: readDate(bot.created_at),
   startedAt: readDate(bot.started_at),
   endedAt: bot.ended_at ? readDate(bot.ended_at) : null,
@@ -138,8 +138,8 @@ export const martingaleBotLeaderboardTransformer = (
   id: row.unique_key,
   pairId: row.pair_id,
   entryPrice: Number(row.entry_price),
-  profitPercent: row.profit_percent,
-  apr: row.apr,
+  profitPercent: amountDTO(row.profit_percent),
+  apr: amountDTO(row.apr),
   startedAt: readDate(row.started_at),
   endedAt: row.ended_at ? readDate(row.ended_at) : undefined,
   targetProfit: Number(row.target_profit),

@@ -1,6 +1,7 @@
 import type { RebalanceLeaderboardRow } from '#/constants/sharedSettings';
 import { chapar } from '#/services/chapar/chapar';
 import { readDate } from '#/utils/dateUtils';
+import { amountDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import { GET_REBALANCE_LEADERBOARD } from './endpoints';
 import type { RebalanceLeaderboardRecord } from './types';
@@ -9,8 +10,8 @@ export const rebalanceBotLeaderboardTransformer = (
   row: RebalanceLeaderboardRow,
 ): RebalanceLeaderboardRecord => ({
   id: row.unique_key,
-  apr: row.apr,
-  profitPercentage: row.profit_percent,
+  apr: amountDTO(row.apr),
+  profitPercentage: amountDTO(row.profit_percent),
   orderCount: row.executed_orders_count,
   createdAt: readDate(row.started_at),
   deletedAt: row.ended_at ? readDate(row.ended_at) : undefined,

@@ -1,7 +1,7 @@
 import type { BotType } from '#/constants/sharedSettings';
+import { roundedPercentStr } from '#/models/bots/tradingBot';
 import type { UserFund } from '#/models/userFund';
 import { UserFundDetail } from '#/models/userFundDetail';
-import { toFixed } from '#/utils/numberUtils';
 
 export type WalletBotType = Exclude<BotType, 'ai'>;
 
@@ -22,7 +22,7 @@ export class UserFundBot extends UserFundDetail {
     super({ ...account, name: account.metadata?.type ?? '' });
     this.botId = String(account.metadata?.id ?? '');
     this.profit = Number(bot?.profit) || 0;
-    this.profitPercent = Number(bot?.profitPercent) || 0;
+    this.profitPercent = Number(bot?.profitPercent);
   }
 
   /** Long ids are told apart by their first part. */
@@ -36,7 +36,7 @@ export class UserFundBot extends UserFundDetail {
   }
 
   profitPercentStr() {
-    return `${toFixed(this.profitPercent, 2).toFixed(2)}%`;
+    return roundedPercentStr(this.profitPercent);
   }
 }
 
