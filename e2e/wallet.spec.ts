@@ -6,7 +6,7 @@ import commonFa from '../src/locales/fa/common';
 import marginFa from '../src/locales/fa/margin';
 import tradeFa from '../src/locales/fa/trade';
 import walletFa from '../src/locales/fa/wallet';
-import { closeSnackbar, openApp, sandbox, signIn } from './steps';
+import { openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -54,8 +54,8 @@ for (const lang of ['EN', 'FA'] as const) {
     await amount.fill(String(MOVED));
     await send.click();
     await expect(sheet).toBeHidden();
-    await closeSnackbar(page);
 
+    // The snackbar still lies over the tabs of the wallet: the tap goes through it.
     await openWallet(page, common.walletTypes.spot);
     await expect(spotRials).toContainText((spotBefore - MOVED).toLocaleString('en'));
     await openWallet(page, common.walletTypes.overview);

@@ -36,6 +36,7 @@ const coming: CSSAnimationProperties = {
   animationDuration: '200ms',
 };
 
+/** It lies over the tabs at the top for some seconds: beside its buttons, taps go through to them. */
 const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) => {
   const { colors } = useAppTheme();
   const { text1, text2, props } = entry;
@@ -46,6 +47,7 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
     <Animated.View
       role="alert"
       testID="snackbar"
+      pointerEvents="box-none"
       style={[
         GlobalStyles.flexRowBetween,
         GlobalStyles.gp2,
@@ -56,9 +58,14 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
         coming,
       ]}
     >
-      <View style={[GlobalStyles.flex, GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
-        <SvIcon name={look.icon} color={iconColor} />
-        <View style={[GlobalStyles.flex, GlobalStyles.gp2]}>
+      <View
+        pointerEvents="box-none"
+        style={[GlobalStyles.flex, GlobalStyles.flexRowStart, GlobalStyles.gp2]}
+      >
+        <View pointerEvents="none">
+          <SvIcon name={look.icon} color={iconColor} />
+        </View>
+        <View pointerEvents="none" style={[GlobalStyles.flex, GlobalStyles.gp2]}>
           <SvText variant="body1-medium" color={look.text}>
             {text1}
           </SvText>
