@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useIconLabel } from './iconLabels';
 
 export type SvActivityIndicatorProps = {
   size?: number | 'small' | 'large';
@@ -31,10 +32,13 @@ export const SvActivityIndicator = ({
   testID,
 }: SvActivityIndicatorProps) => {
   const { colors } = useAppTheme();
+  const label = useIconLabel('loading');
   const side = typeof size === 'number' ? size : NAMED_SIZES[size];
   return (
     <Animated.View
+      accessible
       role="progressbar"
+      aria-label={label}
       aria-hidden={!animating}
       testID={testID}
       style={[

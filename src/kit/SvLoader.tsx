@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import type { ColorToken } from '#/theme/tokens';
+import { useIconLabel } from './iconLabels';
 
 export type SvLoaderProps = {
   /** Names the movement; there is one. */
@@ -22,10 +23,13 @@ const beat: CSSAnimationProperties = {
 /** Three balls that beat in turn. */
 export const SvLoader = ({ color = 'primary', size = 32 }: SvLoaderProps) => {
   const { colors } = useAppTheme();
+  const label = useIconLabel('loading');
   const ball = size / 4;
   return (
     <View
+      accessible
       role="progressbar"
+      aria-label={label}
       style={{
         width: size,
         height: size,

@@ -1,6 +1,6 @@
 import { useAppTheme } from '#/data/ui/useAppTheme';
 
-/** What a screen reader says for a button that shows nothing but an icon. */
+/** What a screen reader says for something that shows no text, such as a button with an icon alone. */
 const LABELS: Record<string, [en: string, fa: string]> = {
   add: ['Add', 'افزودن'],
   arrow_back: ['Back', 'بازگشت'],
@@ -29,6 +29,7 @@ const LABELS: Record<string, [en: string, fa: string]> = {
   leaderboard: ['Leaderboard', 'برترین‌ها'],
   list: ['All', 'همه'],
   list_alt: ['Orders', 'سفارش‌ها'],
+  loading: ['Loading', 'در حال بارگذاری'],
   more_vert: ['More', 'بیشتر'],
   navigate_next: ['Back', 'بازگشت'],
   notifications: ['Notifications', 'اعلان‌ها'],

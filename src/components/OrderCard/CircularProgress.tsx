@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { Side } from '#/services/core/types';
 
@@ -20,6 +21,7 @@ type CircularProgressProps = {
 /** How much of an order is filled. */
 export const CircularProgress = ({ value = 0, orderSide, size = 44 }: CircularProgressProps) => {
   const { colors } = useAppTheme();
+  const text = useText({ namespace: 'trade' });
   const color = orderSide === 'BUY' ? 'success' : 'error';
   const middle = size / 2;
   const radius = middle - STROKE / 2;
@@ -39,6 +41,7 @@ export const CircularProgress = ({ value = 0, orderSide, size = 44 }: CircularPr
     <SvView
       center
       role="progressbar"
+      aria-label={text('headerTable.filled')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={value}

@@ -147,6 +147,7 @@ const RefreshControl = ({
         ]}
       >
         <ActivityIndicator
+          aria-label={label}
           size="small"
           color={color}
           animating={refreshing}

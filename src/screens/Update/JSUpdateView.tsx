@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useCodePush } from '#/data/app/update/useCodePush';
 import { useTransitionEnd } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
 import { SvActivityIndicator, SvText, SvView } from '#/kit';
 import { onUpdateProgress } from '#/platform/updateModule';
@@ -16,9 +17,14 @@ const BAR_MARGIN = 12;
 /** Fills from the left in every language. */
 const ProgressBar = ({ progress }: { progress: number }) => {
   const { colors } = useAppTheme();
+  const text = useText({ namespace: 'codePush' });
   return (
     <View
+      accessible
       role="progressbar"
+      aria-label={text('update')}
+      aria-valuemin={0}
+      aria-valuemax={100}
       aria-valuenow={Math.round(progress * 100)}
       {...{ dir: 'ltr' }}
       style={{
