@@ -41,8 +41,9 @@ export const SpotGridActiveCard = ({
         <SvCard bgColor="backgroundPaper" topRounded bottomRounded style={GlobalStyles.gp2}>
           <BotRow
             name="createdAt"
+            labelProps={{ style: { flexShrink: 0 } }}
             value={`${bot.createdAtStr('date')} - ${bot.createdAtStr('time')}`}
-            valueProps={{ ltr: true }}
+            valueProps={{ ltr: true, fitView: true, style: GlobalStyles.flexShrink }}
           />
           <BotProfitRow bot={bot} pillProps={NARROW_PILL} />
           <BotRow
