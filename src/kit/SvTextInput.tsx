@@ -25,7 +25,7 @@ import { SvButton2 } from './SvButton2';
 import { SvDivider } from './SvDivider';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvText, type SvTextProps } from './SvText';
-import { fieldAlign, noFocusRing } from './textFlow';
+import { noFocusRing } from './textFlow';
 import {
   TEXT_INPUT_FONT_SIZE,
   TEXT_INPUT_HEIGHT_SIZE,
@@ -222,7 +222,8 @@ export const SvTextInput = ({
         backgroundColor: 'transparent',
         paddingVertical: rest.multiline ? 2 * BASE_SPACE : 0,
         paddingHorizontal: absoluteText ? BASE_SPACE : 0,
-        textAlign: fieldAlign(ltr ? 'left' : direction),
+        // Phones swap left and right in texts, not in fields.
+        textAlign: ltr ? 'left' : direction,
         textAlignVertical: rest.multiline ? 'top' : 'center',
       },
       noFocusRing,

@@ -1,6 +1,5 @@
 import type { TextProps, TextStyle } from 'react-native';
 import { osName } from '#/platform/appInfo';
-import { DeviceFunction } from '#/utils/deviceFunction';
 
 type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
 
@@ -14,12 +13,6 @@ export const lineBox = (lineHeight: number): TextStyle =>
   osName === 'android'
     ? { textAlignVertical: 'center', height: lineHeight, paddingTop: 3 }
     : { textAlignVertical: 'center', lineHeight };
-
-/** Side of a text field's text. iOS swaps the two in a mirrored layout, so it is told the other. */
-export const fieldAlign = (side: 'left' | 'right'): 'left' | 'right' => {
-  if (osName !== 'ios' || !DeviceFunction.isRTL()) return side;
-  return side === 'left' ? 'right' : 'left';
-};
 
 /** The box shows the focus, so its field needs no ring of its own. */
 export const noFocusRing: TextStyle = {};

@@ -29,8 +29,5 @@ export const textFlow = ({ textAlign = 'left', ltr, children }: Flow): Pick<Text
 
 export const lineBox = (lineHeight: number): TextStyle => ({ lineHeight });
 
-/** Side of a text field's text. */
-export const fieldAlign = (side: 'left' | 'right'): 'left' | 'right' => side;
-
 /** The box shows the focus, so its field needs no ring of its own. */
 export const noFocusRing = { outlineStyle: 'none' } as unknown as TextStyle;
