@@ -30,7 +30,7 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
   return {
     ...preset,
     rootDir: join(__dirname, '..'),
-    testMatch: ['<rootDir>/phone/**/*.test.ts'],
+    testMatch: ['<rootDir>/phone/**/*.test.{ts,tsx}'],
     testEnvironment: '<rootDir>/phone/environment.ts',
     moduleNameMapper: {
       ...preset.moduleNameMapper,

@@ -1,6 +1,5 @@
 import { fireEvent, render } from '@testing-library/react-native';
 import * as LocalAuthentication from 'expo-local-authentication';
-import { createElement } from 'react';
 import { Linking, Platform } from 'react-native';
 import { MoneyField } from '#/kit/MoneyField';
 import { getBiometricSupport } from '#/platform/biometrics';
@@ -22,8 +21,7 @@ const PAGE = 'https://exchange.example/app';
 
 /** What the web view's library is told. */
 const settingsOf = async (props: Partial<WebViewProps> = {}) => {
-  const page = { source: { uri: PAGE }, allowedOrigins: [PAGE] };
-  await render(createElement(WebView, { ...page, ...props }));
+  await render(<WebView source={{ uri: PAGE }} allowedOrigins={[PAGE]} {...props} />);
   return mockSettings.mock.lastCall?.[0];
 };
 

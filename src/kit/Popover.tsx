@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '#/platform/layoutDirection';
+import { measurePlace } from '#/platform/placeInWindow';
 import { useWindowSize } from '#/platform/windowSize';
 import { useBackPressOf } from './popoverBack';
 
@@ -45,7 +46,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
       return;
     }
     openedAt.current = Date.now();
-    anchor.current?.measureInWindow((x, y, width, height) =>
+    measurePlace(anchor.current, ({ x, y, width, height }) =>
       setPlace({
         top: y + height,
         start: isRightToLeft() ? window.width - x - width : x,

@@ -6,6 +6,7 @@ import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useTransitionEnd } from '#/data/ui/navigation';
 import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
+import { measurePlace } from '#/platform/placeInWindow';
 import { useWindowSize } from '#/platform/windowSize';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 import { BotsList } from './BotsList';
@@ -25,7 +26,7 @@ const useInView = () => {
   const [isInView, setIsInView] = useState(true);
   const check = useCallback(() => {
     if (!isFocused) return;
-    view.current?.measureInWindow((_x, y, _width, height) => {
+    measurePlace(view.current, ({ y, height }) => {
       setIsInView(y + height > top + APPBAR_HEIGHT + LEAST_IN_VIEW && y < windowHeight);
     });
   }, [isFocused, top, windowHeight]);
