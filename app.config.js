@@ -1,4 +1,10 @@
-const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
+const {
+  withAppDelegate,
+  withInfoPlist,
+  withMainActivity,
+  withPlugins,
+} = require('expo/config-plugins');
+const withIosFonts = require('./scripts/iosFonts');
 
 /** The site whose links open the app; a build for the sandbox has none. */
 const site =
@@ -30,16 +36,28 @@ const startsComponent = (line) => (config) => {
   return config;
 };
 
+/**
+ * iOS turns no screen to a side that the project doesn't list, and the chart and the videos lie on
+ * theirs. The navigation keeps all other screens upright.
+ */
+const turnsToItsSides = (config) => {
+  config.modResults.UISupportedInterfaceOrientations.push(
+    'UIInterfaceOrientationLandscapeLeft',
+    'UIInterfaceOrientationLandscapeRight',
+  );
+  return config;
+};
+
 /** What app.json cannot know: everything else is settled there. */
 module.exports = ({ config }) => {
-  const named = withAppDelegate(
-    withMainActivity(config, startsComponent(/(getMainComponentName\(\): String = )"main"/)),
-    startsComponent(/(withModuleName: )"main"/),
-  );
-  if (!site) return named;
-  return {
-    ...named,
-    ios: { ...named.ios, ...siteLinks.ios },
-    android: { ...named.android, ...siteLinks.android },
+  const links = site && {
+    ios: { ...config.ios, ...siteLinks.ios },
+    android: { ...config.android, ...siteLinks.android },
   };
+  return withPlugins({ ...config, ...links }, [
+    [withMainActivity, startsComponent(/(getMainComponentName\(\): String = )"main"/)],
+    [withAppDelegate, startsComponent(/(withModuleName: )"main"/)],
+    [withInfoPlist, turnsToItsSides],
+    withIosFonts,
+  ]);
 };

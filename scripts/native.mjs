@@ -7,6 +7,9 @@ const SITE = 'exchange.example';
 /** The name under which the app's own component is registered. */
 const { name: NAME } = readJson('app.json').expo;
 
+/** Fonts write two bytes a letter. */
+const inFont = (text) => new RegExp([...text].join('\\0'));
+
 /** Part of the projects' files to what must, or must not, be read there. */
 const POINTS = [
   [
@@ -45,8 +48,15 @@ const POINTS = [
       ['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false],
       // The camera's library may touch the microphone, and iOS ends an app that gives no reason.
       ['a reason for the microphone', /<key>NSMicrophoneUsageDescription/],
+      [
+        'the sides of the chart and the videos',
+        /OrientationLandscapeLeft.*\s.*OrientationLandscapeRight/,
+      ],
+      ['the fonts', /Dana-SemiBold\.ttf.*\s.*Mulish_400Regular\.ttf/],
     ],
   ],
+  ['ios', 'Sorvena.xcodeproj/project.pbxproj', [['the fonts', /Dana-Bold\.ttf in Resources/]]],
+  ['ios', 'fonts/Dana-FaNum-Bold.ttf', [['the family', inFont('Dana-FaNum Bold')]]],
   [
     'ios',
     'Sorvena/Supporting/fa.lproj/InfoPlist.strings',
@@ -67,7 +77,13 @@ const POINTS = [
 export const checkNativeProjects = () => {
   const folder = mkdtempSync(join(tmpdir(), 'sorvena-'));
   try {
-    for (const name of ['app.json', 'app.config.js', 'package.json', 'src/assets/app']) {
+    for (const name of [
+      'app.json',
+      'app.config.js',
+      'package.json',
+      'scripts/iosFonts.js',
+      'src/assets/app',
+    ]) {
       cpSync(join(root, name), join(folder, name), { recursive: true });
     }
     symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
