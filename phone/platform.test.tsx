@@ -69,8 +69,9 @@ test.each([
   ['is left by the delete key after a selection', [place(0, 5), place(5), place(4)], '125'],
 ])('where 1,250 stood, a 1,25 that %s', async (_name, selections, amount) => {
   const onChangeAmount = jest.fn();
-  const props = { value: '1250', precision: 2, onChangeAmount, onUnclear: () => {} };
-  const { getByDisplayValue } = await render(createElement(MoneyField, props));
+  const { getByDisplayValue } = await render(
+    <MoneyField value="1250" precision={2} onChangeAmount={onChangeAmount} onUnclear={() => {}} />,
+  );
   const field = getByDisplayValue('1,250');
   for (const nativeEvent of selections) {
     await fireEvent(field, 'selectionChange', { nativeEvent });
