@@ -1,8 +1,8 @@
 import { getBotLeaderboardDTO } from './bot/spotGridTransformers';
 import type { ServerSpotGridLeaderboardRow } from './bot/types';
-import { getNavHistoryDTO } from './core/dto';
+import { getCurrenciesDTO, getNavHistoryDTO, getPairsDTO } from './core/dto';
 import { currencyTransformer } from './core/transformers';
-import type { ServerCurrency, ServerNavDay } from './core/types';
+import type { ServerCurrency, ServerNavDay, ServerPair } from './core/types';
 import { fundTransformer, getSingleFundDTO, withdrawTransformer } from './fund/transformers';
 import type { ServerFund, ServerWithdraw } from './fund/types';
 import { liquidationBalanceDTO } from './margin/transformers';
@@ -98,6 +98,18 @@ test('a currency as the server may send it', () => {
     hasDeposit: false,
     hasWithdraw: true,
   });
+});
+
+test('a currency or market with a gap keeps what is known of it, and an unreadable one costs itself only', () => {
+  const side = (id: number) => ({ id, precision: 0, symbol: { en: 'x', fa: null } });
+  const { currencies } = getCurrenciesDTO({
+    currencies: [{ id: 9 }, { id: 4, precision: 0 }, null, {}] as ServerCurrency[],
+  });
+  expect(currencies).toMatchObject({ 9: { symbol: '', precision: 8 }, 4: { precision: 0 } });
+  const pair = { id: 2, base_currency: side(9), quote_currency: side(2) };
+  const { pairs } = getPairsDTO({ pairs: [{ id: 1 }, pair] as ServerPair[] });
+  expect(Object.keys(pairs)).toEqual(['2']);
+  expect(pairs[2]).toMatchObject({ serverIdx: 1, baseCurrency: { symbol: { en: 'x', fa: '' } } });
 });
 
 test('a leader that still runs has no end, and a row of another form takes no other with it', () => {

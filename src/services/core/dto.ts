@@ -37,12 +37,24 @@ import type {
 const NEWS_COUNT = 5;
 const NAV_DAYS = 7;
 
+/** By their ids. One that can't be read takes no other with it. */
+const readById = <Row extends { id: number }, Item>(
+  rows: readonly Row[] = [],
+  read: (row: Row, index: number) => Item,
+): Record<number, Item> =>
+  Object.fromEntries(
+    readRows([...rows.entries()], ([index, row]) => {
+      if (!row.id) throw new Error('A row without its id');
+      return [row.id, read(row, index)];
+    }),
+  );
+
 export const getCurrenciesDTO = (payload?: { currencies?: ServerCurrency[] }) => ({
-  currencies: arrayToMap(payload?.currencies, 'id', currencyTransformer),
+  currencies: readById(payload?.currencies, currencyTransformer),
 });
 
 export const getPairsDTO = (payload?: { pairs?: ServerPair[] }) => ({
-  pairs: arrayToMap(payload?.pairs, 'id', pairTransformer),
+  pairs: readById(payload?.pairs, pairTransformer),
 });
 
 export const getOrderbookDTO = (payload?: ServerOrderbookRow[]) => ({

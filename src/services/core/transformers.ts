@@ -31,19 +31,30 @@ import type {
 /** Pair whose page a day of a crypto box without a market of its own leads to. */
 const DEFAULT_NAV_PAIR_ID = 2;
 
-const readableName = ({ en, fa }: BilingualText): BilingualText => ({
-  en: en.replace(/[_-]/g, ' '),
-  fa,
+/** Where the exchange has not told the decimals of an amount, none are cut off. */
+const ALL_DECIMALS = 8;
+const precisionOf = ({ precision }: { precision?: number | null }) =>
+  Number.isInteger(Number(precision ?? undefined)) ? Number(precision) : ALL_DECIMALS;
+
+/** Each language has its own, if only an empty one. */
+const bilingual = (text?: Partial<BilingualText> | null): BilingualText => ({
+  en: text?.en ?? '',
+  fa: text?.fa ?? '',
 });
+
+const readableName = (name?: Partial<BilingualText> | null): BilingualText => {
+  const { en, fa } = bilingual(name);
+  return { en: en.replace(/[_-]/g, ' '), fa };
+};
 
 export const currencyTransformer = (currency: ServerCurrency): CurrencyRecord => ({
   currencyId: currency.id,
   name: readableName(currency.name),
-  precision: currency.precision,
+  precision: precisionOf(currency),
   relatedPairs: currency.related_pairs ?? [],
   rialRelatedPair: currency.rial_related_pair ?? 0,
-  symbol: currency.symbol,
-  color: currency.color,
+  symbol: currency.symbol ?? '',
+  color: currency.color ?? '',
   hasDeposit: Boolean(currency.deposit),
   hasWithdraw: Boolean(currency.withdraw),
   currencyBox: Boolean(currency.currency_box),
@@ -53,8 +64,8 @@ export const currencyTransformer = (currency: ServerCurrency): CurrencyRecord =>
 
 const pairCurrencyTransformer = (currency: ServerPairCurrency): PairCurrencyRecord => ({
   currencyId: currency.id,
-  precision: currency.precision,
-  symbol: currency.symbol,
+  precision: precisionOf(currency),
+  symbol: bilingual(currency.symbol),
 });
 
 export const pairTransformer = (pair: ServerPair, index = 0): PairRecord => ({
