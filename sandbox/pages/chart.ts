@@ -60,11 +60,12 @@ const load = async (frame, count) => {
   return data.map((candle) => ({ ...candle, time: candle.time - zone }));
 };
 const toBar = ({ time, volume, open, close }) => ({ time, value: volume, color: (close < open ? down : up) + '55' });
-const words = isEnglish ? ['Open', 'High', 'Low', 'Close'] : ['باز', 'بالا', 'پایین', 'بسته'];
+// The app's address of the chart doesn't tell the language: these letters are read in both.
+const words = ['O', 'H', 'L', 'C'];
 const write = (candle) => {
   if (!candle) return;
   const figures = document.getElementById('figures');
-  figures.dir = isEnglish ? 'ltr' : 'rtl';
+  figures.dir = 'ltr';
   const values = [candle.open, candle.high, candle.low, candle.close];
   figures.replaceChildren(...values.map((value, i) => {
     const [line, figure] = ['span', 'i'].map((name) => document.createElement(name));
