@@ -3,17 +3,20 @@ import security from '#/locales/fa/security';
 import trade from '#/locales/fa/trade';
 import { exchange, startApp } from './app';
 
+/** The market of tether against the rial. */
 const USDT_IRR = 11;
 
 test('the app starts, follows the market, takes an order, locks itself and signs out', async () => {
   const app = await startApp();
   const { screen, press, type, button } = app;
+
   await app.signIn('09120000002');
   await press(screen.findByTestId('tab-TRADE'));
   await screen.findByTestId('order-price');
   exchange.market.setPrice(USDT_IRR, 2_000_000);
   // The order book is read out as a whole, not row by row.
   await screen.findAllByText(/^(1,9\d\d|2,0\d\d),\d{3}$/, { includeHiddenElements: true });
+
   await type(screen.findByTestId('order-price'), '700000');
   await type(screen.findByTestId('order-amount'), '10');
   await press(screen.findByTestId('submit-BUY'));
@@ -34,6 +37,7 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await locked.button('1');
   expect(locked.screen.queryByTestId('tab-HOME')).toBeNull();
   await locked.enterPin('1357');
+
   await locked.press(locked.screen.findByTestId('tab-PROFILE'));
   await locked.press(locked.button(common.profileTitle.logout));
   await locked.screen.findByText(common.messages.logout);

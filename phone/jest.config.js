@@ -22,11 +22,15 @@ const PUBLISHED_FOR_BUNDLERS = [
   'vazirmatn',
 ];
 
+/**
+ * The app's own code as one kind of phone runs it. Only what is native is replaced (`device.ts`), and
+ * each file of checks has an exchange of its own (`environment.ts`).
+ */
 const onPhone = ({ watchPlugins: _, ...preset }) => {
-  const scripts = Object.keys(preset.transform).find(
-    (key) => preset.transform[key][0] === 'babel-jest',
+  // The preset compiles scripts and wraps pictures; only the first gets a plug-in more.
+  const [scripts, [compiler, options]] = Object.entries(preset.transform).find(
+    ([, [transformer]]) => transformer === 'babel-jest',
   );
-  const [, options] = preset.transform[scripts];
   return {
     ...preset,
     rootDir: join(__dirname, '..'),
@@ -42,7 +46,7 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
     setupFilesAfterEnv: ['<rootDir>/phone/device.ts'],
     transform: {
       ...preset.transform,
-      [scripts]: ['babel-jest', { ...options, plugins: [require.resolve('./importsAtOnce')] }],
+      [scripts]: [compiler, { ...options, plugins: [require.resolve('./importsAtOnce')] }],
     },
     transformIgnorePatterns: [`/node_modules/(?!(${PUBLISHED_FOR_BUNDLERS.join('|')}))`],
   };
