@@ -327,7 +327,7 @@ export const SvTextInput = ({
     >
       {startSlot}
       <View style={[GlobalStyles.flex1, { alignSelf: 'stretch', justifyContent: 'center' }]}>
-        {absolutePlaceholder && value === '' ? (
+        {absolutePlaceholder && value === '' && !unclear ? (
           <AbsolutePlaceholder
             placeholder={placeholder}
             size={size}

@@ -9,7 +9,7 @@ export default {
   notEnoughFunds: 'Insufficient balance.',
   minWithdrawAmountError: 'The entered amount is below the minimum withdrawal limit.',
   eatenByFee: 'The withdrawal fee takes the whole amount.',
-  unclearAmount: '{{typed}} can be read in two ways: write {{whole}} or {{decimal}}.',
+  unclearAmount: '{{typed}} can be read in two ways: write {{whole}} or {{decimal}}',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'An error occurred while recording the video. Please try again.',
   titleTooLong: 'Title is too long.',

@@ -9,7 +9,7 @@ export default {
   notEnoughFunds: 'موجودی کافی نیست.',
   minWithdrawAmountError: 'مبلغ واردشده کمتر از حداقل برداشت مجاز است.',
   eatenByFee: 'کارمزد برداشت همه این مقدار را می‌گیرد.',
-  unclearAmount: '{{typed}} دو معنا دارد؛ بنویسید {{whole}} یا {{decimal}}.',
+  unclearAmount: '{{typed}} دو معنا دارد؛ بنویسید {{whole}} یا {{decimal}}',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'هنگام ضبط ویدیو خطایی رخ داد. لطفاً دوباره تلاش کنید.',
   titleTooLong: 'عنوان بیش از حد طولانی است.',
