@@ -42,7 +42,7 @@ export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
     getAllKeys: () => ownKeys().map((key) => key.slice(prefix.length)),
     clearAll: () => ownKeys().forEach(erase),
     onForeignChange: (key, listener) =>
-      window.addEventListener('storage', (event) => {
+      addEventListener('storage', (event) => {
         if (event.key === prefix + key) listener();
       }),
   };

@@ -8,5 +8,6 @@ export default class NodeWithPage extends TestEnvironment {
   override async setup() {
     await super.setup();
     this.global.document = { documentElement: { dir: 'ltr' } } as unknown as Document;
+    this.global.addEventListener = () => {};
   }
 }
