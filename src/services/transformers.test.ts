@@ -62,9 +62,9 @@ test('what bots leave out', () => {
   const bot = { started_at: '2025-01-01T00:00:00Z', lower_price: '0' } as ServerSpotGridBot;
   expect(botDTO(bot)).toMatchObject({
     endedAt: null,
-    lowerPrice: '0',
-    upperPrice: 0,
-    minOrderProfit: 0,
+    lowerPrice: 0,
+    upperPrice: Number.NaN,
+    minOrderProfit: Number.NaN,
   });
   const order = { executed_base_volume: 0, volume: 5, submit_price: 8, order_type: 'limit' };
   const orders = [
