@@ -38,8 +38,8 @@ const precisionOf = ({ precision }: { precision?: number | null }) =>
 
 /** Each language has its own, if only an empty one. */
 const bilingual = (text?: Partial<BilingualText> | null): BilingualText => ({
-  en: text?.en ?? '',
-  fa: text?.fa ?? '',
+  en: String(text?.en ?? ''),
+  fa: String(text?.fa ?? ''),
 });
 
 const readableName = (name?: Partial<BilingualText> | null): BilingualText => {
@@ -53,7 +53,7 @@ export const currencyTransformer = (currency: ServerCurrency): CurrencyRecord =>
   precision: precisionOf(currency),
   relatedPairs: currency.related_pairs ?? [],
   rialRelatedPair: currency.rial_related_pair ?? 0,
-  symbol: currency.symbol ?? '',
+  symbol: String(currency.symbol ?? ''),
   color: currency.color ?? '',
   hasDeposit: Boolean(currency.deposit),
   hasWithdraw: Boolean(currency.withdraw),
