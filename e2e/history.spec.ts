@@ -86,6 +86,33 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
   await expect(openTab(OPEN_ORDERS - 1)).toBeVisible();
 });
 
+test('all orders of a market are listed until the cancelled ones are hidden', async ({ page }) => {
+  const { post } = await callsOf(page, 'verified');
+  for (const price of [LOWEST_PRICE, LOWEST_PRICE + 1]) {
+    const order = { price, amount: 50, pair_id: 11, type: 'buy' };
+    const { data } = await (await post('users/me/orders/limit', order)).json();
+    if (price === LOWEST_PRICE) await post(`users/me/orders/${data.orderId}/cancel`, {});
+  }
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByTestId('tab-MARKETS').click();
+  await page.getByRole('button', { name: 'Search Markets' }).click();
+  await page.getByPlaceholder('Search...').fill('USDT');
+  await page.getByTestId('market-row').filter({ hasText: 'USDTIRR' }).click();
+  await page.getByRole('tab', { name: 'Spot Orders' }).click();
+  await page.getByRole('button', { name: commonEn.buttons.more }).click();
+
+  const [cancelled, open] = ['20,000', '20,001'].map((price) =>
+    page.getByText(price, { exact: true }).last(),
+  );
+  const hide = page.getByRole('checkbox', { name: 'Hide Cancels' });
+  await expect(hide).not.toBeChecked();
+  await expect(cancelled).toBeVisible();
+  await hide.click();
+  await expect(cancelled).toBeHidden();
+  await expect(open).toBeVisible();
+});
+
 test('trades are narrowed on a screen of their own, and exported as the exchange sent them', async ({
   page,
 }) => {

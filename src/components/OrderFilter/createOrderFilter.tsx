@@ -3,13 +3,14 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useMemo } from 'react';
 import { FormProvider, type UseFormReturn, useForm } from 'react-hook-form';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
+import { ALL_STATUSES, listedStatuses } from '#/data/money/orderLists';
 import { createFormContext } from '#/data/ui/formContext';
 
 export const DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD: OrderFilterParams = {
   pairId: undefined,
   orderSide: 'ALL',
   tab: 'openOrders',
-  orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
+  orderStatus: ALL_STATUSES,
 };
 
 type OrderFilterValue = {
@@ -29,7 +30,11 @@ export const createOrderFilter = (history: 'ORDERS_SPOT' | 'TRANSACTIONS_MARGIN'
   const OrderFilterProvider = ({ defaultValues, children }: OrderFilterProviderProps) => {
     const { popTo } = useNavigation<NativeStackNavigationProp<RootStackParamList>>();
     const form = useForm<OrderFilterParams>({
-      defaultValues: { ...DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD, ...defaultValues },
+      defaultValues: {
+        ...DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD,
+        ...defaultValues,
+        orderStatus: listedStatuses(defaultValues ?? {}),
+      },
     });
     const value = useMemo(
       () => ({

@@ -8,6 +8,21 @@ import { UserChapar } from '#/services/user/userChapar';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
 
+type OrderStatuses = NonNullable<OrderFilterParams['orderStatus']>;
+
+export const ALL_STATUSES: OrderStatuses = [
+  'CANCELED',
+  'EXECUTED',
+  'FAILED',
+  'OPEN',
+  'PARTIALLY_EXECUTED',
+  'PENDING',
+];
+
+/** The exchange lists every order when no status is asked for, so that is what the boxes say too. */
+export const listedStatuses = ({ orderStatus }: OrderFilterParams): OrderStatuses =>
+  orderStatus?.length ? orderStatus : ALL_STATUSES;
+
 /** What a history's parameters ask for; both sides and all markets unless they name one. */
 export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({
   side: orderSide === 'BUY' || orderSide === 'SELL' ? orderSide : undefined,

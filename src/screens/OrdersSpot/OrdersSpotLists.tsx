@@ -1,4 +1,5 @@
 import { OrderList } from '#/components';
+import { listedStatuses } from '#/data/money/orderLists';
 import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvSelect, SvText, SvView } from '#/kit';
 import type { UserOrderRecord } from '#/models/userOrder';
@@ -71,10 +72,13 @@ export const OrdersSpotOpenOrdersView = ({ onPress }: ListViewProps) => {
 };
 
 export const OrdersSpotOrdersHistoryView = ({ onPress }: ListViewProps) => {
-  const { orderStatus, toggleCancel } = useOrdersSpotContext();
+  const { toggleCancel, ...params } = useOrdersSpotContext();
   return (
     <SvView style={GlobalStyles.flex1}>
-      <OrdersHistoryHeader value={!orderStatus?.includes('CANCELED')} onChange={toggleCancel} />
+      <OrdersHistoryHeader
+        value={!listedStatuses(params).includes('CANCELED')}
+        onChange={toggleCancel}
+      />
       <OrderList {...useSpotOrdersHistory()} variant="executed" onPress={onPress} />
     </SvView>
   );

@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
+import { ALL_STATUSES, listedStatuses } from '#/data/money/orderLists';
 import { removeOrAddToArr } from '#/utils/arrayUtils';
 
 type OrdersSpotContextValue = OrderFilterParams & {
@@ -17,7 +18,7 @@ type OrdersSpotContextValue = OrderFilterParams & {
 const OrdersSpotContext = createContext<OrdersSpotContextValue>({
   tab: 'openOrders',
   orderSide: 'ALL',
-  orderStatus: ['CANCELED', 'EXECUTED', 'FAILED', 'OPEN', 'PARTIALLY_EXECUTED', 'PENDING'],
+  orderStatus: ALL_STATUSES,
   setOpenOrdersCount: () => {},
   setTab: () => {},
   setOrderSide: () => {},
@@ -45,7 +46,7 @@ const OrdersSpotContextProvider = ({ children }: PropsWithChildren) => {
         navigation.setParams({ orderSide: side || 'ALL' }),
       toggleCancel: () => {
         if (!params?.orderStatus) return;
-        navigation.setParams({ orderStatus: removeOrAddToArr(params.orderStatus, 'CANCELED') });
+        navigation.setParams({ orderStatus: removeOrAddToArr(listedStatuses(params), 'CANCELED') });
       },
       onNavigateFilter: () => navigation.navigate('ORDERS_SPOT_FILTER', params),
     }),
