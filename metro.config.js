@@ -1,3 +1,4 @@
+const { createHash } = require('node:crypto');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { prepareBrowserBuild } = require('./scripts/browserBuild');
@@ -9,7 +10,14 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-if (process.env.NODE_ENV === 'production') config.cacheVersion = prepareBrowserBuild();
+/** They are written into the code, so what was built with others is of no use. */
+const settings = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .sort();
+const version = process.env.NODE_ENV === 'production' ? prepareBrowserBuild() : '';
+config.cacheVersion = createHash('sha256')
+  .update(JSON.stringify([version, settings]))
+  .digest('hex');
 
 /**
  * Parts of react-native-web that ours replace: its I18nManager always answers "left to right", and
