@@ -1,21 +1,17 @@
 import { CredentialManager } from '#/platform/credentials';
-import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
-import { AccountSlice } from '#/state/account';
 import { CacheSlice } from '#/state/cache';
 import { PrefsSlice } from '#/state/prefs';
-import { QueryFunctions, queryClient } from '#/state/queryClient';
-import { UserSlice } from '#/state/user';
+import { queryClient } from '#/state/queryClient';
 import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
-import { NetworkLogStorage } from '../../app/networkLog';
+import { forgetPerson } from './forgetPerson';
 import { dropLaunchLock, PinCodeStorageModal } from './pinCode';
 import { setup } from './restore';
 import { changeSession } from './sessionChange';
-import { forgetUserOfCaches, userRecordDeletions } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
 /** Takes this device's push registration back, under the token that is in place now. */
@@ -24,13 +20,7 @@ export type ForgetDevice = () => Promise<void>;
 /** Clears the way for another account; this one stays on the device. */
 export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> => {
   await forgetDevice();
-  QueryFunctions.removeQueries();
-  dispatch(UserSlice.setInitial());
-  dispatch(AccountSlice.setInitial());
-  forgetUserOfCaches();
-  NetworkLogStorage.delete();
-  deletePersonalFiles();
-  await Promise.all(userRecordDeletions());
+  await forgetPerson();
 };
 
 /**
@@ -88,16 +78,14 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
   const stored = all ? Object.keys((await UserAccountsStorageModal.read()) ?? {}) : [];
   const leaving = new Set([...(username ? [username] : []), ...stored]);
 
-  dispatch(UserSlice.setInitial());
-  dispatch(AccountSlice.setInitial());
+  const forgetting = forgetPerson();
   dispatch(PrefsSlice.setInitial({ keepLock: true }));
   dispatch(CacheSlice.setInitial());
-  QueryFunctions.removeQueries();
 
   // One record that resists must not keep the others.
   const outcomes = [
     ...(await Promise.allSettled([
-      ...userRecordDeletions(),
+      forgetting,
       ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
     ])),
     ...(await Promise.allSettled([
@@ -107,8 +95,6 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
     ])),
     ...(await Promise.allSettled([dropLockOfNobody()])),
   ];
-  NetworkLogStorage.delete();
-  deletePersonalFiles();
   // What is on the screen now is a guest's and starts over.
   void queryClient.refetchQueries({ type: 'active' });
 

@@ -5,7 +5,7 @@ import { MMKVStorage } from '#/state/storages';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
 import { PinCodeStorageModal } from './pinCode';
-import { userRecordDeletions } from './userData';
+import { deleteUserRecords } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
 const { INSTALL_MARK } = LOCAL_STORAGE_KEYS;
@@ -14,7 +14,7 @@ const deleteSecureRecords = async (): Promise<void> => {
   const usernames = Object.keys(await UserAccountsStorageModal.readForChange());
   await Promise.all([
     ...usernames.map((username) => UserTokenStorageModal.deleteOne(username)),
-    ...userRecordDeletions(),
+    deleteUserRecords(),
     PinCodeStorageModal.delete(),
     CredentialManager.remove(),
   ]);

@@ -15,7 +15,7 @@ import { showNoReply } from '../../requests/outcome';
 import { navigationRef } from '../../ui/navigationRef';
 import { type ForgetDevice, leaveAccount } from './accounts';
 import { changeSession } from './sessionChange';
-import { listAccount, loadUserData, userRecordDeletions } from './userData';
+import { deleteUserRecords, listAccount, loadUserData } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
 /** "LOGIN" or "REGISTER" after a one-time code, none after a password. */
@@ -60,7 +60,7 @@ export const setupNewUser = (
       await leaveAccount(forgetDevice);
     } else {
       QueryFunctions.removeQueries();
-      await Promise.all(userRecordDeletions());
+      await deleteUserRecords();
     }
 
     await UserTokenStorageModal.write({ ...token, username, twoFaStatus });

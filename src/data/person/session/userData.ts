@@ -1,9 +1,7 @@
 import type { TwoFaStatusRecord } from '#/services/auth/types';
 import { dispatch } from '#/state/access';
-import { CacheSlice } from '#/state/cache';
 import { CacheActions } from '#/state/cacheActions';
 import { DictionaryActions } from '#/state/dictionaryActions';
-import { PrefsSlice } from '#/state/prefs';
 import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import {
@@ -63,14 +61,10 @@ export const listAccount = async (
 };
 
 /** There is one record of each for the whole device: the next account must not find them. */
-export const userRecordDeletions = () => [
-  UserStorageModel.delete(),
-  KYCStatusStorageModel.delete(),
-  TwoFaStatusStorageModel.delete(),
-];
-
-/** Loads may fail: what is kept of one person must be gone before the next one's are asked for. */
-export const forgetUserOfCaches = () => {
-  dispatch(PrefsSlice.setFavMarkets([]));
-  dispatch(CacheSlice.forgetUser());
+export const deleteUserRecords = async (): Promise<void> => {
+  const records = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
+  // One that resists must not keep the others.
+  const outcomes = await Promise.allSettled(records.map((record) => record.delete()));
+  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failure) throw failure.reason;
 };

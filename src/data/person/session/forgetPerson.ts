@@ -1,0 +1,25 @@
+import { deletePersonalFiles } from '#/platform/pickedFiles';
+import { dispatch } from '#/state/access';
+import { AccountSlice } from '#/state/account';
+import { CacheSlice } from '#/state/cache';
+import { PrefsSlice } from '#/state/prefs';
+import { QueryFunctions } from '#/state/queryClient';
+import { UserSlice } from '#/state/user';
+import { NetworkLogStorage } from '../../app/networkLog';
+import { deleteUserRecords } from './userData';
+
+/**
+ * All that the device forgets when somebody leaves, by signing out or by making room for another
+ * account. Whatever keeps something of a person has its line here. Only the stored accounts, their
+ * tokens and the launch lock are not its business: they may outlast a change of account.
+ */
+export const forgetPerson = async (): Promise<void> => {
+  QueryFunctions.removeQueries();
+  dispatch(UserSlice.setInitial());
+  dispatch(AccountSlice.setInitial());
+  dispatch(CacheSlice.forgetUser());
+  dispatch(PrefsSlice.setFavMarkets([]));
+  NetworkLogStorage.delete();
+  deletePersonalFiles();
+  await deleteUserRecords();
+};
