@@ -1,5 +1,5 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION, NATIVE_VERSION } from '#/constants/env';
-import { CodePushBundleFunctions } from '#/data/app/update/codePushModule';
+import { CodePushBundleFunctions, offeredScript } from '#/data/app/update/codePushModule';
 import { CodePushFunctions } from '#/data/app/update/nativeUpdate';
 import { useCodePush } from '#/data/app/update/useCodePush';
 import { useCodePushQuery } from '#/data/person/pushToken';
@@ -22,12 +22,9 @@ export const useCodePushLoad = () => {
       setStartupStore(answer);
       // An answer that the start has not waited for is judged now.
       if (!getState().App.coreLoading) CodePushFunctions.checkNativeUpdateFirstSeen();
-      // Nobody is held up for an update that is not signed, names no bundle or cannot be applied here.
+      // Nobody is held up for an update that brings nothing or cannot be applied here.
       return Boolean(
-        answer.type &&
-          answer.jsForce &&
-          answer.bundleUrl &&
-          CodePushBundleFunctions.checkIsProductionMode(),
+        answer.jsForce && offeredScript(answer) && CodePushBundleFunctions.checkIsProductionMode(),
       );
     } catch (error) {
       Logger.log({ fileName: 'useCodePushLoad', log: error });

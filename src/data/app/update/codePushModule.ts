@@ -1,4 +1,4 @@
-import { CODE_PUSH_IS_ENABLE } from '#/constants/env';
+import { CODE_PUSH_IS_ENABLE, JS_VERSION } from '#/constants/env';
 import { UPDATE_VERIFY_KEY } from '#/constants/settings';
 import { SVCodePushModule } from '#/platform/updateModule';
 import type { CodePushResponse } from '#/services/codePush/types';
@@ -7,6 +7,16 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 export const reportUpdateFault = (description: string, message: unknown, body?: object) =>
   sendSentryLog({ message, description, body, type: 'ERROR', tag: 'codePush' });
+
+/**
+ * Where the script lies that an answer brings. Address and version are the signed ones, since those
+ * beside them are anybody's; an older script is signed too, and may have a hole that is known.
+ */
+export const offeredScript = (answer?: CodePushResponse | null): string | undefined => {
+  if (!answer?.type || answer.type === 'native_update') return undefined;
+  const { bundle_url, latest_js_version } = answer.meta;
+  return Number(latest_js_version) > Number(JS_VERSION) ? bundle_url : undefined;
+};
 
 /** Fetches, checks and starts script bundles. Nothing here rejects: a failure is reported and brings nothing. */
 export const CodePushBundleFunctions = {

@@ -65,11 +65,10 @@ const openStore = async (answer: CodePushResponse): Promise<void> => {
 
 const openDownloadLink = async (answer: Answer): Promise<void> => {
   if (!answer?.type) return;
-  // The signed address counts; the one beside it is anybody's.
-  const address = answer.meta.download_url || answer.downloadUrl;
-  if (!address) return;
+  // Only the signed address counts; the one beside it is anybody's.
+  const address = answer.meta.download_url;
   try {
-    if (address.includes('bazaar')) await openStore(answer);
+    if (!address || address.includes('bazaar')) await openStore(answer);
     else if (/^https?:\/\//i.test(address)) await DeviceFunction.openLink(address);
     else throw new Error('A download address must be one of the web');
   } catch (error) {

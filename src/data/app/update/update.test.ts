@@ -52,18 +52,23 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('only a script that is signed is set for the next start', async () => {
-  const update = offer({ type: 'js_update', bundleUrl: 'new', bundle_signature: 'new' });
+  const meta = { bundle_url: 'new', latest_js_version: 2 };
+  const fields = { type: 'js_update', bundle_signature: 'new', meta };
+  const update = offer(fields);
 
-  await policy.onDataUpdate({ ...update, bundleUrl: 'other' });
+  await policy.onDataUpdate({ ...update, bundle_signature: 'of an older one' });
   expect(setBundle).not.toHaveBeenCalled();
   expect(store.getState().CodePush.state).toBe('downloading');
   expect(policy.onManuallyCheckUpdateMiddleware()).toBe(false);
 
   policy.onRefetching(false);
-  await policy.onDataUpdate({ ...update, meta: { bundle_url: 'changed on the way' } });
+  await policy.onDataUpdate({ ...update, meta: { ...meta, bundle_url: 'changed on the way' } });
+  for (const nothing of [{ type: '' }, { meta: { ...meta, latest_js_version: '1' } }]) {
+    await policy.onDataUpdate(offer({ ...fields, ...nothing, latestJsVersion: 3 }));
+  }
   expect(store.getState().CodePush.state).toBe('stale');
 
-  await policy.onDataUpdate(update);
+  await policy.onDataUpdate({ ...update, bundleUrl: 'unsigned' });
   expect(setBundle).toHaveBeenCalledTimes(1);
   expect(store.getState().CodePush.state).toBe('waiting');
   expect(shown.at(-1)?.text2).toBeTruthy();
@@ -127,8 +132,8 @@ test('an answer that nobody has signed leads nowhere', async () => {
   const signed = { meta: { download_url: 'https://good.test' }, downloadUrl: 'https://evil.test' };
   await policy.openDownloadLink(offer(signed));
   expect(openLink).toHaveBeenLastCalledWith('https://good.test');
-  await policy.openDownloadLink(offer({ downloadUrl: 'intent://evil' }));
+  await policy.openDownloadLink(offer({ meta: { download_url: 'intent://odd' } }));
   expect(openLink).toHaveBeenCalledTimes(1);
-  await policy.openDownloadLink(offer({ downloadUrl: 'https://bazaar.test/app' }));
+  await policy.openDownloadLink(offer({ downloadUrl: 'https://evil.test' }));
   expect(openLink).toHaveBeenLastCalledWith(expect.stringMatching(/\/store\/app\/com\.sorvena/));
 });

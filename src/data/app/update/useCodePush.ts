@@ -5,7 +5,7 @@ import { CodePushSlice } from '#/state/codePush';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
-import { CodePushBundleFunctions, reportUpdateFault } from './codePushModule';
+import { CodePushBundleFunctions, offeredScript, reportUpdateFault } from './codePushModule';
 import { NativeUpdate } from './nativeUpdate';
 
 type Answer = CodePushResponse | null | undefined;
@@ -20,13 +20,14 @@ const validateMeta = async (answer: Answer): Promise<boolean> => {
 /** Fetches a new script while the app is in use; it runs from the next start on. */
 const onDataUpdate = async (answer: Answer): Promise<void> => {
   if (!answer || !(await validateMeta(answer))) return;
-  if (!answer.bundleUrl || NativeUpdate.shouldOpenNativeUpdateBottomSheet(answer)) return;
+  const bundleUrl = offeredScript(answer);
+  if (!bundleUrl) return;
   if (!CodePushBundleFunctions.checkIsProductionMode()) return;
   if (getState().CodePush.state !== 'stale') return;
 
   dispatch(CodePushSlice.setState('downloading'));
   const { downloadBundle, setBundle } = CodePushBundleFunctions;
-  const path = await downloadBundle(answer.bundleUrl, answer.bundle_signature);
+  const path = await downloadBundle(bundleUrl, answer.bundle_signature);
   if (!path || !(await setBundle(path))) return;
   dispatch(CodePushSlice.setState('waiting'));
   AppUtils.showSnackbar({
@@ -48,12 +49,13 @@ const onManuallyCheckUpdateMiddleware = (): boolean => {
 };
 
 const onStartupForceJSUpdate = async (answer: Answer): Promise<void> => {
-  if (!answer?.bundleUrl) return;
-  await CodePushBundleFunctions.checkForUpdatesWithUrl(answer.bundleUrl, answer.bundle_signature);
+  const bundleUrl = offeredScript(answer);
+  if (!bundleUrl) return;
+  await CodePushBundleFunctions.checkForUpdatesWithUrl(bundleUrl, answer?.bundle_signature);
 };
 
 const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
-  if (!answer?.bundleUrl) return;
+  if (!offeredScript(answer)) return;
   AppUtils.showLoading();
   try {
     await onStartupForceJSUpdate(answer);
