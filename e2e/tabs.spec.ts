@@ -36,6 +36,11 @@ test('favourites are saved only when the exchange says so', async ({ page }) => 
   await apply.click();
   await expect(page.getByText('Refused by the sandbox')).toBeVisible();
   await expect(tile(page, 'markets')).toHaveCount(2);
+  await sandbox(page, 'answers', {
+    path: 'users/favorite-actions',
+    method: 'get',
+    action: 'gateway',
+  });
   await apply.click();
   await expect(apply).toBeHidden();
 

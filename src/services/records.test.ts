@@ -3,10 +3,17 @@ import type { ServerSpotGridLeaderboardRow } from './bot/types';
 import { getCurrenciesDTO, getNavHistoryDTO, getPairsDTO } from './core/dto';
 import { currencyTransformer } from './core/transformers';
 import type { ServerCurrency, ServerNavDay, ServerPair } from './core/types';
-import { fundTransformer, getSingleFundDTO, withdrawTransformer } from './fund/transformers';
+import {
+  fundTransformer,
+  getReferralBonusesDTO,
+  getSingleFundDTO,
+  withdrawTransformer,
+} from './fund/transformers';
 import type { ServerFund, ServerWithdraw } from './fund/types';
 import { liquidationBalanceDTO } from './margin/transformers';
+import { getNotificationsDTO } from './user/notifications';
 import { orderTransformer } from './user/orders';
+import { getReferralLinksDTO } from './user/referral';
 import type { ServerOrder } from './user/types';
 import { userFundDetailBalanceTransformer } from './wallet/transformers';
 import type { ServerFundBalance } from './wallet/types';
@@ -28,6 +35,19 @@ test.each([
 ])('fund %j', (fund, record) => {
   expect(fundTransformer(fund)).toMatchObject(record);
 });
+
+test.each([null, undefined, { status: 0 }])(
+  'an answer with %j for a list has no rows',
+  (answer) => {
+    const payload = answer as never;
+    const meta = { pagination: { count: 0 } };
+    expect([
+      getReferralLinksDTO(payload).links,
+      getReferralBonusesDTO(payload, meta).dataList,
+      getNotificationsDTO(payload, meta).dataList,
+    ]).toEqual([[], [], []]);
+  },
+);
 
 test('a currency that the summary lacks reads as no rials', () => {
   expect(getSingleFundDTO([{ currency_id: 9, total_nr: 5 }], 1).fund).toMatchObject({

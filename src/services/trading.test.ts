@@ -143,7 +143,7 @@ testSandboxCalls(
       sends:
         'GET BLOG_URL wp-json/wp/v2/posts/?categories=16&_fields[]=id&_fields[]=title&_fields[]=link&_fields[]=date',
       token: 'none',
-      returns: { dataList: { length: 5 } },
+      returns: { dataList: { length: 5, 2: { title: 'بازارهای تازه – طلا & نقره' } } },
     },
     getNavHistory: {
       call: () => CoreChapar.getNavHistory({ currencyId: 406 }),

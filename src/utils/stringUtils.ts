@@ -13,6 +13,24 @@ export const divideCardNumber = (text: string, separator = ' '): string =>
 
 export const joinCardNumber = (text: string): string => text.replace(/ /g, '');
 
+const ENTITIES: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+};
+const LAST_CHARACTER = 0x10ffff;
+
+/** Plain text out of the text of a web page: "&#8211;" is a dash. */
+export const decodeEntities = (text: string): string =>
+  text.replace(/&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi, (entity, decimal, hex, name) => {
+    if (name) return ENTITIES[name] ?? entity;
+    const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
+    return code <= LAST_CHARACTER ? String.fromCodePoint(code) : entity;
+  });
+
 const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows', /Windows NT [\d.]+/],
   ['macOS', /Macintosh;.*Mac OS X [\d_]+/],

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { useLocalStorage } from '#/data/app/recents';
 import { useKYC } from '#/data/person/useKYC';
@@ -50,23 +50,15 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
 };
 
 /**
- * The announcement that was last known. A new one takes its place at once, but does not push the page
- * down under somebody's thumb: where there was none, it waits until they come back.
+ * The announcement, as this start was told it. One that comes after the page was drawn would push it
+ * down under somebody's thumb, so it waits until they come back.
  */
 export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
-  const [last, setLast] = useLocalStorage<AppBannerConfig | null>(
-    LOCAL_STORAGE_KEYS.LAST_APP_BANNER,
-    null,
-  );
-  const [shown, setShown] = useState(last);
-  const takeOver = useLatest(() => latest && setShown(latest));
-
-  useEffect(() => {
-    if (latest) setLast(latest);
-  }, [latest, setLast]);
-  useFocusEffect(useCallback(() => void takeOver.current(), [takeOver]));
-  return latest && shown?.bannerEnable === latest.bannerEnable ? latest : shown;
+  const [shown, setShown] = useState(latest);
+  const takeOver = useLatest(() => setShown(latest));
+  useFocusEffect(useCallback(() => takeOver.current(), [takeOver]));
+  return shown;
 };
 
 /** The announcement above the home screen. People who are still to be verified get another one. */

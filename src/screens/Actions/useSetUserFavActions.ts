@@ -1,22 +1,27 @@
 import type { QuickActionEnum } from '#/constants/enums';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { UserChapar } from '#/services/user/userChapar';
+import { askForUser } from '#/state/asyncAction';
+import { CacheSlice } from '#/state/cache';
 import { CacheActions } from '#/state/cacheActions';
 import { useAppDispatch } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 
-/** Saves the favourites; `onSaved` runs once the saved list is back. A refused list is not saved. */
+/** Saves the favourites; `onSaved` runs after an accepted save only. */
 export const useSetUserFavActions = (onSaved: () => void) => {
   const dispatch = useAppDispatch();
   const { onSendPostRequest } = usePostRequest({
-    service: UserChapar.setUserFavActionsService,
+    service: (body: { items: QuickActionEnum[] }) =>
+      askForUser(() => UserChapar.setUserFavActionsService(body)),
     disableSuccessMessage: true,
-    onSuccess: async ({ data: { success, message } }) => {
+    onSuccess: async ({ data: { success, message }, variables }) => {
       if (!success) return;
       AppUtils.showSnackbar({
         variant: 'success',
         ...(message ? { message } : { messageKey: 'actions.success', nsKey: 'HOME' }),
       });
+      // They hold even if the list can't be loaded back.
+      dispatch(CacheSlice.setFavActions(variables.items));
       await dispatch(CacheActions.getFavActionsAction());
       onSaved();
     },

@@ -15,7 +15,7 @@ export const MakeDefault = ({ link, onRefresh }: LinkActionProps) => {
   const { request } = useService({ serviceFn: UserChapar.makeInviteLinkDefault });
 
   const makeDefault = async () => {
-    if (link.isDefault) return;
+    if (link.isDefault || (link.id ?? null) === null) return;
     const { success, message } = await request({ id: link.id });
     if (!success) return;
     AppUtils.showSnackbar({ message });

@@ -98,25 +98,33 @@ const KeyValues = ({ note, code, link, isLoading }: KeyValuesProps) => {
   );
 };
 
-type ReferralDefaultLinkViewProps = DefaultLinkProps & { isLoading: boolean };
+type ReferralDefaultLinkViewProps = DefaultLinkProps & {
+  isLoading: boolean;
+  /** The links could not be had. */
+  isUnknown: boolean;
+};
 
 export const ReferralDefaultLinkView = ({
   defaultLink,
   isLoading,
+  isUnknown,
   onRefresh,
-}: ReferralDefaultLinkViewProps) => (
-  <SvCard style={GlobalStyles.gp4}>
-    <Title defaultLink={defaultLink} onRefresh={onRefresh} />
-    <Percentages
-      myPercent={defaultLink?.myBonus}
-      friendsPercent={defaultLink?.guestBonus}
-      isLoading={isLoading}
-    />
-    <KeyValues
-      note={defaultLink?.description ?? ''}
-      code={defaultLink?.inviteCode ?? ''}
-      link={defaultLink?.url ?? ''}
-      isLoading={isLoading}
-    />
-  </SvCard>
-);
+}: ReferralDefaultLinkViewProps) => {
+  const noShare = isUnknown ? undefined : 0;
+  return (
+    <SvCard style={GlobalStyles.gp4}>
+      <Title defaultLink={defaultLink} onRefresh={onRefresh} />
+      <Percentages
+        myPercent={defaultLink ? defaultLink.myBonus : noShare}
+        friendsPercent={defaultLink ? defaultLink.guestBonus : noShare}
+        isLoading={isLoading}
+      />
+      <KeyValues
+        note={defaultLink?.description ?? ''}
+        code={defaultLink?.inviteCode ?? ''}
+        link={defaultLink?.url ?? ''}
+        isLoading={isLoading}
+      />
+    </SvCard>
+  );
+};

@@ -13,13 +13,14 @@ import { ReferralStatisticsView } from './ReferralStatisticsView';
 const ReferralView = () => {
   const { data, isLoading, isError, onRefresh } = useReferralLinks();
   const defaultLink = useMemo(() => findDefaultReferral(data), [data]);
+  const isUnknown = isError && !data;
   const links = { defaultLink, isLoading, onRefresh };
   return (
     <SvView style={[GlobalStyles.mt4, GlobalStyles.gp2]}>
       <ReferralIntroView />
-      <ReferralDefaultLinkView {...links} />
+      <ReferralDefaultLinkView isUnknown={isUnknown} {...links} />
       <ReferralStatisticsView />
-      <ReferralCreatedLinksView data={data} isUnknown={isError && !data} {...links} />
+      <ReferralCreatedLinksView data={data} isUnknown={isUnknown} {...links} />
       <ReferralBonusesSectionView />
     </SvView>
   );

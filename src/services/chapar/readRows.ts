@@ -1,5 +1,9 @@
 import { Logger } from '#/utils/logger';
 
+/** The list of an answer. Where there is none, `data` is null, or left out: then the envelope comes here. */
+export const listIn = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
+  payload && !('status' in payload) ? payload : [];
+
 /**
  * Reads the rows of a list one by one: a row of another form than agreed is left out and logged, and
  * takes no other with it. When none can be read, nobody knows what the list holds, and it throws.

@@ -1,5 +1,6 @@
 import { generateUUID } from '#/utils/cryptoUtils';
 import { readDate } from '#/utils/dateUtils';
+import { decodeEntities } from '#/utils/stringUtils';
 import type { BilingualText } from '../chapar/types';
 import type {
   BannerRecord,
@@ -137,7 +138,7 @@ export const bannerTransformer = (banner: ServerBanner): BannerRecord => ({
 export const newsTransformer = (post: ServerNewsPost): NewsRecord => ({
   id: post.id,
   createdAt: readDate(post.date).getTime(),
-  title: post.title.rendered,
+  title: decodeEntities(post.title.rendered),
   link: post.link,
 });
 

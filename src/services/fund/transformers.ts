@@ -2,7 +2,7 @@ import { AccountType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { MathLib } from '#/utils/mathLib';
 import { amountDTO, otpDTO, paginationDTO } from '../chapar/mappings';
-import { readRows } from '../chapar/readRows';
+import { listIn, readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { AccountDetailRecord, UserFundBalance } from '../wallet/types';
 import type {
@@ -117,14 +117,22 @@ export const getAvailableFundDTO = (
 
 const pagedDTO =
   <TServer, TRecord>(transformer: (row: TServer) => TRecord) =>
-  (payload: TServer[] | undefined, { pagination }: ChaparMeta): PagedList<TRecord> => ({
+  (
+    payload: readonly TServer[] | null | undefined,
+    { pagination }: ChaparMeta,
+  ): PagedList<TRecord> => ({
     dataList: readRows(payload ?? [], transformer),
     pagination: paginationDTO(pagination),
   });
 
 export const getDepositsDTO = pagedDTO(depositTransformer);
 export const getWithdrawsDTO = pagedDTO(withdrawTransformer);
-export const getReferralBonusesDTO = pagedDTO(referralBonusTransformer);
+
+const bonusesDTO = pagedDTO(referralBonusTransformer);
+export const getReferralBonusesDTO = (
+  payload: ServerReferralBonus[] | undefined,
+  meta: ChaparMeta,
+) => bonusesDTO(listIn(payload), meta);
 
 export const requestWithdrawDTO = (payload: ServerWithdrawRequest): WithdrawRequestResult => ({
   withdrawId: payload.withdraw_id,

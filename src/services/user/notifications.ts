@@ -1,6 +1,6 @@
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
-import { readRows } from '../chapar/readRows';
+import { listIn, readRows } from '../chapar/readRows';
 import type { BilingualText, ChaparMeta, PageArgs, PagedList } from '../chapar/types';
 
 export const GET_NOTIFICATIONS_EP = 'user/message';
@@ -49,10 +49,10 @@ export const notificationTransformer = (message: ServerNotification): Notificati
 });
 
 export const getNotificationsDTO = (
-  messages: ServerNotification[],
+  messages: ServerNotification[] | null | undefined,
   { pagination }: ChaparMeta,
 ): PagedList<NotificationRecord> => ({
-  dataList: readRows(messages, notificationTransformer),
+  dataList: readRows(listIn(messages), notificationTransformer),
   pagination: paginationDTO(pagination),
 });
 

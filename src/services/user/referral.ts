@@ -1,6 +1,6 @@
 import { chapar } from '../chapar/chapar';
 import { amountDTO } from '../chapar/mappings';
-import { readRows } from '../chapar/readRows';
+import { listIn, readRows } from '../chapar/readRows';
 import type { BilingualText } from '../chapar/types';
 
 export const GET_REFERRAL_LINKS_EP = 'users/me/invite_links';
@@ -73,8 +73,10 @@ export const referralTransformer = (link: ServerInviteLink): InviteLinkRecord =>
   url: link.url,
 });
 
-export const getReferralLinksDTO = (links: ServerInviteLink[]): { links: InviteLinkRecord[] } => ({
-  links: readRows(links, referralTransformer),
+export const getReferralLinksDTO = (
+  links?: ServerInviteLink[] | null,
+): { links: InviteLinkRecord[] } => ({
+  links: readRows(listIn(links), referralTransformer),
 });
 
 export const getReferralInfoDTO = ({

@@ -15,8 +15,9 @@ import {
   WebviewCard,
 } from '#/components';
 import { SvButton2, SvText, SvView } from '#/kit';
+import { AppSelectors } from '#/state/app';
 import { AppActions } from '#/state/dictionaryActions';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { Sample } from '../Sample';
 
 const PLACES = [{ label: 'آموزش' }, { label: 'ویدیوها' }, { label: 'پخش' }];
@@ -93,6 +94,7 @@ const Page = () => {
 export const Shell = () => {
   const [loading, setLoading] = useState(false);
   const dispatch = useAppDispatch();
+  const isBannerKnown = useAppSelector(AppSelectors.appBannerSelector) !== null;
   useEffect(() => {
     void dispatch(AppActions.getAppBannerAction());
   }, [dispatch]);
@@ -104,9 +106,7 @@ export const Shell = () => {
         <UserIcon iconSize={20} />
         <UserIcon size="md" iconSize={28} />
       </Sample>
-      <Sample name="AppBanner">
-        <AppBanner usage="banner" />
-      </Sample>
+      <Sample name="AppBanner">{isBannerKnown && <AppBanner usage="banner" />}</Sample>
       <Sample name="LoginChecker">
         <LoginChecker showGuest>
           <SvText>LoginChecker</SvText>
