@@ -5,7 +5,7 @@ import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
-import { useFocusCacheInterval } from './cacheInterval';
+import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 
@@ -20,9 +20,22 @@ const navigation = {
 };
 
 const refresh = jest.fn();
-const Screen = () => {
-  useFocusCacheInterval(refresh);
+const Screen = ({ options }: { options?: IntervalOptions }) => {
+  useFocusCacheInterval(refresh, options);
   return null;
+};
+const draw = async (options?: IntervalOptions) => {
+  const root = createRoot(document.createElement('div'));
+  await act(async () =>
+    root.render(
+      <Provider store={store}>
+        <NavigationContext.Provider value={navigation as never}>
+          <Screen options={options} />
+        </NavigationContext.Provider>
+      </Provider>,
+    ),
+  );
+  return root;
 };
 
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
@@ -41,16 +54,7 @@ const setSignedIn = (token: string) =>
 test("a user's data is refreshed while its screen is in front, and not in quick succession", async () => {
   jest.useFakeTimers();
   store.dispatch(UserSlice.setTwoFaStatus({} as never));
-  const root = createRoot(document.createElement('div'));
-  await act(async () =>
-    root.render(
-      <Provider store={store}>
-        <NavigationContext.Provider value={navigation as never}>
-          <Screen />
-        </NavigationContext.Provider>
-      </Provider>,
-    ),
-  );
+  const root = await draw();
   await pass(100);
   expect(refresh).toHaveBeenCalledTimes(0);
 
@@ -78,5 +82,21 @@ test("a user's data is refreshed while its screen is in front, and not in quick 
   await setSignedIn('');
   await pass(100);
   expect(refresh).toHaveBeenCalledTimes(4);
+  act(() => root.unmount());
+});
+
+test('a refresh every 5 seconds leaves out no turn, however late the one before came', async () => {
+  jest.useFakeTimers();
+  refresh.mockClear();
+  await setSignedIn('token');
+  const root = await draw({ interval: 5 });
+  await pass(1);
+  const lateness = [80, 0, 120, 0];
+  for (const [turn, late] of lateness.entries()) {
+    jest.setSystemTime(Date.now() + late);
+    await pass(5);
+    jest.setSystemTime(Date.now() - late);
+    expect(refresh).toHaveBeenCalledTimes(turn + 2);
+  }
   act(() => root.unmount());
 });

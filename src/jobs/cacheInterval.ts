@@ -16,6 +16,8 @@ export interface IntervalOptions {
 }
 
 const SHORTEST_GAP = 5_000;
+/** Timers come early and late: only one that follows close upon another run is left out. */
+const SHORTEST_GAP_OF_TIMER = SHORTEST_GAP / 2;
 const DEFAULTS: IntervalOptions = { isFocused: true, autoRefetch: false, interval: 40 };
 /** For owners that name an interval but have none. */
 const INTERVAL_OF_NONE = 30;
@@ -31,19 +33,19 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
   const runner = useMemo(() => {
-    const run = () => {
+    const run = (shortestGap: number) => {
       const now = Date.now();
       // A clock that was set back must not stop the refreshes.
-      if (lastRun.current !== undefined && Math.abs(now - lastRun.current) < SHORTEST_GAP) return;
+      if (lastRun.current !== undefined && Math.abs(now - lastRun.current) < shortestGap) return;
       lastRun.current = now;
       latest.current.service();
     };
     return {
-      service: run,
+      service: () => run(SHORTEST_GAP),
       setServiceInterval: () => {
         timer.current ??= setInterval(() => {
           // In the background nobody sees the figures, so they need no refresh.
-          if (focusManager.isFocused()) run();
+          if (focusManager.isFocused()) run(SHORTEST_GAP_OF_TIMER);
         }, latest.current.period);
       },
       clearServiceInterval: () => {

@@ -21,7 +21,7 @@ const recordSelector =
     return (state: RootState): T | F => (id && records(state)[id]) || missing;
   };
 
-const NO_STATISTICS: PairFinancial = {
+export const NO_STATISTICS: PairFinancial = {
   baseVolume: 0,
   changePercent: 0,
   close: 0,

@@ -151,12 +151,12 @@ export class UserFund {
     return MathLib.mul(this.pureAsset(), this.pairPrice);
   }
 
-  /** 0 while the price of tether is not known. */
+  /** NaN, which is shown as unknown, without the price of tether. */
   private inTether(
     rials: number,
     tetherPrice: number = SearchingFunctions.findTetherRialPairPrice(),
   ) {
-    return tetherPrice ? MathLib.cut(MathLib.div(rials, tetherPrice), USDT_DECIMALS) : 0;
+    return tetherPrice ? MathLib.cut(MathLib.div(rials, tetherPrice), USDT_DECIMALS) : Number.NaN;
   }
 }
 

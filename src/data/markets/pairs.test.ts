@@ -11,6 +11,7 @@ import {
   usePairLastTradePriceWithType,
   usePairMarketName,
   usePairQuoteCurrencyName,
+  usePairQuoteValueStr,
   useSearchPairById,
   useTetherPairPrice,
   useTetherPrice,
@@ -119,6 +120,15 @@ test('values in tether are divided as decimals, and are unknown without a price'
   expect(owner.current()).toEqual(['3.00 USDT', '(3.00)', '30.00 USDT', '--']);
   await owner.run(() => store.dispatch(DictionarySlice.setLastTrades({})));
   expect(owner.current()).toEqual(['--', '--', '--', '--']);
+  await owner.unmount();
+});
+
+test('a quiet day has a volume of 0, one that nobody knows has none', async () => {
+  const day = { open: 0, close: 0, highest: 0, lowest: 0, changePercent: 0, baseVolume: 0 };
+  store.dispatch(DictionarySlice.setPairsFinancial({ [BTC_RIAL]: { ...day, quoteVolume: 0 } }));
+  const owner = renderHook(() => [BTC_RIAL, TETHER_RIAL].map((id) => usePairQuoteValueStr(id)));
+  await owner.draw();
+  expect(owner.current()).toEqual(['0', '--']);
   await owner.unmount();
 });
 

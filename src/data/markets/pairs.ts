@@ -6,7 +6,7 @@ import {
   TETHER_RIAL_PAIR_ID,
 } from '#/constants/identifiers';
 import { SearchingFunctions } from '#/models/currencyLookup';
-import { DictionarySelectors } from '#/models/dictionarySelectors';
+import { DictionarySelectors, NO_STATISTICS } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, Pair } from '#/models/pair';
 import { PairFunctions } from '#/models/pairFunctions';
 import { Zone } from '#/models/zone';
@@ -162,9 +162,13 @@ export const usePairChangePercent = (pairId: Id) => useDayFigure(pairId, 'change
 
 export const usePairQuoteValueStr = (pairId: Id, withPrecision = true): string => {
   const quotePrecision = usePairQuoteCurrencyPrecision(pairId);
-  return textOr(useDayFigure(pairId, 'quoteVolume'), (volume) =>
-    addComma(volume, { precision: withPrecision ? quotePrecision : 0 }),
+  // On a quiet day it is 0.
+  const volume = useStatisticsFigure(pairId, (day) =>
+    day === NO_STATISTICS ? undefined : day.quoteVolume,
   );
+  return volume === undefined
+    ? EMPTY_STRING
+    : addComma(volume, { precision: withPrecision ? quotePrecision : 0 });
 };
 
 export const usePairLowestStr = (pairId: Id) => textOr(useDayFigure(pairId, 'lowest'), addComma);

@@ -177,6 +177,7 @@ test('figures of a balance that owes more than it holds', () => {
   expect(fund.tetherEqStr(true)).toBe('33.33 USDT');
 
   store.dispatch(DictionarySlice.setLastTrades({}));
-  expect(fund).toMatchObject({ rialEq: 0, tetherEq: 0 });
+  expect(fund.rialEq).toBe(0);
+  expect([fund.tetherEqStr(true), fund.pureAssetUsdtEqStr()]).toEqual(['--', '--']);
   expect(new UserFund({})).toMatchObject({ currencyId: RIAL_CURRENCY_ID, total: 0, debt: 0 });
 });

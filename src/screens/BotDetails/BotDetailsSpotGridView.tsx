@@ -16,7 +16,7 @@ const BUTTON = { variant: 'outlined', color: 'secondary', fullWidth: true } as c
 export const BotDetailsSpotGridView = ({ id }: { id: Id }) => {
   const text = useText({ namespace: 'bot' });
   const { botDetails: bot, isLoading, onRetry } = useBotDetails({ type: 'spot-grid', id });
-  const refresh = useRefreshSpotGridDetails({ id });
+  const refresh = useRefreshSpotGridDetails({ id, botId: bot?.id });
 
   /** A stop takes the exchange some seconds. */
   const onStop = () => {

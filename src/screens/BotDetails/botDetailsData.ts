@@ -92,11 +92,11 @@ export const useSpotGridHistoryOrders = ({ id }: { id: Id }) => {
   };
 };
 
-/** Asks again for all that is shown of a bot. */
+/** Asks again for all that is shown of a bot. A page may know it by its id as text, its orders never do. */
 export const useRefreshSpotGridDetails =
-  ({ id }: { id: Id }) =>
+  ({ id, botId = id }: { id: Id; botId?: Id }) =>
   () => {
     QueryFunctions.fetchQuery(['spot-grid', GET_BOT_DETAILS_KEY, id]);
-    QueryFunctions.fetchQuery([GET_SPOT_GRID_HISTORY_KEY, id]);
-    QueryFunctions.fetchQuery([GET_SPOT_GRID_OPEN_ORDERS_KEY, id]);
+    QueryFunctions.fetchQuery([GET_SPOT_GRID_HISTORY_KEY, botId]);
+    QueryFunctions.fetchQuery([GET_SPOT_GRID_OPEN_ORDERS_KEY, botId]);
   };

@@ -46,7 +46,11 @@ const OrdersSpotContextProvider = ({ children }: PropsWithChildren) => {
         navigation.setParams({ orderSide: side || 'ALL' }),
       toggleCancel: () => {
         if (!params?.orderStatus) return;
-        navigation.setParams({ orderStatus: removeOrAddToArr(listedStatuses(params), 'CANCELED') });
+        const toggled = removeOrAddToArr(listedStatuses(params), 'CANCELED');
+        // An empty choice would list the cancelled ones again.
+        const orderStatus =
+          toggled.length > 0 ? toggled : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
+        navigation.setParams({ orderStatus });
       },
       onNavigateFilter: () => navigation.navigate('ORDERS_SPOT_FILTER', params),
     }),

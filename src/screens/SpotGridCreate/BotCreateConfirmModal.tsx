@@ -38,6 +38,8 @@ type SubmittedBotDataProps = {
   /** The very record that will be sent. */
   request: SpotGridStartRequest;
   pair: Pair;
+  /** Invests both currencies, though one amount may be 0. */
+  withBase: boolean;
   totalInvestment: number;
   minOrderProfit: string;
   maxOrderProfit: string;
@@ -46,6 +48,7 @@ type SubmittedBotDataProps = {
 const SubmittedBotData = ({
   request,
   pair,
+  withBase,
   totalInvestment,
   minOrderProfit,
   maxOrderProfit,
@@ -95,7 +98,7 @@ const SubmittedBotData = ({
           value={`${inQuote(totalInvestment)} ${pair.quoteCurrencyName()}`}
           valueProps={{ variant: 'body2-bold', color: 'textTitle' }}
         />
-        {request.baseInvestment ? (
+        {withBase ? (
           <SvCard topRounded bottomRounded style={GlobalStyles.flexRowCenter}>
             <Part symbol={pair.quoteSymbol()} amount={inQuote(request.quoteInvestment)} />
             <SvDivider orientation="vertical" size={32} />
@@ -117,6 +120,7 @@ export const BotCreateConfirmModal = () => {
     maxPerGridProfit,
     isStarting,
     getFieldState,
+    getValues,
     handleSubmit,
     onClose,
     onSubmit,
@@ -145,6 +149,7 @@ export const BotCreateConfirmModal = () => {
           <SubmittedBotData
             request={request}
             pair={pair}
+            withBase={getValues('invest.useBase')}
             totalInvestment={totalInvestment}
             minOrderProfit={minPerGridProfit}
             maxOrderProfit={maxPerGridProfit}

@@ -90,8 +90,8 @@ export const LevelCard = (props: LevelProps) => {
   const { colors } = useAppTheme();
   const isActive = level.id === activeLevel;
   const [isOpen, setIsOpen] = useState(isActive);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewed level puts its card back in order
-  useEffect(() => setIsOpen(isActive), [level, isActive]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewed or reached level puts all cards back in order
+  useEffect(() => setIsOpen(isActive), [level, activeLevel]);
 
   const border = isActive ? (status.isRejected ? 'error' : 'primary') : 'border';
   const description: string = `description.${level.id}`;

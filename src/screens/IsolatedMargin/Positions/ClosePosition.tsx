@@ -108,7 +108,8 @@ const CloseForm = (props: CloseFormProps) => {
   const symbol = pair.quoteSymbol();
   const closingSide = position.orderSide === 'BUY' ? 'SELL' : 'BUY';
   const { price: bookPrice } = useOrderbookPrice(pair, closingSide);
-  const expectedPrice = limitedPrice(closingSide, bookPrice, activePrice(limit));
+  const limitPrice = activePrice(limit);
+  const expectedPrice = bookPrice ? limitedPrice(closingSide, bookPrice, limitPrice) : limitPrice;
   const texts = LIMIT_TEXTS[closingSide];
 
   const confirm = () => {
@@ -164,7 +165,7 @@ const CloseForm = (props: CloseFormProps) => {
           valueComponent={
             <ValueSymbolText
               withApproximateIcon
-              value={bookPrice ? addComma(expectedPrice) : EMPTY_STRING}
+              value={expectedPrice === undefined ? EMPTY_STRING : addComma(expectedPrice)}
               symbol={symbol}
               valueProps={{ variant: 'body1-bold' }}
             />
