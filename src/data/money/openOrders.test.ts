@@ -11,9 +11,11 @@ import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
 import { useTradeOpenOrders } from './openOrders';
 
+const mockIsFocused = jest.fn(() => true);
+
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
+  useIsFocused: () => mockIsFocused(),
 }));
 
 const orderOf = (pairId: number) => ({ id: pairId, pairId }) as OrderRecord;
@@ -54,5 +56,16 @@ test('the list follows the market it is narrowed to, whichever answer comes last
 
   await hook.run(() => QueryFunctions.fetchQuery([OPEN_ORDERS_QUERY_KEY, 'MAIN']));
   expect(asked).toEqual([undefined, [1], [2], [3], [3]]);
+
+  // Another market is chosen on another page, until the list has become old.
+  const now = Date.now();
+  mockIsFocused.mockReturnValue(false);
+  await hook.draw();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 70_000);
+  await hook.run(() => narrowTo(4));
+  expect(asked).toHaveLength(5);
+  mockIsFocused.mockReturnValue(true);
+  await hook.draw();
+  expect(asked.slice(5)).toEqual([[4]]);
   await hook.unmount();
 });

@@ -26,13 +26,15 @@ interface OpenOrdersOptions {
 
 /**
  * An account's open orders. All who show or mark them share one list, whatever market it is narrowed
- * to; so the list follows the market by being fetched again, and the older answer is dropped.
+ * to; so it is fetched again for another market, and whenever its page comes back in front.
  */
 export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrdersOptions) => {
   const isFocused = useIsFocused();
   const { isLoggedIn } = useUser();
   const market = hideOthers ? pairId : undefined;
   const latest = useLatest({ market, isLoggedIn });
+  const view = JSON.stringify({ pairId, hideOthers, isFocused });
+  const fetchedView = useRef(view);
 
   const { list, isPending, isLoading, isError, refetch } = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
@@ -47,15 +49,15 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
       }),
     select: (order) => new UserOrder(order),
     enabled: isFocused && isLoggedIn,
-    staleTime: STALE_AFTER,
+    // What the effect below fetches is not to be fetched by the cache as well.
+    staleTime: fetchedView.current === view ? STALE_AFTER : Number.POSITIVE_INFINITY,
   });
 
-  const listedMarket = useRef(market);
   useEffect(() => {
-    if (listedMarket.current === market) return;
-    listedMarket.current = market;
-    if (latest.current.isLoggedIn) void refetch();
-  }, [market, latest, refetch]);
+    if (fetchedView.current === view) return;
+    fetchedView.current = view;
+    if (isFocused && latest.current.isLoggedIn) void refetch();
+  }, [view, isFocused, latest, refetch]);
 
   return { orders: list, isKnown: !isPending && !isError, isLoading, isError, refetch };
 };

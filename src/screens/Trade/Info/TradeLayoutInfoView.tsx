@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useEffect, useMemo, useRef } from 'react';
+import { memo, useMemo } from 'react';
 import { AppbarActions } from '#/components';
 import { AccountType } from '#/constants/enums';
 import { useTradeOpenOrders } from '#/data/money/openOrders';
@@ -29,14 +29,6 @@ export const TradeLayoutInfoView = memo(
       accountType,
       pairId,
     });
-
-    const shown = useRef({ pairId, isFocused });
-    useEffect(() => {
-      const before = shown.current;
-      shown.current = { pairId, isFocused };
-      const hasChanged = before.pairId !== pairId || before.isFocused !== isFocused;
-      if (hasChanged && isFocused) void refetch();
-    }, [pairId, isFocused, refetch]);
 
     const openOrders = isFocused ? (
       <InfoOpenOrdersTab
