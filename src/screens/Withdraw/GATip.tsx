@@ -17,8 +17,9 @@ export const GATip = ({ type, currencyName, children }: GATipProps) => {
 
   const cryptoMessage = () => {
     if (!withdraw.crypto) return undefined;
-    if (!twoFa?.isGAuthEnable) return text('cryptoGA');
-    return kycStatus?.isBaseAuthenticated() ? text('cryptoWithdrawKyc') : undefined;
+    // In the order in which the button below asks for them.
+    if (kycStatus?.isBaseAuthenticated()) return text('cryptoWithdrawKyc');
+    return twoFa?.isGAuthEnable ? undefined : text('cryptoGA');
   };
   const messages = {
     WITHDRAW_RIAL: () => (withdraw.rial ? text('rialWithdrawKyc') : undefined),
