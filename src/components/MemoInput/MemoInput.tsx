@@ -26,11 +26,11 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       fieldError={fieldError}
       value={value}
       onChange={(text) => {
-        const memo = cleanEnds(text);
+        const trimmed = cleanEnds(text);
         // More may follow a blank that was just typed.
-        const isBlankTyped = memo !== '' && text === `${value} `;
+        const memo = trimmed !== '' && text === `${value} ` ? `${trimmed} ` : trimmed;
         // A memo that is cut short would name somebody else's account.
-        if (memo.length < TAG_MEMO_LIMIT) onChange(isBlankTyped ? `${memo} ` : memo);
+        if (memo.length < TAG_MEMO_LIMIT) onChange(memo);
       }}
     />
   );
