@@ -5,7 +5,7 @@ import withdrawEn from '../src/locales/en/withdraw';
 import addressesFa from '../src/locales/fa/addresses';
 import commonFa from '../src/locales/fa/common';
 import withdrawFa from '../src/locales/fa/withdraw';
-import { codeField, openApp, sandbox, signIn } from './steps';
+import { codeField, openApp, sandbox, signIn, tapTwice } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -222,4 +222,127 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   await expect(field(page, withdraw.memo)).toHaveValue('');
   await field(page, withdraw.address).fill(saved);
   await expect(field(page, withdraw.memo)).toHaveValue('20417');
+});
+
+for (const lang of ['EN', 'FA'] as const) {
+  test(`a memo typed by hand stays when a saved address comes after it (${lang})`, async ({
+    page,
+  }) => {
+    test.slow();
+    const texts = TEXTS[lang];
+    const { withdraw } = texts;
+    const saved = 'rDsbeomae4FXwgQTJp9Rs64Qg9vDiTCdBv';
+    const savedWithout = 'rWithoutMemoWithoutMemoWithoutMemo';
+    await page.route(/\/addresses\/white$/, async (route) => {
+      const response = await route.fetch();
+      const book = await response.json();
+      const ripple = book.data.find((one: { address: string }) => one.address === saved);
+      const plain = { ...ripple, id: 99, address: savedWithout, tag: '', title: 'Plain' };
+      await route.fulfill({ response, json: { ...book, data: [...book.data, plain] } });
+    });
+    await openApp(page, lang);
+    await signIn(page, 'authenticator');
+    await openWithdraw(page, texts, 'cryptoWithdraw');
+    await chooseCurrency(page, 'XRP');
+    await page.getByText(texts.common.selectNetworkPlaceholder).click();
+    await page.getByRole('dialog').getByText('Ripple').last().click();
+    const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
+    const option = (memo: string) => page.getByRole('button', { name: memo });
+
+    await field(page, withdraw.amount).fill('20');
+    await field(page, withdraw.memo).fill('777');
+    await field(page, withdraw.address).fill(savedWithout);
+    await expect(field(page, withdraw.memo)).toHaveValue('777');
+
+    // Saved with another memo: nothing goes on until one of them is chosen.
+    await field(page, withdraw.address).fill(saved);
+    await expect(option('777')).toBeVisible();
+    await press(page, withdraw.requestWithdrawal);
+    await expect(page.getByText(withdraw.memoChoice.question)).toHaveAttribute(
+      'aria-live',
+      'polite',
+    );
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await option('777').dblclick();
+    await expect(field(page, withdraw.memo)).toHaveValue('777');
+
+    // Picked from the book it asks again, and the saved one can be taken too.
+    await press(page, withdraw.selectAddress);
+    await page.getByRole('dialog').getByText(saved).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    // The second tap meets what has moved up to here, and must not take the whole balance.
+    await tapTwice(option('20417'), 120);
+    await expect(field(page, withdraw.memo)).toHaveValue('20417');
+    await expect(field(page, withdraw.amount)).toHaveValue('20');
+
+    await field(page, withdraw.memo).fill('777');
+    await field(page, withdraw.address).fill(savedWithout);
+    await press(page, withdraw.requestWithdrawal);
+    await expect(summary).toContainText('777');
+    const request = page.waitForRequest(/withdraws\/currency/);
+    await press(page, withdraw.confirmButton);
+    expect((await request).postDataJSON()).toMatchObject({ address: savedWithout, tag: '777' });
+  });
+}
+
+test('what is in doubt, or waits for its codes, is known after leaving the page', async ({
+  page,
+}) => {
+  test.slow();
+  const texts = TEXTS.EN;
+  const { withdraw, common } = texts;
+  await openApp(page, 'EN');
+  await signIn(page, 'authenticator');
+  const fill = async () => {
+    await chooseCurrency(page);
+    await page.getByText(common.selectNetworkPlaceholder).click();
+    await page.getByRole('dialog').getByText('TRC20').click();
+    await field(page, withdraw.address).fill(ADDRESS);
+    await page.getByText(withdraw.maxAvailable).last().click();
+  };
+  const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
+  const close = async () => {
+    await page.keyboard.press('Escape');
+    await expect(summary).toBeHidden();
+  };
+  await openWithdraw(page, texts, 'cryptoWithdraw');
+  await fill();
+  await field(page, withdraw.amount).fill('12.5');
+  await press(page, withdraw.requestWithdrawal);
+  await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'lose' });
+  await press(page, withdraw.confirmButton);
+  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await close();
+
+  await page.getByRole('tab', { name: withdraw.rialWithdraw, exact: true }).click();
+  await page.getByRole('tab', { name: withdraw.cryptoWithdraw, exact: true }).click();
+  await fill();
+  await field(page, withdraw.amount).fill('12.5');
+  await press(page, withdraw.requestWithdrawal);
+  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await page.reload();
+  await openWithdraw(page, texts, 'cryptoWithdraw');
+  await fill();
+  await field(page, withdraw.amount).fill('12.5');
+  await press(page, withdraw.requestWithdrawal);
+  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await press(page, withdraw.seeWithdrawals);
+  await page.getByText('12.50').first().waitFor();
+
+  // Seen in the history, the doubt is over; now everything that is left goes.
+  await page.goBack();
+  await fill();
+  const rest = await field(page, withdraw.amount).inputValue();
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  await page.reload();
+  await openWithdraw(page, texts, 'cryptoWithdraw');
+  await fill();
+  await field(page, withdraw.amount).fill(rest);
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+  await enterCodes(page, texts);
+  await expect(page.getByTestId('snackbar')).toContainText(common.messages.withdrawSuccess);
+  expect((await balance(page, 'authenticator', TETHER)).held).toBe(12.5);
 });

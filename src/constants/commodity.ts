@@ -27,9 +27,6 @@ export type WithdrawFormFields = {
   amount: string;
   address: string;
   currencyId: number | null;
-  selectedAddressId: string | number;
-  selectedAddressTitle: string;
-  whiteAddressIsSelected: boolean;
 };
 
 export const DEFAULT_WITHDRAW_FORM_FIELD: WithdrawFormFields = {
@@ -37,9 +34,6 @@ export const DEFAULT_WITHDRAW_FORM_FIELD: WithdrawFormFields = {
   amount: '',
   address: '',
   currencyId: null,
-  selectedAddressId: '',
-  selectedAddressTitle: '',
-  whiteAddressIsSelected: false,
 };
 
 export const WITHDRAW_ERRORS = {

@@ -10,11 +10,11 @@ type CancelWithdrawButtonProps = {
   size?: ButtonSize;
   /** Runs once the withdrawal is canceled. */
   onCancel?: () => void;
-  /** Nobody knows whether it is. */
+  /** Runs when the answer was lost: the withdrawal may be canceled or not. */
   onUnanswered?: () => void;
 };
 
-/** Gives the money back of a withdrawal that still waits for its codes. */
+/** Cancels a withdrawal that still waits for its codes; the exchange gives the money back. */
 export const CancelWithdrawButton = ({
   withdrawId,
   size = 'md',

@@ -47,7 +47,8 @@ const WithdrawCodes = ({
   const sendCode = async () => {
     if (!withdrawId) return false;
     const { data } = await sending.request({ withdrawId });
-    if (data) setCode({ phone: data.phone, goodUntil: inSeconds(data.otp.expireTime) });
+    if (data)
+      setCode({ phone: data.phone || code.phone, goodUntil: inSeconds(data.otp.expireTime) });
     return Boolean(data);
   };
 

@@ -5,6 +5,7 @@ import type { FundHistoryFilter } from '#/services/fund/types';
 import { queryClient } from '#/state/queryClient';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
+import { useEndUnfinished } from './unfinishedWithdraws';
 
 interface TransactionsOptions {
   queryKey: QueryKey;
@@ -30,13 +31,15 @@ const WITHDRAWS = 'withdraws';
 /** Money that left the spot wallet, or is about to. */
 export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
-  return useChaparPagination({
+  const withdraws = useChaparPagination({
     queryKey: [WITHDRAWS, ...queryKey],
     queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
     select: (record) => new Withdraw(record),
     uniqueBy: 'id',
     enabled: enabled && isLoggedIn,
   });
+  useEndUnfinished({ list: withdraws.list, at: withdraws.dataUpdatedAt, filter });
+  return withdraws;
 };
 
 /** After one was cancelled or confirmed: every list of them tells how it stands now. */

@@ -67,6 +67,11 @@ export default {
   memo: 'Memo (Memo / Tag / Comment)',
   memoPlaceholder: 'Memo / Tag / Comment',
   noMemo: 'Without memo',
+  memoChoice: {
+    question: 'This address is saved with another memo. Which one should be sent?',
+    saved: 'Saved',
+    typed: 'Typed',
+  },
   sheba: 'Sheba Number',
   faq: 'FAQ',
   suspendedNetwork: 'This network is currently unavailable',

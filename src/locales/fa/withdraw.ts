@@ -63,6 +63,11 @@ export default {
   memo: 'ممو (Memo / Tag / Comment)',
   memoPlaceholder: 'ممو، تگ یا کامنت',
   noMemo: 'بدون ممو',
+  memoChoice: {
+    question: 'این آدرس با مموی دیگری ذخیره شده است. کدام ممو ارسال شود؟',
+    saved: 'ذخیره‌شده',
+    typed: 'واردشده',
+  },
   sheba: 'شماره شبا',
   faq: 'سوالات متداول',
   suspendedNetwork: 'این شبکه در حال حاضر در دسترس نیست',

@@ -27,7 +27,7 @@ export const AddressInput = () => {
   useEffect(() => {
     if (addressBook) latest.current(addressBook);
   }, [addressBook, latest]);
-  const savedTitle = watch('selectedAddressTitle');
+  const savedTitle = watch('savedAddress')?.title;
   const savedById = (id?: string) => suggestionList.find((saved) => String(saved.id) === id);
 
   return (

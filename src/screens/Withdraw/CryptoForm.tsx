@@ -1,5 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
+import { MemoChoice } from '#/components/MemoInput/MemoChoice';
 import { MemoInput } from '#/components/MemoInput/MemoInput';
 import { SelectWithdrawNetwork } from '#/components/NetworkSelect/SelectWithdrawNetwork';
 import { useUser } from '#/data/person/user';
@@ -7,7 +8,9 @@ import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { cleanEnds } from '#/utils/copiedText';
 import { AddressInput } from './AddressInput';
+import { memoOf, withMemo } from './destination';
 import { WithdrawAmountInput } from './WithdrawAmountInput';
 import { useWithdrawContext } from './WithdrawProvider';
 
@@ -59,24 +62,40 @@ const OwnerFields = () => {
   );
 };
 
+const MemoField = () => {
+  const { control, getValues, setDestination, clearErrors, watch } = useWithdrawContext();
+  const { memo, savedAddress, isMemoOpen } = watch();
+  const change = (chosen: string | null) => {
+    setDestination(withMemo(getValues(), chosen));
+    clearErrors('memo');
+  };
+  return (
+    <Controller
+      control={control}
+      name="memo"
+      rules={{ validate: (_, { isMemoOpen }) => !isMemoOpen }}
+      render={({ fieldState }) =>
+        isMemoOpen ? (
+          <MemoChoice
+            typed={cleanEnds(memo)}
+            saved={cleanEnds(savedAddress?.tag)}
+            isMissed={fieldState.invalid}
+            onChoose={(origin) => change(origin === 'typed' ? memo : null)}
+          />
+        ) : (
+          <MemoInput value={memoOf(getValues())} onChange={change} />
+        )
+      }
+    />
+  );
+};
+
 const DestinationFields = () => {
-  const { control, selectedNetwork } = useWithdrawContext();
+  const { selectedNetwork } = useWithdrawContext();
   return (
     <>
       <AddressInput />
-      {selectedNetwork?.hasTag ? (
-        <Controller
-          control={control}
-          name="memo"
-          render={({ field, fieldState }) => (
-            <MemoInput
-              value={field.value}
-              onChange={field.onChange}
-              fieldError={fieldState.error}
-            />
-          )}
-        />
-      ) : null}
+      {selectedNetwork?.hasTag ? <MemoField /> : null}
     </>
   );
 };

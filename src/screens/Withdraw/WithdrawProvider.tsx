@@ -5,6 +5,7 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useCurrency } from '#/data/markets/currencies';
+import { useWhitelistStatus } from '#/data/money/addresses';
 import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useKYC } from '#/data/person/useKYC';
@@ -15,7 +16,7 @@ import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
 import type { AddressRecord, WithdrawLimit } from '#/services/withdraw/types';
 import { AppUtils } from '#/utils/appUtils';
-import { type UnfinishedOrders, useUnfinishedOrders } from './unfinishedOrders';
+import { type Destination, NO_DESTINATION } from './destination';
 import {
   useGetAddressSuggestions,
   useGetRialWithdrawLimit,
@@ -57,8 +58,8 @@ type WithdrawContextValue = {
   rialWithdrawLimit: WithdrawLimit | null;
   /** What is to be confirmed, and is sent then. */
   order: WithdrawOrder | null;
-  unfinished: UnfinishedOrders<WithdrawOrder>;
   confirmModalIsOpen: boolean;
+  setDestination: (destination: Destination) => void;
   resetFormFields: () => void;
   onChangeCurrency: (currencyId: number) => void;
   orderOf: (values: WithdrawForm) => WithdrawOrder | null;
@@ -111,7 +112,6 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   const known = useCurrency(currencyId);
   const currency = currencyId ? known : null;
   const cryptoWithdrawType = withdrawTypeOf(tab, currencyId);
-  const unfinished = useUnfinishedOrders<WithdrawOrder>();
   const [order, setOrder] = useState<WithdrawOrder | null>(null);
   const [confirmModalIsOpen, setConfirmModalIsOpen] = useState(false);
 
@@ -157,22 +157,18 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     isFocused && cryptoWithdrawType === 'crypto' && Boolean(twoFa?.isGAuthEnable);
   const { suggestionList } = useGetAddressSuggestions(selectedNetwork, currency, usesAddresses);
   const addressBook = useQuery({ ...WHOLE_ADDRESS_BOOK, enabled: usesAddresses });
+  const { status } = useWhitelistStatus(usesAddresses && addressBook.isSuccess);
   const { rialWithdrawLimit } = useGetRialWithdrawLimit();
 
   const fee = withdrawFee(cryptoWithdrawType, amount, selectedNetwork);
 
-  const resetFormFields = () => {
-    for (const name of [
-      'address',
-      'memo',
-      'selectedAddressId',
-      'selectedAddressTitle',
-      'selectedAddressTag',
-      'whiteAddressIsSelected',
-    ] as const) {
-      setValue(name, WITHDRAW_FORM[name]);
-    }
+  const setDestination = (destination: Destination) => {
+    setValue('address', destination.address);
+    setValue('savedAddress', destination.savedAddress);
+    setValue('memo', destination.memo);
+    setValue('isMemoOpen', destination.isMemoOpen);
   };
+  const resetFormFields = () => setDestination(NO_DESTINATION);
 
   const orderOf = (values: WithdrawForm) => {
     if (currency && selectedNetwork) {
@@ -181,6 +177,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
         currency,
         network: selectedNetwork,
         values,
+        isWhitelistOn: status?.whitelistActivationState === 'active',
       });
     }
     AppUtils.showSnackbar({ variant: 'error', messageKey: 'messages.listNotLoaded' });
@@ -216,8 +213,8 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
         addressBook: addressBook.data?.data,
         rialWithdrawLimit,
         order,
-        unfinished,
         confirmModalIsOpen,
+        setDestination,
         resetFormFields,
         onChangeCurrency: (chosenId) => {
           setValue('currencyId', chosenId);

@@ -1,4 +1,5 @@
 import { usePreferenceFlags } from '#/data/app/preferences';
+import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
@@ -10,6 +11,7 @@ import { SubmitButton } from './SubmitButton';
 import { useSavedAddress } from './useSavedAddress';
 import { WithdrawInfoItems } from './WithdrawInfoItems';
 import { useWithdrawContext } from './WithdrawProvider';
+import { targetOf } from './withdrawOrder';
 
 const TIP_TYPES = {
   rial: 'WITHDRAW_RIAL',
@@ -25,6 +27,7 @@ export const WithdrawScreenFooter = () => {
   const {
     watch,
     getValues,
+    trigger,
     handleSubmit,
     currency,
     cryptoWithdrawType,
@@ -32,14 +35,18 @@ export const WithdrawScreenFooter = () => {
     selectedNetwork,
     fee,
     calculatedReceiveAmount,
-    unfinished,
     orderOf,
     onOpenConfirmModal,
   } = useWithdrawContext();
 
+  const unfinished = useUnfinishedWithdraws();
   const { recogniseInTime } = useSavedAddress();
   const confirm = async () => {
     await recogniseInTime();
+    if (selectedNetwork?.hasTag && getValues('isMemoOpen')) {
+      void trigger('memo');
+      return;
+    }
     const order = orderOf(getValues());
     if (!order) return;
     if (order.savedAddress?.isWhitelisted && !preferenceFlags.whitelist) quiz.onOpen();
@@ -47,9 +54,9 @@ export const WithdrawScreenFooter = () => {
   };
 
   const submit = () => {
-    const isFilled = currency !== null && selectedNetwork !== null;
+    const order = currency && selectedNetwork && orderOf(getValues());
     // What it takes has left the balance already: the rules would find too little there.
-    if (isFilled && unfinished.isUnfinished(orderOf(getValues()))) void confirm();
+    if (order && unfinished.find(targetOf(order))) void confirm();
     else void handleSubmit(confirm)();
   };
 

@@ -1,25 +1,30 @@
+import { useState } from 'react';
+import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
+import { useUser } from '#/data/person/user';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { ChaparResult } from '#/services/chapar/types';
-import type { UnfinishedOrders } from './unfinishedOrders';
 import {
   readRequestAnswer,
   useRefreshAfterWithdraw,
   type WithdrawRequestAnswer,
 } from './withdrawData';
-import type { MoneyOrder } from './withdrawOrder';
+import { type MoneyOrder, targetOf } from './withdrawOrder';
 
 type OrderStepsOptions<Order extends MoneyOrder> = {
   /** What stands for confirmation. */
   order: Order | null;
-  unfinished: UnfinishedOrders<Order>;
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
   /** The money is on its way; some of it needs no codes. */
   onSent: (order: Order, withCodes: boolean) => void;
-  /** `onSent` stands in where it is absent. */
-  onCanceled?: () => void;
+  onCanceled: () => void;
 };
+
+type Asked<Order> = Omit<WithdrawRequestAnswer, 'smsVerification'> & { order: Order };
+
+const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
+const secondsUntil = (time = 0) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
 
 /**
  * One confirmed order is one withdrawal: confirmed again, it goes on with its codes, and as long as
@@ -27,7 +32,6 @@ type OrderStepsOptions<Order extends MoneyOrder> = {
  */
 export const useOrderSteps = <Order extends MoneyOrder>({
   order,
-  unfinished,
   request,
   onSent,
   onCanceled,
@@ -36,17 +40,30 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     serviceFn: async (confirmed: Order) => readRequestAnswer(await request(confirmed)),
   });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
+  const { user } = useUser();
+  const unfinished = useUnfinishedWithdraws();
+  const [isSending, setIsSending] = useState(false);
+  /** What the codes are for; it stays while their sheet slides away. */
+  const [asked, setAsked] = useState<Asked<Order> | null>(null);
   const codes = useOpenClose();
-  const { pending, setPending, setUnanswered, isPending, isUnanswered } = unfinished;
+
+  const ask = (next: Asked<Order>) => {
+    setAsked(next);
+    codes.onOpen();
+  };
 
   const send = async (confirmed: Order) => {
+    const target = targetOf(confirmed);
+    // Whoever starts the app anew before the answer comes can't know either.
+    unfinished.keep(target, { isInDoubt: true });
     const { data, mayBeDone } = await service.request(confirmed);
-    if (mayBeDone) setUnanswered(confirmed);
+    if (!mayBeDone) unfinished.end(target);
     if (!data) return;
     refreshAfterWithdraw(confirmed.currency.currencyId);
-    if (data.smsVerification) {
-      setPending({ ...data, order: confirmed });
-      codes.onOpen();
+    const { smsVerification, withdrawId, phone, expireTime } = data;
+    if (smsVerification) {
+      unfinished.keep(target, { withdrawId, codeGoodUntil: inSeconds(expireTime) });
+      ask({ withdrawId, phone, expireTime, order: confirmed });
     } else {
       onSent(confirmed, false);
     }
@@ -54,30 +71,40 @@ export const useOrderSteps = <Order extends MoneyOrder>({
 
   const submit = useOneAtATime(async () => {
     if (!order) return;
-    if (isPending(order)) codes.onOpen();
-    else await send(order);
+    const { isInDoubt, withdrawId, codeGoodUntil } = unfinished.find(targetOf(order)) ?? {};
+    if (isInDoubt) return;
+    if (withdrawId) {
+      ask({ withdrawId, phone: '', expireTime: secondsUntil(codeGoodUntil), order });
+      return;
+    }
+    setIsSending(true);
+    await send(order);
+    setIsSending(false);
   });
 
-  const finish = (then: () => void) => () => {
-    if (pending) refreshAfterWithdraw(pending.order.currency.currencyId);
-    setPending((current) => current && { ...current, isOver: true });
+  const finish = (then: (finished: Order) => void) => () => {
+    if (!asked) return;
+    refreshAfterWithdraw(asked.order.currency.currencyId);
+    unfinished.end(targetOf(asked.order));
     codes.onClose();
-    then();
+    then(asked.order);
   };
 
   return {
     submit,
-    isUnanswered: isUnanswered(order),
+    isUnanswered:
+      !isSending && order !== null && Boolean(unfinished.find(targetOf(order))?.isInDoubt),
     /** For the sheet that asks for the codes. */
-    codes: pending && {
+    codes: asked && {
       open: codes.open,
-      withdrawId: pending.withdrawId,
-      phone: pending.phone,
-      initialTimer: pending.expireTime,
-      onVerify: finish(() => onSent(pending.order, true)),
-      onCancel: onCanceled && finish(onCanceled),
+      withdrawId: asked.withdrawId,
+      phone: asked.phone || user?.cellNumber,
+      initialTimer: asked.expireTime,
+      onVerify: finish((sent) => onSent(sent, true)),
+      onCancel: finish(onCanceled),
       onUnanswered: () => {
-        setUnanswered(pending.order);
+        const { order: doubtful, withdrawId } = asked;
+        unfinished.keep(targetOf(doubtful), { withdrawId, isInDoubt: true });
         codes.onClose();
       },
       onClose: codes.onClose,

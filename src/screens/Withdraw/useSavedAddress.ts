@@ -1,11 +1,11 @@
-import { useWhitelistStatus } from '#/data/money/addresses';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { TransactionChapar } from '#/services/transaction/transactionChapar';
-import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
+import type { AddressRecord } from '#/services/withdraw/types';
 import { queryClient } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
-import { cleanAddress, cleanEnds } from '#/utils/copiedText';
+import { cleanAddress } from '#/utils/copiedText';
+import { withAddress } from './destination';
 import { savedAs } from './savedAs';
 import { useWithdrawContext } from './WithdrawProvider';
 import { WHOLE_ADDRESS_BOOK } from './withdrawData';
@@ -21,6 +21,7 @@ export const useSavedAddress = () => {
   const {
     getValues,
     setValue,
+    setDestination,
     setError,
     clearErrors,
     currency,
@@ -29,7 +30,6 @@ export const useSavedAddress = () => {
     addressBook,
     suggestionList,
   } = useWithdrawContext();
-  const { status } = useWhitelistStatus(addressBook !== undefined);
   const { onSendPostRequest: findNetworks } = usePostRequest({
     service: TransactionChapar.getNetworks,
   });
@@ -37,18 +37,8 @@ export const useSavedAddress = () => {
   const find = (address: string, book: readonly AddressRecord[]) =>
     savedAs(address, book, { currency, networks, network: selectedNetwork });
 
-  /** The exchange knows it by its number, unless it is for another currency or a closed whitelist. */
-  const hasNumber = ({ type, currencyId }: AddressRecord, target?: number) =>
-    (type !== AddressTypeEnum.WHITELIST || status?.whitelistActivationState === 'active') &&
-    (!currencyId || Number(currencyId) === target);
-
-  const remember = (saved: AddressRecord | null, target = currency?.currencyId) => {
-    const numbered = saved && hasNumber(saved, target) ? saved : null;
-    setValue('selectedAddressId', numbered ? String(numbered.id) : '');
-    setValue('selectedAddressTitle', numbered?.title ?? '');
-    setValue('whiteAddressIsSelected', numbered?.type === AddressTypeEnum.WHITELIST);
-    setValue('selectedAddressTag', cleanEnds(saved?.tag));
-  };
+  const take = (address: string, saved: AddressRecord | null) =>
+    setDestination(withAddress(getValues(), address, saved));
 
   const refuse = () => {
     if (currency) {
@@ -57,8 +47,7 @@ export const useSavedAddress = () => {
         message: text('invalidAddress', { currency: currency.nameText() }),
       });
     }
-    setValue('address', '');
-    remember(null);
+    take('', null);
     warn('error', currency ? 'addressAndNetworkIncompatibilityError' : 'selectCurrencyFirst');
   };
 
@@ -72,11 +61,9 @@ export const useSavedAddress = () => {
       refuse();
       return;
     }
-    remember(saved, targetId);
-    setValue('memo', cleanEnds(saved.tag));
     setValue('currencyId', Number(network.currencyId));
     setValue('networkId', Number(network.networkId));
-    setValue('address', cleanAddress(saved.address));
+    take(cleanAddress(saved.address), saved);
 
     if (currency?.currencyId !== Number(network.currencyId)) warn('warning', 'currencyHasChanged');
     if (selectedNetwork?.name !== network.name) {
@@ -93,29 +80,20 @@ export const useSavedAddress = () => {
       void choose(saved);
       return;
     }
-    // The memo of a saved address names an account there, and nowhere else.
-    const { memo, selectedAddressTag } = getValues();
-    if (saved) setValue('memo', cleanEnds(saved.tag));
-    else if (cleanEnds(memo) === selectedAddressTag) setValue('memo', '');
-    remember(saved ?? null);
-    setValue('address', address);
+    take(address, saved ?? null);
     clearErrors('address');
   };
 
   /** For an address that was typed before the book had come. */
   const recognise = (book: readonly AddressRecord[]) => {
-    const { address, memo, selectedAddressId, selectedAddressTag } = getValues();
-    if (!selectedNetwork || selectedAddressId || selectedAddressTag) return;
-    const saved = find(address, book);
-    if (!saved) return;
-    remember(saved);
-    if (!cleanEnds(memo)) setValue('memo', cleanEnds(saved.tag));
+    const { address, savedAddress } = getValues();
+    const saved = selectedNetwork && !savedAddress && find(address, book);
+    if (saved) take(address, saved);
   };
 
   /** Before anything is confirmed: coins without their memo reach somebody else's account. */
   const recogniseInTime = async () => {
-    const isMemoOpen = selectedNetwork?.hasTag && !cleanEnds(getValues('memo'));
-    if (addressBook || !isMemoOpen) return;
+    if (addressBook || !selectedNetwork?.hasTag) return;
     AppUtils.showLoading();
     try {
       const { data } = await queryClient.fetchQuery(WHOLE_ADDRESS_BOOK);

@@ -36,8 +36,7 @@ const useIsSavedAddress = (enabled: boolean) => {
 
 /** The way of a confirmed order: video, request, codes, and on to the history. */
 export const useWithdrawal = () => {
-  const { order, unfinished, confirmModalIsOpen, onCloseConfirmModal, keepForm } =
-    useWithdrawContext();
+  const { order, confirmModalIsOpen, onCloseConfirmModal, keepForm } = useWithdrawContext();
   const { navigate } = useAppNavigation();
   const dispatch = useAppDispatch();
   const { user } = useUser();
@@ -60,19 +59,16 @@ export const useWithdrawal = () => {
 
   const { submit, isUnanswered, codes } = useOrderSteps({
     order,
-    unfinished,
     request: requestWithdraw,
     onSent: (sent, withCodes) => {
-      if (!withCodes) {
-        AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
-        leave();
-      } else if (sent.type === 'gold') {
+      if (withCodes && sent.type === 'gold') {
         onCloseConfirmModal();
         bullion.onOpen();
-      } else {
-        const isNew = sent.type === 'crypto' && !isSavedAddress(sent.address);
-        leave(isNew ? addressInfoOf(sent) : undefined);
+        return;
       }
+      AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
+      const isNew = withCodes && sent.type === 'crypto' && !isSavedAddress(sent.address);
+      leave(isNew ? addressInfoOf(sent) : undefined);
     },
     onCanceled: onCloseConfirmModal,
   });

@@ -50,7 +50,7 @@ export const WHOLE_ADDRESS_BOOK = {
 /** What a withdrawal that was taken on waits for. */
 export type WithdrawRequestAnswer = {
   withdrawId: number;
-  /** Waits for codes, and goes without them never. */
+  /** True when it waits for codes, false when it goes without any. */
   smsVerification: boolean;
   phone: string;
   /** Seconds that the code which was sent stays valid. */
@@ -96,15 +96,16 @@ export const requestWithdraw = async (
 };
 
 /**
- * Without its number nobody can say what was taken on, and only a plain "false" says that it needs no
- * codes.
+ * Only a plain "false" says that the money is on its way. Codes belong to a withdrawal's number, so
+ * without that nobody can tell how it stands.
  */
 export const readRequestAnswer = (
   result: ChaparResult<WithdrawRequestAnswer>,
 ): ChaparResult<WithdrawRequestAnswer> => {
   if (!result.success) return result;
-  const { data } = result;
-  return data?.withdrawId && typeof data.smsVerification === 'boolean'
+  const { withdrawId, smsVerification } = result.data ?? {};
+  const isWaiting = smsVerification === true && Boolean(withdrawId);
+  return isWaiting || smsVerification === false
     ? result
     : { success: false, noReply: 'unreadable', mayBeDone: true };
 };

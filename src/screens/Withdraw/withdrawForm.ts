@@ -4,24 +4,24 @@ import {
   type WithdrawFormFields,
 } from '#/constants/commodity';
 import type { CreditCard } from '#/models/creditCard';
+import { type Destination, NO_DESTINATION } from './destination';
 
 export type WithdrawTab = 'rial' | 'cryptocurrency';
 /** "gold" stands for both commodity tokens, which are handed over as bullion. */
 export type WithdrawType = 'rial' | 'crypto' | 'gold';
 
-export type WithdrawForm = WithdrawFormFields & {
-  networkId: number | null;
-  /** Where rials go. */
-  card: CreditCard | null;
-  /** The memo that the saved address in use was saved with. */
-  selectedAddressTag: string;
-};
+export type WithdrawForm = Omit<WithdrawFormFields, keyof Destination> &
+  Destination & {
+    networkId: number | null;
+    /** Where rials go. */
+    card: CreditCard | null;
+  };
 
 export const WITHDRAW_FORM: WithdrawForm = {
   ...DEFAULT_WITHDRAW_FORM_FIELD,
+  ...NO_DESTINATION,
   networkId: null,
   card: null,
-  selectedAddressTag: '',
 };
 
 export const withdrawTypeOf = (tab: WithdrawTab, currencyId?: number | null): WithdrawType => {

@@ -3,10 +3,12 @@ import type { CreditCard } from '#/models/creditCard';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
 import { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
+import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
+import { memoOf, NO_DESTINATION, withAddress, withMemo } from './destination';
 import { readRequestAnswer, type WithdrawRequestAnswer } from './withdrawData';
 import { calculateRialCommission, receiveAmount, withdrawFee } from './withdrawFigures';
 import { WITHDRAW_FORM, type WithdrawForm, withdrawTypeOf } from './withdrawForm';
-import { isSameOrder, orderAmountStr, withdrawOrder } from './withdrawOrder';
+import { orderAmountStr, targetOf, withdrawOrder } from './withdrawOrder';
 import { amountRules } from './withdrawRules';
 
 const currency = (currencyId: number, precision: number) =>
@@ -30,22 +32,31 @@ const network = (rest: Partial<Network> = {}) =>
     ...rest,
   });
 
-const order = (values: Partial<WithdrawForm>, coin = currency(9, 2), on = network()) =>
+const order = (
+  values: Partial<WithdrawForm>,
+  coin = currency(9, 2),
+  on = network(),
+  isWhitelistOn = true,
+) =>
   withdrawOrder({
+    isWhitelistOn,
     type: withdrawTypeOf(values.card ? 'rial' : 'cryptocurrency', coin.currencyId),
     currency: coin,
     network: on,
     values: { ...WITHDRAW_FORM, ...values },
   });
 
-const SAVED = {
+const RECORD: AddressRecord = {
+  id: 5,
   address: 'T1',
-  memo: '12',
-  selectedAddressId: '5',
-  selectedAddressTitle: 'mine',
-  selectedAddressTag: '12',
-  whiteAddressIsSelected: true,
+  tag: '12',
+  title: 'mine',
+  currencyId: null,
+  networkTypeId: 3,
+  networkName: 'n',
+  type: AddressTypeEnum.WHITELIST,
 };
+const SAVED = withAddress(NO_DESTINATION, 'T1', RECORD);
 
 describe('what is sent', () => {
   test.each([
@@ -75,6 +86,30 @@ describe('what is sent', () => {
     [{ card: { sheba: '0612' } as CreditCard, address: 'T1', memo: '1' }, { address: '0612' }],
   ])('%j', (values, sent) => expect(order(values)).toMatchObject(sent));
 
+  test.each([
+    ['', RECORD, '12', false],
+    ['12', RECORD, '12', false],
+    // Only its owner knows which memo is meant.
+    ['13', RECORD, '13', true],
+    ['13', { ...RECORD, tag: null }, '13', false],
+    ['13', null, '13', false],
+  ])('a typed memo "%s" stays when an address comes after it', (memo, saved, shown, isMemoOpen) => {
+    const now = withAddress({ ...NO_DESTINATION, memo }, 'T1', saved);
+    expect([memoOf(now), now.isMemoOpen]).toEqual([shown, isMemoOpen]);
+  });
+
+  test('the memo of a saved address goes with it, unless it was typed too', () => {
+    expect(memoOf(withAddress(SAVED, 'T2', null))).toBe('');
+    expect(memoOf(withAddress(SAVED, 'T2', { ...RECORD, tag: '99' }))).toBe('99');
+    expect(memoOf(withAddress(withMemo(SAVED, '12'), 'T2', null))).toBe('12');
+  });
+
+  test('a saved address that its number can not reach is sent as a typed one', () => {
+    const other = withAddress(NO_DESTINATION, 'T1', { ...RECORD, currencyId: 4 });
+    expect(order(other).savedAddress).toBeUndefined();
+    expect(order(SAVED, undefined, undefined, false).savedAddress).toBeUndefined();
+  });
+
   test('a network without memos gets none, and bullion goes to its own place', () => {
     const plain = network({ hasTag: false });
     expect(order({ address: 'T1', memo: '1' }, currency(9, 2), plain).memo).toBeUndefined();
@@ -89,13 +124,13 @@ describe('what is sent', () => {
   });
 
   test('another memo, network or amount makes another order', () => {
-    const first = order({ ...SAVED, amount: '5' });
-    expect(isSameOrder(first, order({ ...SAVED, amount: '۵.۰' }))).toBe(true);
-    expect(isSameOrder(first, order({ ...SAVED, amount: '5', memo: '1' }))).toBe(false);
-    expect(isSameOrder(first, order({ ...SAVED, amount: '6' }))).toBe(false);
-    const elsewhere = network({ networkId: 8 });
-    expect(isSameOrder(first, order({ ...SAVED, amount: '5' }, undefined, elsewhere))).toBe(false);
-    expect(isSameOrder(null, null)).toBe(false);
+    const target = (values: Partial<WithdrawForm>, on = network()) =>
+      targetOf(order({ ...SAVED, amount: '5', ...values }, undefined, on));
+    const first = target({});
+    expect(target({ amount: '۵.۰' })).toEqual(first);
+    expect(target({ memo: '1' })).not.toEqual(first);
+    expect(target({ amount: '6' })).not.toEqual(first);
+    expect(target({}, network({ networkId: 8 }))).not.toEqual(first);
   });
 });
 
@@ -153,7 +188,8 @@ test.each([
   [{ withdrawId: 7, smsVerification: true }, true],
   [{ withdrawId: 7, smsVerification: false }, true],
   [{ withdrawId: 7 }, false],
-  [{ smsVerification: false }, false],
+  [{ smsVerification: false }, true],
+  [{ smsVerification: true }, false],
   [undefined, false],
 ])('an accepted request that answers %j is understood: %s', (data, isUnderstood) => {
   const result = readRequestAnswer({ success: true, data: data as WithdrawRequestAnswer });

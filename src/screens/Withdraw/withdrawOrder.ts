@@ -1,10 +1,13 @@
 import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
+import type { WithdrawTarget } from '#/data/money/unfinishedWithdraws';
 import type { CreditCard } from '#/models/creditCard';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
+import { AddressTypeEnum } from '#/services/withdraw/types';
 import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
+import { memoOf } from './destination';
 import type { WithdrawForm, WithdrawType } from './withdrawForm';
 
 /** Money that leaves, as it is shown for confirmation and as it is sent. */
@@ -29,37 +32,57 @@ export type WithdrawOrder = MoneyOrder & {
 export const cutAmount = (typedAmount: string, precision: number): string =>
   toPlainText(Number(toEnNumber(typedAmount)), precision);
 
-type Draft = { type: WithdrawType; currency: Currency; network: Network; values: WithdrawForm };
+type Draft = {
+  type: WithdrawType;
+  currency: Currency;
+  network: Network;
+  values: WithdrawForm;
+  isWhitelistOn: boolean;
+};
 
-export const withdrawOrder = ({ type, currency, network, values }: Draft): WithdrawOrder => {
+export const withdrawOrder = ({
+  type,
+  currency,
+  network,
+  values,
+  isWhitelistOn,
+}: Draft): WithdrawOrder => {
   const amount = Number(cutAmount(values.amount, currency.precision));
   const what = { type, currency, network, amount };
   const { card } = values;
   if (type === 'rial') return { ...what, address: card?.sheba ?? '', card: card ?? undefined };
   if (type === 'gold') return { ...what, address: GOLD_WITHDRAW_ADDRESS };
 
-  const memo = network.hasTag ? cleanEnds(values.memo) : '';
-  // With another memo than the saved one it is another destination.
-  const isSaved = values.selectedAddressTitle !== '' && memo === values.selectedAddressTag;
+  const memo = network.hasTag ? cleanEnds(memoOf(values)) : '';
+  const saved = values.savedAddress;
+  const isWhitelisted = saved?.type === AddressTypeEnum.WHITELIST;
+  // With another memo it is another destination; and not every entry can be used by its number.
+  const isUsable =
+    memo === cleanEnds(saved?.tag) &&
+    (isWhitelistOn || !isWhitelisted) &&
+    (!saved?.currencyId || Number(saved.currencyId) === currency.currencyId);
   return {
     ...what,
     address: cleanAddress(values.address),
     memo: memo || undefined,
-    savedAddress: isSaved
-      ? { id: Number(values.selectedAddressId), isWhitelisted: values.whiteAddressIsSelected }
-      : undefined,
+    savedAddress: saved && isUsable ? { id: saved.id, isWhitelisted } : undefined,
   };
 };
 
-/** The same money to the same place. */
-export const isSameOrder = (a: MoneyOrder | null, b: MoneyOrder | null): boolean =>
-  a !== null &&
-  b !== null &&
-  a.currency.currencyId === b.currency.currencyId &&
-  a.network?.networkId === b.network?.networkId &&
-  a.amount === b.amount &&
-  a.address === b.address &&
-  a.memo === b.memo;
+/** By which it is known again, on whatever page it is made. */
+export const targetOf = ({
+  currency,
+  network,
+  amount,
+  address,
+  memo,
+}: MoneyOrder): WithdrawTarget => ({
+  currencyId: currency.currencyId,
+  networkId: network?.networkId,
+  amount,
+  address,
+  memo,
+});
 
 /** In the digits that are sent, however small. */
 export const orderAmountStr = ({ amount, currency }: MoneyOrder): string =>

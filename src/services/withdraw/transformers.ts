@@ -103,13 +103,13 @@ export const whitelistWithdrawDTO = (
 });
 
 export const withdrawDTO = (
-  answer: ServerVerification & { withdraw_id: number },
+  answer: Partial<ServerVerification> & { withdraw_id: number; sms_verification: boolean },
 ): InternalWithdraw => ({
   withdrawId: answer.withdraw_id,
   smsVerification: answer.sms_verification,
   verificationStatus: {
-    phone: answer.verification_status.cell_number,
-    verified: answer.verification_status.verified,
-    ...otpDTO(answer.verification_status.remained),
+    phone: answer.verification_status?.cell_number ?? '',
+    verified: answer.verification_status?.verified ?? false,
+    ...otpDTO(answer.verification_status?.remained ?? 0),
   },
 });

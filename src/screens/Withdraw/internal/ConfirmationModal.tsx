@@ -32,8 +32,7 @@ const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
 export const ConfirmationModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { navigate } = useAppNavigation();
-  const { order, unfinished, openConfirmation, onCloseConfirmation, keepForm } =
-    useWithdrawInternalContext();
+  const { order, openConfirmation, onCloseConfirmation, keepForm } = useWithdrawInternalContext();
 
   const leave = () => {
     onCloseConfirmation();
@@ -41,14 +40,12 @@ export const ConfirmationModal = () => {
   };
   const { submit, isUnanswered, codes } = useOrderSteps({
     order,
-    unfinished,
     request: requestInternalWithdraw,
-    onSent: (_, withCodes) => {
-      if (!withCodes) {
-        AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
-      }
+    onSent: () => {
+      AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
       leave();
     },
+    onCanceled: leave,
   });
   if (!order) return null;
 

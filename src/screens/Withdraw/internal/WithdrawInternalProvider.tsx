@@ -4,12 +4,13 @@ import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
+import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { answered } from '#/data/requests/answered';
 import { createFormContext } from '#/data/ui/formContext';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
-import { type UnfinishedOrders, useUnfinishedOrders } from '../unfinishedOrders';
+import { targetOf } from '../withdrawOrder';
 import {
   DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD,
   type InternalOrder,
@@ -27,7 +28,6 @@ type WithdrawInternalContextValue = {
   minAmount: number;
   /** What is to be confirmed, and is sent then. */
   order: InternalOrder | null;
-  unfinished: UnfinishedOrders<InternalOrder>;
   openConfirmation: boolean;
   onSubmit: () => void;
   onCloseConfirmation: () => void;
@@ -59,7 +59,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
-  const unfinished = useUnfinishedOrders<InternalOrder>();
+  const unfinished = useUnfinishedWithdraws();
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
@@ -89,7 +89,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   };
   const onSubmit = () => {
     // What it takes has left the balance already: the rules would find too little there.
-    if (currency && unfinished.isUnfinished(internalOrder(getValues(), currency))) confirm();
+    if (currency && unfinished.find(targetOf(internalOrder(getValues(), currency)))) confirm();
     else void handleSubmit(confirm)();
   };
 
@@ -101,7 +101,6 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
         fundLoading,
         minAmount,
         order,
-        unfinished,
         openConfirmation,
         onSubmit,
         onCloseConfirmation: () => setOpenConfirmation(false),

@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { useLatest } from '#/data/ui/timing';
+import { useText } from '#/data/ui/useText';
+import { SvDivider, SvPressable, SvText } from '#/kit';
+import { InputField } from '#/kit/InputField';
+import { useStandsStill } from '#/kit/standsStill';
+import { GlobalStyles } from '#/theme/globalStyles';
+
+/** What is below moves up after the choice, and must not meet the second press of a double tap. */
+const SECOND_TAP_MS = 500;
+
+type MemoChoiceProps = {
+  typed: string;
+  saved: string;
+  /** The form was sent without an answer. */
+  isMissed: boolean;
+  onChoose: (origin: 'typed' | 'saved') => void;
+};
+
+/** Stands in the memo field's place while two memos could be meant. */
+export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps) => {
+  const text = useText({ namespace: 'withdraw' });
+  const standsStill = useStandsStill();
+  const [chosen, setChosen] = useState<'typed' | 'saved'>();
+  const latest = useLatest(onChoose);
+  useEffect(() => {
+    if (!chosen) return;
+    const timer = setTimeout(() => latest.current(chosen), SECOND_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [chosen, latest]);
+
+  const row = (origin: 'typed' | 'saved', memo: string) => (
+    <SvPressable
+      touchable
+      aria-label={`${text(`memoChoice.${origin}`)}: ${memo}`}
+      onPress={() => {
+        if (standsStill) setChosen(origin);
+      }}
+      style={[
+        GlobalStyles.flexRowBetween,
+        GlobalStyles.gp4,
+        GlobalStyles.p3,
+        chosen && chosen !== origin && { opacity: 0.3 },
+      ]}
+    >
+      <SvText variant="body1-medium" color="textSecondary">
+        {text(`memoChoice.${origin}`)}
+      </SvText>
+      <SvText ltr variant="body1-medium" color="textMain" style={GlobalStyles.flexShrink}>
+        {memo}
+      </SvText>
+    </SvPressable>
+  );
+  return (
+    <InputField
+      label={text('memo')}
+      helperText={text('memoChoice.question')}
+      error={isMissed && !chosen}
+      containerStyle={{ height: 'auto', flexDirection: 'column', alignItems: 'stretch' }}
+    >
+      {row('typed', typed)}
+      <SvDivider />
+      {row('saved', saved)}
+    </InputField>
+  );
+};
