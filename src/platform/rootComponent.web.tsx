@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { AppRegistry, View } from 'react-native';
+import { restartApp } from './appControl';
 import { isRightToLeft } from './layoutDirection';
 import { MAX_APP_WIDTH } from './windowSize.web';
 
@@ -18,6 +19,19 @@ const dropFalseHover = (event: PointerEvent) => {
   if (event.pointerType === 'mouse' && !mouse.matches) event.stopImmediatePropagation();
 };
 
+/**
+ * Browsers keep a page that was left and show it again as it was: unlocked, with whoever was signed in
+ * then. It starts anew, and is out of sight until it does.
+ */
+const startAnewWhenBack = () => {
+  window.addEventListener('pagehide', ({ persisted }) => {
+    if (persisted) document.documentElement.style.visibility = 'hidden';
+  });
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) restartApp();
+  });
+};
+
 /** Start and end follow the direction only inside a view that names it. */
 export const registerRoot = (name: string, Root: ComponentType): void => {
   const Page = () => (
@@ -26,6 +40,7 @@ export const registerRoot = (name: string, Root: ComponentType): void => {
     </View>
   );
   window.addEventListener('pointerenter', dropFalseHover, true);
+  startAnewWhenBack();
   AppRegistry.registerComponent(name, () => Page);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 };

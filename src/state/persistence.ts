@@ -1,4 +1,5 @@
 import { REDUCERS_NAMES } from '#/constants/keys';
+import { restartApp } from '#/platform/appControl';
 import { Logger } from '#/utils/logger';
 import { PrefsSlice } from './prefs';
 import type { RootState } from './rootReducer';
@@ -31,6 +32,12 @@ const readStored = (key: string): Partial<Record<string, unknown>> => {
     // Without its stored copy the app starts like a new install.
     return {};
   }
+};
+
+/** Who is signed in on this device; a tab that has not heard of a change yet may hold somebody else. */
+export const storedUser = (): string | null => {
+  const { Prefs } = readStored(STORAGE_KEY);
+  return isRecord(Prefs) && 'currentUser' in Prefs ? (Prefs.currentUser as string | null) : null;
 };
 
 /** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
@@ -87,6 +94,20 @@ export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let delay = FIRST_DICTIONARY_DELAY;
+  let knownUser = storedUser();
+  let isOver = false;
+
+  /**
+   * Somebody has signed in, out or over in another tab: this one starts anew with them. Until it does, it
+   * still runs for the last person, and must write nothing more.
+   */
+  const followsOtherTab = (): boolean => {
+    if (!isOver && storedUser() !== knownUser) {
+      isOver = true;
+      restartApp();
+    }
+    return isOver;
+  };
 
   const write = (key: string, text: string) => {
     try {
@@ -98,6 +119,7 @@ export const startPersisting = (store: PersistedStore) => {
   const writePromptly = () => {
     const state = store.getState();
     if (PROMPT_SLICES.every((name) => state[name] === written[name])) return;
+    if (followsOtherTab()) return;
     const stored = readStored(STORAGE_KEY);
     const slices = PROMPT_SLICES.map((name) => [
       name,
@@ -105,6 +127,7 @@ export const startPersisting = (store: PersistedStore) => {
     ]);
     written = { ...state, Dictionary: written.Dictionary };
     write(STORAGE_KEY, JSON.stringify(Object.fromEntries(slices)));
+    knownUser = storedUser();
   };
   const writeDictionary = () => {
     clearTimeout(timer);
@@ -128,8 +151,9 @@ export const startPersisting = (store: PersistedStore) => {
     }
   });
 
-  // Of the other tabs' changes this one can't wait for a restart: a pin would be set over theirs.
+  // Of the other tabs' changes these can't wait for the next start: a pin would be set over theirs.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
+    if (followsOtherTab()) return;
     const { Prefs } = readStored(STORAGE_KEY);
     const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());

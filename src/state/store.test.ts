@@ -1,4 +1,7 @@
+import { restartApp } from '#/platform/appControl';
 import type { LastTradeRecord } from '#/services/core/types';
+
+jest.mock('#/platform/appControl', () => ({ restartApp: jest.fn() }));
 
 type StoreModule = typeof import('./store');
 type Slices = typeof import('./prefs') &
@@ -63,9 +66,10 @@ test('a preference is stored at once: the app may be restarted in the same breat
   expect(startApp().store.getState().Prefs.appTheme).toBe('DARK');
 });
 
-test('two tabs write only their own changes: an old copy takes no lock off and signs nobody out', () => {
+test('two tabs write only their own changes: an old copy takes no lock off', () => {
+  const first = startApp();
+  first.store.dispatch(first.PrefsSlice.setCurrentUser('a@b.c'));
   const [old, other] = [startApp(), startApp()];
-  other.store.dispatch(other.PrefsSlice.setCurrentUser('a@b.c'));
   other.store.dispatch(other.PrefsSlice.togglePinCode());
   other.store.dispatch(other.AccountSlice.setMainAccountId(7));
   old.store.dispatch(old.PrefsSlice.changeAppTheme('DARK'));
@@ -79,6 +83,18 @@ test('two tabs write only their own changes: an old copy takes no lock off and s
     privacyMode: true,
   });
   expect(Account.mainAccountId).toBe(7);
+});
+
+test('a tab of somebody who has left starts anew and signs nobody out', () => {
+  const [old, other] = [startApp(), startApp()];
+  other.store.dispatch(other.PrefsSlice.setCurrentUser('a@b.c'));
+  expect(restartApp).not.toHaveBeenCalled();
+  old.store.dispatch(old.AccountSlice.setMainAccountId(7));
+  old.store.dispatch(old.PrefsSlice.setInitial());
+  expect(restartApp).toHaveBeenCalledTimes(1);
+
+  const { Prefs, Account } = startApp().store.getState();
+  expect([Prefs.currentUser, Account.mainAccountId]).toEqual(['a@b.c', null]);
 });
 
 test.each([

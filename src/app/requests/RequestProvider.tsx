@@ -5,7 +5,6 @@ import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { afterInteractions } from '#/platform/scheduler';
 import { chapar, setAuthToken } from '#/services/chapar/chapar';
 import type { ChaparResponse } from '#/services/chapar/types';
-import { DeviceFunction } from '#/utils/deviceFunction';
 
 /**
  * Written when there is time: a long log must not hold up the answer that it tells of. What somebody
@@ -25,19 +24,19 @@ const log = ({ config, session, status, data }: ChaparResponse) =>
 
 /** What the app does on the side with the answers of the exchange. */
 export const RequestProvider = () => {
-  const { removeUser } = useUserLoad();
+  const { endSession } = useUserLoad();
 
   useEffect(() => {
     void afterInteractions(() => NetworkLogStorage.dropOld());
     chapar.setupInterceptors({
       on401Callback: () => {
-        if (!isSessionChanging()) void removeUser(false, DeviceFunction.restart);
+        if (!isSessionChanging()) void endSession();
       },
       on403Callback: () => {},
       on400Callback: () => {},
       onResponseFulfilled: log,
       onResponseRejected: (response) => log({ ...response, data: response.data ?? {} }),
     });
-  }, [removeUser]);
+  }, [endSession]);
   return null;
 };

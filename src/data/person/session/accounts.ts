@@ -2,6 +2,7 @@ import { CredentialManager } from '#/platform/credentials';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
 import { CacheSlice } from '#/state/cache';
+import { storedUser } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
@@ -27,10 +28,11 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
  * The lock guards whoever is on the device, so it goes with the last of them. While the device cannot
  * say who is there it stays: better a lock too many than an open door.
  */
+const isNobodyStored = async (): Promise<boolean> =>
+  Object.keys(await UserAccountsStorageModal.readForChange()).length === 0;
+
 const dropLockOfNobody = async () => {
-  if (getState().Prefs.currentUser) return;
-  const accounts = await UserAccountsStorageModal.readForChange();
-  if (Object.keys(accounts).length === 0) await dropLaunchLock();
+  if (!getState().Prefs.currentUser && (await isNobodyStored())) await dropLaunchLock();
 };
 
 /**
@@ -69,23 +71,32 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
     DeviceFunction.restart();
   });
 
+/** Resolves to false when somebody is left for the lock to guard. */
+const deletePinOfNobody = async (): Promise<boolean> => {
+  if (!(await isNobodyStored())) return false;
+  await PinCodeStorageModal.delete();
+  return true;
+};
+
 const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> => {
   const username = getState().Prefs.currentUser;
   // Somebody who has forgotten the lock's code may have signed out of the current account before.
   if (!username && !all) return;
+  if (username && !all && storedUser() !== username) {
+    // Another tab has let somebody else in since, who stays.
+    await removeSpecificUser(username);
+    DeviceFunction.restart();
+    return;
+  }
 
   await forgetDevice();
   const stored = all ? Object.keys((await UserAccountsStorageModal.read()) ?? {}) : [];
   const leaving = new Set([...(username ? [username] : []), ...stored]);
 
-  const forgetting = forgetPerson();
-  dispatch(PrefsSlice.setInitial({ keepLock: true }));
-  dispatch(CacheSlice.setInitial());
-
   // One record that resists must not keep the others.
-  const outcomes = [
+  const outcomes: PromiseSettledResult<unknown>[] = [
     ...(await Promise.allSettled([
-      forgetting,
+      forgetPerson(),
       ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
     ])),
     ...(await Promise.allSettled([
@@ -93,8 +104,13 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
       // Whoever has forgotten the pin may be somebody else: no password waits for them.
       ...(all ? [CredentialManager.remove()] : []),
     ])),
-    ...(await Promise.allSettled([dropLockOfNobody()])),
   ];
+  const [lock] = await Promise.allSettled([deletePinOfNobody()]);
+  outcomes.push(lock);
+
+  // Last, since other tabs start over as soon as they hear of it: nothing may be left to find by then.
+  dispatch(CacheSlice.setInitial());
+  dispatch(PrefsSlice.setInitial({ keepLock: lock.status === 'rejected' || !lock.value }));
   // What is on the screen now is a guest's and starts over.
   void queryClient.refetchQueries({ type: 'active' });
 
@@ -122,6 +138,18 @@ export const removeUser = (
     }
     AppUtils.hideLoading();
     callback?.();
+  });
+
+/**
+ * The exchange takes the token of this tab no more. If the person has signed in anew in another tab, that
+ * session is theirs to keep, and this tab joins it.
+ */
+export const endSession = (forgetDevice: ForgetDevice): Promise<void> =>
+  changeSession(async () => {
+    const { Prefs, User } = getState();
+    const stored = Prefs.currentUser ? await UserTokenStorageModal.readOne(Prefs.currentUser) : null;
+    if (stored && stored.token !== User.userToken?.token) DeviceFunction.restart();
+    else await removeUser(forgetDevice, false, DeviceFunction.restart);
   });
 
 /** Forgets an account that is not the current one. */

@@ -5,7 +5,7 @@ import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { Logger } from '#/utils/logger';
 import { useDeleteFirebaseToken } from '../pushToken';
-import { changeUser, removeSpecificUser, removeUser } from './accounts';
+import { changeUser, endSession, removeSpecificUser, removeUser } from './accounts';
 import { readTokenFromStorage, setup } from './restore';
 import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
 
@@ -47,6 +47,7 @@ export const useUserLoad = (setupOnMount = false) => {
         twoFaStatus?: TwoFaStatusRecord,
       ) => setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus),
       changeUser: (username: string) => changeUser(forgetDevice, username),
+      endSession: () => endSession(forgetDevice),
       removeUser: (all?: boolean, callback?: () => void) => removeUser(forgetDevice, all, callback),
     };
   }, [deleteRegistration]);

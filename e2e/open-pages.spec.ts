@@ -1,0 +1,99 @@
+import { openApp, openFromProfile, passSignIn, sandbox, signIn } from './steps';
+import { expect, type Page, test } from './test';
+
+// Unless told otherwise the test browser keeps no page that was left.
+test.use({
+  launchOptions: async ({ launchOptions }, use) =>
+    use({ ...launchOptions, ignoreDefaultArgs: ['--disable-back-forward-cache'] }),
+});
+
+const person = (page: Page, name: string) => page.getByText(name).first();
+const SARA = 'سارا محمدی';
+
+const expectGuest = async (page: Page) => {
+  await expect(page.getByRole('button', { name: 'Login / Signup' })).toBeVisible();
+  await expect(page.getByText(SARA)).toHaveCount(0);
+};
+
+test('every open tab follows who signs in, changes the account or signs out, once', async ({
+  page,
+  context,
+}) => {
+  await openApp(page, 'EN');
+  const other = await context.newPage();
+  await other.goto('/');
+  await expectGuest(other);
+  let starts = 0;
+  other.on('load', () => {
+    starts += 1;
+  });
+
+  await signIn(page, 'verified');
+  await expect(person(other, SARA)).toBeVisible();
+
+  await page.getByTestId('tab-PROFILE').click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByText('You logout successfully')).toBeVisible();
+  await expectGuest(other);
+  await page.waitForTimeout(2000);
+  expect(starts).toBe(2);
+});
+
+/** As a tab that the browser has put to sleep: it hears nothing of the others. */
+const deafen = (page: Page) =>
+  page.addInitScript(() => {
+    window.addEventListener('storage', (event) => event.stopImmediatePropagation(), true);
+  });
+
+test('a tab that has slept signs out its own person only, and loses only its own session', async ({
+  page,
+  context,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  const old = await context.newPage();
+  await deafen(old);
+  await old.goto('/');
+  await old.getByTestId('tab-PROFILE').click();
+  await old.getByRole('button', { name: 'Log Out' }).waitFor();
+
+  await openFromProfile(page, 'Account Management');
+  await page.getByRole('button', { name: 'Add New Account' }).click();
+  await passSignIn(page, 'verified');
+
+  await old.getByRole('button', { name: 'Log Out' }).click();
+  await expect(person(old, SARA)).toBeVisible();
+  await page.reload();
+  await expect(person(page, SARA)).toBeVisible();
+  await openFromProfile(page, 'Account Management');
+  await expect(page.getByTestId('account-SV100002')).toContainText('Current Account');
+  await expect(page.getByTestId('account-SV100007')).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Add New Account' }).click();
+  await passSignIn(page, 'cards');
+  await sandbox(page, 'people/verified/end-sessions');
+  await old.getByTestId('tab-WALLET').click();
+  await expect(old.getByTestId('tab-HOME')).toHaveAttribute('aria-selected', 'true');
+  await page.reload();
+  await openFromProfile(page, 'Account Management');
+  await expect(page.getByTestId('account-SV100007')).toContainText('Current Account');
+  await expect(page.getByTestId('account-SV100002')).toHaveCount(0);
+});
+
+test('a page that the browser has kept starts anew when somebody comes back to it', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.evaluate(() => {
+    Object.assign(window, { isKept: true });
+    addEventListener('pageshow', ({ persisted }) => {
+      sessionStorage.setItem('kept', String(persisted));
+    });
+  });
+  await page.goto('/sandbox');
+  await page.evaluate(() => history.back());
+  await expect(person(page, SARA)).toBeVisible();
+  expect(await page.evaluate(() => sessionStorage.getItem('kept'))).toBe('true');
+  expect(await page.evaluate(() => 'isKept' in window)).toBe(false);
+});
