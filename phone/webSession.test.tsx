@@ -1,9 +1,9 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { WebSessionGuard } from '#/layouts/WebSessionGuard';
-import { markWebSession, webSessionOwner } from '#/layouts/webSession';
+import { markWebSession, WebSessionGuard } from '#/layouts/WebSessionGuard';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
+import { WebSession } from '#/state/webSession';
 
 /** The web view that is shown, as its library would tell of it. */
 let mockPage: { onError(): void; onLoadEnd(): void } | undefined;
@@ -35,6 +35,7 @@ test('after signing out the cookie of the web pages is taken away, however long 
   await pass(60);
   expect(mockPage).toBeUndefined();
 
+  WebSession.leave();
   await signIn(null);
   for (let times = 0; times < 3; times++) {
     await pass(10);
@@ -44,11 +45,11 @@ test('after signing out the cookie of the web pages is taken away, however long 
       mockPage?.onLoadEnd();
     });
     expect(mockPage).toBeUndefined();
-    expect(webSessionOwner()).toBe('anna');
+    expect(WebSession.isLeft()).toBe(true);
   }
   await pass(10);
   await act(async () => mockPage?.onLoadEnd());
-  expect(webSessionOwner()).toBeNull();
+  expect(WebSession.isLeft()).toBe(false);
   await pass(60);
   expect(mockPage).toBeUndefined();
 });

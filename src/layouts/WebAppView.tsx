@@ -9,10 +9,11 @@ import { WebView, type WebViewCookie, type WebViewHandle } from '#/platform/webV
 import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
+import { TOKEN_COOKIE } from '#/state/webSession';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { StringUtils } from '#/utils/stringUtils';
+import { markWebSession } from './WebSessionGuard';
 import { messageScript, type PageAddress, pageUrl } from './webAppPage';
-import { markWebSession, TOKEN_COOKIE } from './webSession';
 
 export type WebAppViewHandle = {
   navigateBack: () => void;

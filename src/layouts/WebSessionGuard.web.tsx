@@ -2,7 +2,10 @@ import { useEffect, useRef } from 'react';
 import { dropCookie, dropForgottenCookie } from '#/platform/web/pageCookies';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
-import { TOKEN_COOKIE } from './webSession';
+import { TOKEN_COOKIE } from '#/state/webSession';
+
+/** A browser's tabs see for themselves who needs the cookie. */
+export const markWebSession = () => {};
 
 /**
  * The sign-in cookie goes with the page that needed it. A page that was left by a reload or through the

@@ -38,9 +38,10 @@ const originOf = (url: string): string => /^[a-z][\w+.-]*:\/\/[^/?#]+/i.exec(url
 /** The page may lead elsewhere: the cookies are for their own origin only. */
 const cookieScript = (cookies: WebViewCookie[], origin: string): string =>
   `if (location.origin === ${JSON.stringify(origin)}) {
+    var secure = location.protocol === 'https:' ? '; Secure' : '';
     ${JSON.stringify(cookies)}.forEach(function (cookie) {
       var end = new Date(Date.now() + cookie.maxAge * 1000).toUTCString();
-      document.cookie = cookie.name + '=' + cookie.value + '; expires=' + end + '; path=/';
+      document.cookie = cookie.name + '=' + cookie.value + '; expires=' + end + '; path=/' + secure;
     });
   }`;
 

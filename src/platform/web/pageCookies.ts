@@ -3,9 +3,11 @@ import type { WebViewCookie } from '../webView';
 /** How many frames need a cookie; it goes with the last of them. */
 const users = new Map<string, number>();
 
+const SECURE = location.protocol === 'https:' ? '; Secure' : '';
+
 const write = ({ name, value, maxAge }: WebViewCookie): void => {
   // biome-ignore lint/suspicious/noDocumentCookie: the other way is unknown to several browsers
-  document.cookie = `${name}=${value}; max-age=${maxAge}; path=/; SameSite=Lax`;
+  document.cookie = `${name}=${value}; max-age=${maxAge}; path=/; SameSite=Lax${SECURE}`;
 };
 
 /** Other tabs see by it that a page needs a cookie. Browsers know locks on secure origins only. */

@@ -147,7 +147,9 @@ export const removeUser = (
 export const endSession = (forgetDevice: ForgetDevice): Promise<void> =>
   changeSession(async () => {
     const { Prefs, User } = getState();
-    const stored = Prefs.currentUser ? await UserTokenStorageModal.readOne(Prefs.currentUser) : null;
+    const stored = Prefs.currentUser
+      ? await UserTokenStorageModal.readOne(Prefs.currentUser)
+      : null;
     if (stored && stored.token !== User.userToken?.token) DeviceFunction.restart();
     else await removeUser(forgetDevice, false, DeviceFunction.restart);
   });

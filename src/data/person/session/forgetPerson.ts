@@ -5,6 +5,7 @@ import { CacheSlice } from '#/state/cache';
 import { PrefsSlice } from '#/state/prefs';
 import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
+import { WebSession } from '#/state/webSession';
 import { NetworkLogStorage } from '../../app/networkLog';
 import { deleteUserRecords } from './userData';
 
@@ -21,5 +22,6 @@ export const forgetPerson = async (): Promise<void> => {
   dispatch(PrefsSlice.setFavMarkets([]));
   NetworkLogStorage.delete();
   deletePersonalFiles();
+  WebSession.leave();
   await deleteUserRecords();
 };
