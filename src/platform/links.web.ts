@@ -3,8 +3,14 @@ const OPENABLE = /^(https?|tel|mailto|sms):/i;
 
 export const openLink = async (url: string): Promise<void> => {
   if (!OPENABLE.test(url)) throw new Error('The browser cannot open this kind of link');
-  if (/^http/i.test(url)) window.open(url, '_blank', 'noopener');
-  else window.location.assign(url);
+  if (!/^http/i.test(url)) {
+    window.location.assign(url);
+    return;
+  }
+  // Asked for without an opener, browsers don't say whether they have opened it.
+  const page = window.open(url, '_blank');
+  if (!page) throw new Error('The browser has blocked the page');
+  page.opener = null;
 };
 
 export const openAppSettings = async (): Promise<void> => {

@@ -67,13 +67,20 @@ export class DeviceFunction {
     }
   }
 
-  static async openLink(url: string): Promise<void> {
-    if (url === justOpened) return;
+  /** False when nothing on the device opens it. */
+  static async openLink(url: string): Promise<boolean> {
+    if (url === justOpened) return true;
     justOpened = url;
     setTimeout(() => {
       justOpened = undefined;
     }, DOUBLE_PRESS);
-    await openLink(url).catch(() => logFailure('OpenLink', `Don't know how to open URI: ${url}`));
+    try {
+      await openLink(url);
+      return true;
+    } catch {
+      logFailure('OpenLink', `Don't know how to open URI: ${url}`);
+      return false;
+    }
   }
 
   static async callPhone(phone?: string | null): Promise<void> {

@@ -1,10 +1,24 @@
 /** What opens an account, by the ends of the names that the wire gives it. */
-const SECRET = /(password|password_confirm|token|code|secret|private_key|2fa)$/i;
+const SECRET = /(password|password_confirm|token|code|secret|private_?key|2fa)$/;
 /** What tells who somebody is and how to reach them, and where their money lies or goes. */
-const PERSONAL =
-  /^(.*_)?(name|birthday|birth_?date|address|email|mobile|phone|account_number)$|^((new_)?cell_)?number$|^(tag|memo)$|card_|sheba|iban/i;
+const PERSONAL = [
+  /(^|_)(name|username|birthday|birth_?date|address|email|mobile|phone|communication_method)$/,
+  /(^|_)(account|card|cell|deposit|phone)_?number$/,
+  /^(number|tag|memo)$/,
+  /(^|_)card(_|$)|sheba|iban/,
+];
 
-const isHidden = (key: string) => SECRET.test(key) || PERSONAL.test(key);
+/** Services write their names as "card_number" or as "cardNumber". */
+const inSmallLetters = (key: string) =>
+  key
+    .replace(/([a-z\d])([A-Z])/g, '$1_$2')
+    .replace(/-/g, '_')
+    .toLowerCase();
+
+const isHidden = (key: string) => {
+  const name = inSmallLetters(key);
+  return SECRET.test(name) || PERSONAL.some((pattern) => pattern.test(name));
+};
 
 const mask = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.map(mask);

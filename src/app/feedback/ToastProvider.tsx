@@ -30,6 +30,8 @@ const LOOKS: Record<ToastVariant, Look> = wordTable({
 });
 
 const TOP_SPACE = 24;
+/** Room for the app's own longest message; a gateway may send a whole page. */
+const MOST_LINES = 6;
 
 const coming: CSSAnimationProperties = {
   animationName: { from: { opacity: 0, transform: [{ translateY: -24 }] } },
@@ -66,11 +68,11 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
           <SvIcon name={look.icon} color={iconColor} />
         </View>
         <View pointerEvents="none" style={[GlobalStyles.flex, GlobalStyles.gp2]}>
-          <SvText variant="body1-medium" color={look.text}>
+          <SvText variant="body1-medium" color={look.text} numberOfLines={MOST_LINES}>
             {text1}
           </SvText>
           {props.description ? (
-            <SvText variant="caption-regular" color={look.text}>
+            <SvText variant="caption-regular" color={look.text} numberOfLines={MOST_LINES}>
               {props.description}
             </SvText>
           ) : null}

@@ -3,7 +3,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { openServerLink } from '#/utils/serverLink';
+import { openPaymentLink } from '#/utils/serverLink';
 
 type TrackingCodeProps = {
   txid: string;
@@ -45,7 +45,7 @@ export const TrackingCode = ({
           touchable
           role="link"
           hitSlop={10}
-          onPress={() => void openServerLink(link)}
+          onPress={() => void openPaymentLink(link)}
           style={[
             GlobalStyles.flexShrink,
             { maxWidth, borderBottomWidth: 1, borderBottomColor: colors.textPrimary },

@@ -5,6 +5,7 @@ import { useService } from '../requests/useServiceRunner';
 export const useCancelOrder = () => {
   const { request } = useService({
     serviceFn: UserChapar.cancelOrder,
+    operation: 'CancelOrder',
     successMessageKey: 'messages.cancelOrder',
   });
 

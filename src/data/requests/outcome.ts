@@ -2,6 +2,7 @@ import { ChaparError } from '#/services/chapar/chapar';
 import type { ChaparFailure, ChaparResult, NoReply } from '#/services/chapar/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
+import { Logger } from '#/utils/logger';
 
 /** The client is silent when no answer comes; a person who pressed something must hear of it. */
 export const showNoReply = (noReply?: NoReply) =>
@@ -11,14 +12,26 @@ export const showNoReply = (noReply?: NoReply) =>
   });
 
 /** Some calls reject instead of resolving with `success` false: for a runner both are the same. */
-const failureOf = (error: unknown): ChaparFailure => {
+const failureOf = (error: unknown, operation: string): ChaparFailure => {
   if (error instanceof ChaparError) {
     if (error.message) AppUtils.showSnackbar({ variant: 'error', message: error.message });
     return error.result;
   }
+  Logger.log({ fileName: operation, log: error });
   const message = error instanceof Error && error.message ? error.message : undefined;
   if (message) AppUtils.showSnackbar({ variant: 'error', message });
   return { success: false, message };
+};
+
+const attempt = async <TData>(
+  call: () => Promise<ChaparResult<TData>>,
+  operation: string,
+): Promise<ChaparResult<TData>> => {
+  try {
+    return await call();
+  } catch (error) {
+    return failureOf(error, operation);
+  }
 };
 
 /**
@@ -27,8 +40,9 @@ const failureOf = (error: unknown): ChaparFailure => {
  */
 export const settle = async <TData>(
   call: () => Promise<ChaparResult<TData>>,
+  operation: string,
 ): Promise<ChaparResult<TData>> => {
-  const result = await call().catch(failureOf);
+  const result = await attempt(call, operation);
   if (result.success) return result;
   if (result.mayBeDone) {
     AppUtils.showSnackbar({

@@ -12,6 +12,7 @@ const shown: string[] = [];
 
 beforeEach(() => {
   shown.length = 0;
+  jest.restoreAllMocks();
   setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
   jest.spyOn(console, 'log').mockImplementation(() => {});
 });
@@ -66,9 +67,10 @@ test.each([
   [new ChaparError('', 0, { success: false, noReply: 'nothing' }), [NO_CONNECTION]],
 ])('a request that fails with %p is told of, and the overlay goes', async (error, texts) => {
   const onAccepted = jest.fn();
-  const owner = renderHook(() =>
-    usePostRequest({ service: () => Promise.reject(error), onAccepted }),
-  );
+  const sendCode = () => {
+    throw error;
+  };
+  const owner = renderHook(() => usePostRequest({ service: sendCode, onAccepted }));
   await owner.draw();
   await owner.run(async () => {
     expect(await owner.current().onSendPostRequest()).toMatchObject({ success: false });
@@ -76,6 +78,8 @@ test.each([
   expect(isOverlayUp()).toBe(false);
   expect(onAccepted).not.toHaveBeenCalled();
   expect(shown).toEqual(texts);
+  const log = jest.mocked(console.log).mock.calls.join();
+  expect(log.includes('fileName: sendCode')).toBe(!(error instanceof ChaparError));
   await owner.unmount();
 });
 

@@ -44,7 +44,10 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
     if (!latest.current.disableLoading) AppUtils.showLoading();
     try {
       const variables = latest.current.body ?? argument ?? ({} as TBody);
-      const result = await settle(() => latest.current.service(variables));
+      const result = await settle(
+        () => latest.current.service(variables),
+        latest.current.service.name,
+      );
       void announce(result, variables);
 
       const { invalidateKey, successMessage, disableSuccessMessage } = latest.current;

@@ -7,6 +7,8 @@ import { settle } from './outcome';
 
 interface ServiceOptions<TArgs extends unknown[], TData> {
   serviceFn: (...args: TArgs) => Promise<ChaparResult<TData>>;
+  /** Under this name an exception is logged; by default the function's own. */
+  operation?: string;
   /** In the common text table. */
   successMessageKey?: string;
   /** Runs after an accepted request only. */
@@ -17,6 +19,7 @@ interface ServiceOptions<TArgs extends unknown[], TData> {
 /** Runs a call of the user's under the loading overlay and keeps what it last brought. */
 export const useService = <TArgs extends unknown[], TData>({
   serviceFn,
+  operation = serviceFn.name,
   successMessageKey,
   onSuccessCb,
   loadingMessage,
@@ -28,7 +31,7 @@ export const useService = <TArgs extends unknown[], TData>({
   const request = async (...args: TArgs): Promise<ChaparResult<TData>> => {
     dispatch(AppSlice.turnOnAppLoading(loadingMessage));
     try {
-      const result = await settle(() => serviceFn(...args));
+      const result = await settle(() => serviceFn(...args), operation);
       if (result.success) {
         if (successMessageKey) {
           AppUtils.showSnackbar({ variant: 'success', messageKey: successMessageKey });

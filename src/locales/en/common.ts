@@ -137,6 +137,7 @@ export default {
     requestFailed: 'The exchange could not do this. Please try again.',
     noSuchMarket: 'There is no such market.',
     noSuchWallet: "You don't have this wallet yet.",
+    pageNotOpened: 'The page could not be opened.',
     welcome: 'Welcome to Sorvena',
     auth: 'You loggedIn successfully',
     logout: 'You logout successfully',

@@ -37,6 +37,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   onCanceled,
 }: OrderStepsOptions<Order>) => {
   const service = useService({
+    operation: 'requestWithdrawService',
     serviceFn: async (confirmed: Order) => readRequestAnswer(await request(confirmed)),
   });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();

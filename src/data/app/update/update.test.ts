@@ -22,7 +22,7 @@ jest.mock('#/platform/updateModule', () => ({
 }));
 
 const setBundle = jest.mocked(SVCodePushModule.setBundle);
-const openLink = jest.spyOn(DeviceFunction, 'openLink').mockResolvedValue();
+const openLink = jest.spyOn(DeviceFunction, 'openLink').mockResolvedValue(true);
 const shown: ToastEntry[] = [];
 
 const offer = (fields: Partial<CodePushResponse>): CodePushResponse => {

@@ -4,7 +4,7 @@ import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
 import { addComma } from '#/utils/numberUtils';
-import { openServerLink } from '#/utils/serverLink';
+import { openPaymentLink } from '#/utils/serverLink';
 
 export type Payment = {
   /** Before the fee: this is what the bank asks for. */
@@ -31,7 +31,7 @@ export const ConfirmationModal = ({ payment, onClose }: ConfirmationModalProps) 
         enableDynamicSizing
         closeOnConfirm={false}
         confirmText={text('continueRialDeposit')}
-        onConfirm={() => void openServerLink(payment?.paymentLink)}
+        onConfirm={() => void openPaymentLink(payment?.paymentLink)}
       >
         <SvText variant="body2-regular">
           <RichText
