@@ -31,7 +31,7 @@ const LOOKS: Record<ToastVariant, Look> = wordTable({
 
 const TOP_SPACE = 24;
 /** Room for the app's own longest message; a gateway may send a whole page. */
-const MOST_LINES = 6;
+const MOST_LINES = 8;
 
 const coming: CSSAnimationProperties = {
   animationName: { from: { opacity: 0, transform: [{ translateY: -24 }] } },

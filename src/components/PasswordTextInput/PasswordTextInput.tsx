@@ -12,6 +12,9 @@ export const PasswordTextInput = ({ isModal = false, ...inputProps }: PasswordTe
     <Field
       ltr
       secureTextEntry={!shown}
+      // Made visible it is a text like any other, and some browsers send those away to be checked.
+      autoCorrect={false}
+      spellCheck={false}
       endIcon={shown ? 'visibility' : 'visibility_off'}
       onEndIconClick={onToggle}
       {...inputProps}

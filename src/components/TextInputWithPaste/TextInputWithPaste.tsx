@@ -32,6 +32,9 @@ export const TextInputWithPaste = ({
       ltr
       textInputStyle={GlobalStyles.px1}
       keyboardType={keyboardType}
+      // Codes and addresses: a corrected one is another one.
+      autoCorrect={false}
+      spellCheck={false}
       error={Boolean(fieldError?.message)}
       endComponent={
         actionVariant === 'text' ? (

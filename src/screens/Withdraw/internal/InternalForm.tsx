@@ -61,6 +61,8 @@ const InfoInput = () => {
           absoluteTextCenter={false}
           placeholder={text(`internal.info.${infoType}`)}
           keyboardType={KEYBOARDS[infoType]}
+          autoCorrect={false}
+          spellCheck={false}
           fieldState={fieldState}
           value={field.value}
           onChange={field.onChange}
