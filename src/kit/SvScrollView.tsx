@@ -1,8 +1,10 @@
-import type { Ref } from 'react';
+import { type Ref, use } from 'react';
 import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useSafeArea } from '#/data/ui/window';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { SheetScrollView } from './sheet/SheetLists';
+import { InSheet } from './standsStill';
 
 const SPACE = 16;
 
@@ -40,8 +42,10 @@ export const SvScrollView = ({
 }: SvScrollViewProps) => {
   const { bottom } = useSafeArea();
   const refreshLook = useRefreshLook();
+  // A sheet takes the drag for itself from a scroll view that it doesn't know.
+  const Scroller = (use(InSheet) ? SheetScrollView : ScrollView) as typeof ScrollView;
   return (
-    <ScrollView
+    <Scroller
       showsVerticalScrollIndicator={false}
       refreshControl={
         onRefresh && (

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { osName } from '#/platform/appInfo';
+import { type ReactNode, useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useWindowSize } from '#/platform/windowSize';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
@@ -8,21 +7,7 @@ import type { TabItem } from './SvScrollableTabController';
 import { SvView } from './SvView';
 import { TabBarViewController, TabLine } from './TabBarViewController';
 import { TabStrip } from './TabStrip';
-
-const INDICATOR_MS = 250;
-
-/** The bar's position for a selection without a pager: it runs to each new index. */
-export const useTabPosition = (index: number) => {
-  const position = useRef(new Animated.Value(index)).current;
-  useEffect(() => {
-    Animated.timing(position, {
-      toValue: index,
-      duration: INDICATOR_MS,
-      useNativeDriver: osName !== 'web',
-    }).start();
-  }, [position, index]);
-  return position;
-};
+import { useTabPosition } from './tabPosition';
 
 type TabControllerV2Props = {
   items: TabItem[];

@@ -8,6 +8,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { CLIPPED } from './clipped';
 import { SvView } from './SvView';
 import { TabLine } from './TabBarViewController';
+import { isPagerMirrored } from './tabPosition';
 import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
 
 /**
@@ -18,6 +19,7 @@ const useTabInFront = ({ position, navigationState: { index } }: TabBarState): n
   const [front, setFront] = useState(index);
   useEffect(() => setFront(index), [index]);
   useEffect(() => {
+    if (isPagerMirrored()) return;
     const id = position.addListener(({ value }) => setFront(Math.round(value)));
     return () => position.removeListener(id);
   }, [position]);

@@ -4,10 +4,10 @@ import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
 import { SvScrollableTabController } from './SvScrollableTabController';
-import { useTabPosition } from './SvTabController';
 import { SvTabViewController } from './SvTabViewController';
 import { SvView } from './SvView';
 import { TabBarViewController, type TabBarViewControllerProps } from './TabBarViewController';
+import { useTabPosition } from './tabPosition';
 
 export type TabViewTab = { path: string; title: string; component?: ReactNode };
 

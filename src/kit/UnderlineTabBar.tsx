@@ -7,13 +7,14 @@ import type { ColorToken } from '#/theme/tokens';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { useTabInSight } from './tabInSight';
+import { type BarPosition, usePagerPosition } from './tabPosition';
 
 export type TabRoute = { key: string; title: string };
 
 /** What a pager hands to its tab bar; `position` is the index, in between while pages move. */
 export type TabBarState = {
   navigationState: { index: number; routes: TabRoute[] };
-  position: Animated.Value | Animated.AnimatedInterpolation<number>;
+  position: BarPosition;
   jumpTo: (key: string) => void;
 };
 
@@ -55,7 +56,7 @@ const middles = (routes: TabRoute[], widths: Record<string, number>) => {
 
 export const UnderlineTabBar = ({
   navigationState: { index, routes },
-  position,
+  position: told,
   jumpTo,
   variant,
   activeVariant = variant,
@@ -70,6 +71,7 @@ export const UnderlineTabBar = ({
   tabStyle,
 }: UnderlineTabBarProps) => {
   const { colors } = useAppTheme();
+  const position = usePagerPosition(told, index);
   const bar = useRef<ScrollView>(null);
   const [widths, setWidths] = useState<Record<string, number>>({});
   const [rowWidth, setRowWidth] = useState(0);

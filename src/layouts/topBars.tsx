@@ -1,8 +1,13 @@
-import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import {
+  MaterialTopTabBar,
+  type MaterialTopTabBarProps,
+  type MaterialTopTabNavigationOptions,
+} from '@react-navigation/material-top-tabs';
 import { useMemo } from 'react';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useSafeArea } from '#/data/ui/window';
 import { SvText } from '#/kit/SvText';
+import { usePagerPosition } from '#/kit/tabPosition';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 import { useWindowSize } from '#/platform/windowSize';
 
@@ -37,6 +42,13 @@ const SHARED: MaterialTopTabNavigationOptions = {
   lazy: true,
   lazyPlaceholder: () => <TabLazyPlaceholder />,
 };
+
+const TopBar = (props: MaterialTopTabBarProps) => (
+  <MaterialTopTabBar {...props} position={usePagerPosition(props.position, props.state.index)} />
+);
+
+/** Draws the tab bar that the options below describe. */
+export const drawTopBar = (props: MaterialTopTabBarProps) => <TopBar {...props} />;
 
 /** The top tab bar with a short line under the chosen tab. */
 export const useGenerateTopBarScreenOptions = (

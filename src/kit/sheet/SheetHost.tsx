@@ -67,7 +67,11 @@ const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
   VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
 };
 
-const DARKNESS = 0.5;
+const DARK = 'rgba(0, 0, 0, 0.5)';
+/** Phones touch through what can't be seen, and Android draws no background that is all transparent. */
+const CLEAR = '#00000001';
+/** Only a drag up or down is the sheet's; rows inside it are moved sideways. */
+const DRAG_RANGE: [number, number] = [-8, 8];
 
 /** The backdrops that are there, the lowest first: it alone darkens the app. */
 const backdrops: symbol[] = [];
@@ -95,14 +99,17 @@ const useIsLowest = (): boolean => {
 
 const ModalBackdrop = ({
   disable,
+  style,
   ...backdropProps
 }: BottomSheetBackdropProps & { disable: boolean }) => {
-  // Whoever pressed twice to open the sheet does not want it closed: it goes on to where it opens.
+  // The second tap of a double tap lands here while the sheet slides in. It must not close the sheet,
+  // so the sheet is sent to where it is going anyway.
   const press = useStandsStill(true) ? 'close' : 0;
   return (
     <BottomSheetBackdrop
       {...backdropProps}
-      opacity={useIsLowest() ? DARKNESS : 0}
+      style={[style, { backgroundColor: useIsLowest() ? DARK : CLEAR }]}
+      opacity={1}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       pressBehavior={disable ? 'none' : press}
@@ -187,7 +194,9 @@ export const SheetHost = ({
     presented.current = true;
     closedByOwner.current = false;
     sheet.current?.present();
-  }, []);
+    // The host itself tells of the sheet only once it stands.
+    handleSheetPositionChange(0);
+  }, [handleSheetPositionChange]);
 
   useEffect(() => {
     if (!ready) return;
@@ -234,6 +243,7 @@ export const SheetHost = ({
         keyboardBlurBehavior="restore"
         enableHandlePanningGesture={draggable}
         enableContentPanningGesture={draggable}
+        activeOffsetY={DRAG_RANGE}
         backdropComponent={renderBackdrop}
         containerComponent={isOnModal ? TopLayer : undefined}
         accessible={false}

@@ -7,6 +7,7 @@ import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
+import { drawTopBar } from '#/layouts/topBars';
 import { BotCreateScreen } from '#/screens/SpotGridCreate/BotCreateScreen';
 import { BotActiveScreen } from './BotActiveScreen';
 import { BotHistoryScreen } from './BotHistoryScreen';
@@ -39,6 +40,7 @@ export const BotStack = () => {
         style={CLIPPED}
         initialRouteName="CREATE"
         keyboardDismissMode="none"
+        tabBar={drawTopBar}
         screenOptions={screenOptions}
       >
         {TABS.map(({ name, title, component }) => (

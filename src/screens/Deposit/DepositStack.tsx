@@ -4,7 +4,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { DepositTab, DepositTabParamList, RootStackParamList } from '#/constants/routes';
 import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
-import { useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
+import { drawTopBar, useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
 import { DepositCryptoScreen } from './crypto/DepositCryptoScreen';
 import { DepositRialScreen } from './rial/DepositRialScreen';
 
@@ -28,6 +28,7 @@ export const DepositStack = () => {
       initialRouteName={params?.screen ?? 'RIAL_DEPOSIT'}
       backBehavior="none"
       keyboardDismissMode="none"
+      tabBar={drawTopBar}
       screenOptions={screenOptions}
       screenListeners={({ route }) => ({
         tabPress: () => {

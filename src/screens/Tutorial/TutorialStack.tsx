@@ -9,7 +9,7 @@ import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { TabScreenLayout } from '#/layouts';
 import ModalAppbar from '#/layouts/ModalAppbar';
-import { labelOfWidth, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
+import { drawTopBar, labelOfWidth, useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { TutorialNotesView } from './TutorialNotesView';
 import { TutorialTermsView } from './TutorialTermsView';
 import { TutorialTypesView } from './TutorialTypesView';
@@ -68,7 +68,12 @@ export const TutorialStack = ({ route }: TutorialProps) => {
   };
   return (
     // Going back closes the tutorial from each of its tabs.
-    <Tab.Navigator backBehavior="none" style={CLIPPED} screenOptions={screenOptions}>
+    <Tab.Navigator
+      tabBar={drawTopBar}
+      backBehavior="none"
+      style={CLIPPED}
+      screenOptions={screenOptions}
+    >
       {TABS.map(({ name, title, component }) => (
         <Tab.Screen
           key={name}

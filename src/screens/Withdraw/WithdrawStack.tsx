@@ -5,7 +5,7 @@ import { useMemo } from 'react';
 import type { RootStackParamList, WithdrawTabParamList } from '#/constants/routes';
 import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
-import { useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
+import { drawTopBar, useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
 import { WithdrawInternalScreen } from './internal/WithdrawInternalScreen';
 import { WithdrawCryptoScreen } from './WithdrawCryptoScreen';
 import { WithdrawRialScreen } from './WithdrawRialScreen';
@@ -44,6 +44,7 @@ export const WithdrawStack = () => {
         initialRouteName={params?.screen ?? 'RIAL_WITHDRAW'}
         backBehavior="none"
         keyboardDismissMode="none"
+        tabBar={drawTopBar}
         screenOptions={screenOptions}
         screenListeners={({ route: { name } }) => ({
           // The header follows, and the navigator must not be led back to the former tab.
