@@ -17,6 +17,9 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   // The order book is read out as a whole, not row by row.
   await screen.findAllByText(/^(1,9\d\d|2,0\d\d),\d{3}$/, { includeHiddenElements: true });
 
+  // The only key that closes an iPhone's number pad.
+  const { inputAccessoryViewButtonLabel } = (await screen.findByTestId('order-price')).props;
+  expect(inputAccessoryViewButtonLabel).toBe(common.buttons.done);
   await type(screen.findByTestId('order-price'), '700000');
   await type(screen.findByTestId('order-amount'), '10');
   await press(screen.findByTestId('submit-BUY'));

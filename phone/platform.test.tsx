@@ -2,6 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { Linking, Platform } from 'react-native';
 import { MoneyField } from '#/kit/MoneyField';
+import { useMoneyText } from '#/kit/useMoneyText';
 import { getBiometricSupport } from '#/platform/biometrics';
 import { openFile, toFileUri } from '#/platform/files';
 import { deletePersonalFiles } from '#/platform/pickedFiles';
@@ -56,6 +57,11 @@ test.each([true, false])('a page that uses the camera (%s) can ask for it', asyn
   expect(settings.mediaCapturePermissionGrantType).toBe(usesCamera ? 'prompt' : 'deny');
 });
 
+const Amount = ({ onChange }: { onChange: (amount: string) => void }) => {
+  const { shown, edit } = useMoneyText({ value: '1250', precision: 2, disabled: false, onChange });
+  return <MoneyField value={shown} onEdit={edit} />;
+};
+
 const place = (start: number, end = start) => ({ selection: { start, end } });
 
 test.each([
@@ -68,16 +74,14 @@ test.each([
   ['is left by the delete key', [place(5)], '125'],
   ['is left by the delete key after a selection', [place(0, 5), place(5), place(4)], '125'],
 ])('where 1,250 stood, a 1,25 that %s', async (_name, selections, amount) => {
-  const onChangeAmount = jest.fn();
-  const { getByDisplayValue } = await render(
-    <MoneyField value="1250" precision={2} onChangeAmount={onChangeAmount} onUnclear={() => {}} />,
-  );
+  const onChange = jest.fn();
+  const { getByDisplayValue } = await render(<Amount onChange={onChange} />);
   const field = getByDisplayValue('1,250');
   for (const nativeEvent of selections) {
     await fireEvent(field, 'selectionChange', { nativeEvent });
   }
   await fireEvent(field, 'change', { nativeEvent: { text: '1,25', ...place(4) } });
-  expect(onChangeAmount).toHaveBeenCalledWith(amount);
+  expect(onChange).toHaveBeenCalledWith(amount);
 });
 
 test.each([

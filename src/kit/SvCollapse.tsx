@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { foldedStyle } from './folded';
@@ -10,6 +10,9 @@ export type SvCollapseProps = {
 };
 
 const DURATION = 250;
+
+/** Whether what is drawn has been folded away. */
+export const Folded = createContext(false);
 
 /** Grows to its content's height and back to nothing; the content stays mounted. */
 export const SvCollapse = ({ open = false, children, style }: SvCollapseProps) => {
@@ -34,7 +37,7 @@ export const SvCollapse = ({ open = false, children, style }: SvCollapseProps) =
           style,
         ]}
       >
-        {children}
+        <Folded value={!open}>{children}</Folded>
       </View>
     </Animated.View>
   );

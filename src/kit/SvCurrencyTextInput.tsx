@@ -1,13 +1,9 @@
 import { MathLib } from '#/utils/mathLib';
 import { currencyFrame } from './currencyFrame';
-import { amountText, formatCurrencyTextInputValue } from './money';
-import { readChange } from './readAmount';
 import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput';
 import { SvTextInput } from './SvTextInput';
 
-const LONGEST_INTEGER = 15;
-
-/** A plain text field that groups, cleans and cuts what is typed. */
+/** An amount whose buttons change it by `actionValue`; `onChangeText` hears what is typed as it is. */
 export const SvCurrencyTextInput = ({
   value = '',
   precision = 0,
@@ -25,9 +21,6 @@ export const SvCurrencyTextInput = ({
   onChangeText,
   ...rest
 }: Omit<SvCurrencyNativeTextInputProps, 'step'>) => {
-  const shown = formatCurrencyTextInputValue(amountText(value));
-  const fraction = shown.split('.')[1];
-
   const report = (amount: string) => {
     onChange?.(amount);
     onChangeText?.(amount);
@@ -41,6 +34,7 @@ export const SvCurrencyTextInput = ({
 
   return (
     <SvTextInput
+      currencyInput
       actionWithPadding={false}
       {...currencyFrame({
         noActions,
@@ -54,17 +48,14 @@ export const SvCurrencyTextInput = ({
         precision,
       })}
       {...rest}
-      value={shown}
-      maxLength={LONGEST_INTEGER + (fraction ? fraction.length + 1 : 0)}
+      value={value}
+      precision={precision}
       containerStyle={[
         !noActions && { paddingStart: 0, paddingEnd: 0, paddingHorizontal: 0 },
         containerStyle,
       ]}
-      onChangeNative={({ nativeEvent }) => {
-        const next = readChange({ text: nativeEvent.text, precision, shown });
-        if (next) onChange?.(next.amount);
-      }}
-      onChangeText={onChangeText}
+      onChange={onChange}
+      onChangeNative={({ nativeEvent }) => onChangeText?.(nativeEvent.text)}
     />
   );
 };

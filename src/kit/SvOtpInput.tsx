@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { useText } from '#/data/ui/useText';
 import { osName } from '#/platform/appInfo';
 import { listenForSmsCode } from '#/platform/smsCode';
 import { BASE_SPACE } from '#/theme/globalStyles';
@@ -100,6 +101,7 @@ export const SvOtpInput = ({
   theme = {},
   textInputProps,
 }: SvOtpInputProps) => {
+  const t = useText();
   const field = useRef<TextInput>(null);
   const [text, setText] = useState(value ?? '');
   const [isFocused, setIsFocused] = useState(false);
@@ -231,6 +233,7 @@ export const SvOtpInput = ({
         secureTextEntry={secureTextEntry}
         editable={!disabled}
         aria-disabled={disabled}
+        inputAccessoryViewButtonLabel={t('buttons.done')}
         caretHidden
         onFocus={(event) => {
           setIsFocused(true);

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, type Ref, useState } from 'react';
+import { type Ref, useState } from 'react';
 import {
   type BlurEvent,
   type FocusEvent,
@@ -16,22 +16,20 @@ import { FontSizeStyles } from '#/theme/textVariants';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { AbsolutePlaceholder } from './AbsolutePlaceholder';
 import { AbsoluteText } from './AbsoluteText';
-import { ActionIcon } from './ActionIcon';
 import { InputField, type InputFieldProps } from './InputField';
 import { MoneyField } from './MoneyField';
-import { amountText, toAmount } from './money';
-import { readWholeAmount } from './readAmount';
-import { SvButton2 } from './SvButton2';
-import { SvDivider } from './SvDivider';
-import { type IconName, SvIcon } from './SvIcon';
-import { SvText, type SvTextProps } from './SvText';
-import { noFocusRing } from './textFlow';
+import { amountText } from './money';
+import { SvText } from './SvText';
 import {
-  TEXT_INPUT_FONT_SIZE,
-  TEXT_INPUT_HEIGHT_SIZE,
-  TEXT_INPUT_ICON_SIZE,
-  TEXT_INPUT_PX_SIZE,
-} from './textInputSizes';
+  hasEndButton,
+  splitEnds,
+  TextInputEnd,
+  type TextInputEndsProps,
+  TextInputStart,
+} from './TextInputEnds';
+import { noFocusRing } from './textFlow';
+import { TEXT_INPUT_FONT_SIZE, TEXT_INPUT_PX_SIZE } from './textInputSizes';
+import { useAmountQuestion, useMoneyText } from './useMoneyText';
 
 type FrameProps = Pick<
   InputFieldProps,
@@ -55,7 +53,8 @@ type NativeProps = Omit<
 >;
 
 export type SvTextInputProps = FrameProps &
-  NativeProps & {
+  NativeProps &
+  TextInputEndsProps & {
     ref?: Ref<TextInput>;
     /** In money mode a plain number text. */
     value?: string | number;
@@ -64,22 +63,6 @@ export type SvTextInputProps = FrameProps &
     /** State of the form's field; its error message is a key of the errors texts. */
     fieldState?: { error?: { message?: string } };
 
-    startComponent?: ReactNode;
-    startIcon?: IconName;
-    onStartIconClick?: () => void;
-    withStartIconBorder?: boolean;
-    endComponent?: ReactNode;
-    endTextButton?: string;
-    endButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
-    onEndTextButtonClick?: () => void;
-    withPaste?: boolean;
-    endIcon?: IconName;
-    onEndIconClick?: () => void;
-    withEndIconBorder?: boolean;
-    endText?: string;
-    endTextProps?: SvTextProps;
-    iconSize?: number;
-    actionWithPadding?: boolean;
     /** A short text at the end of the row, such as a currency's symbol. */
     absoluteText?: string;
 
@@ -120,22 +103,6 @@ export const SvTextInput = ({
   active,
   useAnimatedBorder,
   size = 'md',
-  startComponent,
-  startIcon,
-  onStartIconClick,
-  withStartIconBorder = false,
-  endComponent,
-  endTextButton,
-  endButtonProps,
-  onEndTextButtonClick,
-  withPaste = false,
-  endIcon,
-  onEndIconClick,
-  withEndIconBorder = false,
-  endText,
-  endTextProps,
-  iconSize,
-  actionWithPadding = true,
   absoluteText,
   ltr = false,
   isNumeric = false,
@@ -154,39 +121,35 @@ export const SvTextInput = ({
   onFocus,
   onBlur,
   onPress,
-  ...rest
+  ...others
 }: SvTextInputProps) => {
+  const { ends, rest } = splitEnds(others);
   const { colors, font, direction } = useAppTheme();
   const t = useText({ namespace: 'errors' }) as (key: string, values?: object) => string;
   const [isFocused, setIsFocused] = useState(false);
-  const [typedUnclear, setTypedUnclear] = useState<string>();
 
   const fieldError = fieldState?.error?.message;
-  const shownIconSize = iconSize ?? TEXT_INPUT_ICON_SIZE[size];
-  const hasEndButton = Boolean(endTextButton || endComponent || withPaste);
   const text = amountText(value);
-  const unclear = text === '' ? typedUnclear : undefined;
-  const isWrong = error || Boolean(fieldError || unclear);
-  const unclearHint =
-    unclear &&
-    t('unclearAmount', {
-      typed: unclear,
-      whole: unclear.replace(/,/g, ''),
-      decimal: unclear.replace(',', '.'),
-    });
-
   const report = (changed: string) => {
     onChangeText?.(changed);
     onChange?.(changed);
   };
-  const reportAmount = (amount: string) => {
-    onChange?.(amount);
-    onChangeText?.(amount);
-  };
+  const money = useMoneyText({
+    value,
+    precision,
+    disabled,
+    onChange: (amount) => {
+      onChange?.(amount);
+      onChangeText?.(amount);
+    },
+  });
+  const question = useAmountQuestion(money.unclear);
+  const isWrong = error || Boolean(fieldError || question);
+
   const paste = async () => {
     const copied = await DeviceFunction.fetchCopiedText();
-    const pasted = currencyInput ? readWholeAmount(copied, precision) : copied;
-    if (pasted !== undefined) report(currencyInput ? toAmount(pasted) : pasted);
+    if (currencyInput) money.replace(copied);
+    else report(copied);
   };
 
   const fieldProps: TextInputProps = {
@@ -200,6 +163,8 @@ export const SvTextInput = ({
     selectionColor: colors.primary300,
     placeholder: absolutePlaceholder ? undefined : placeholder,
     placeholderTextColor: colors.textDisabled,
+    // Number pads of iPhones have no key that closes them.
+    inputAccessoryViewButtonLabel: t('buttons.done'),
     ...rest,
     editable: !disabled,
     onFocus: (event: FocusEvent) => {
@@ -208,6 +173,7 @@ export const SvTextInput = ({
     },
     onBlur: (event: BlurEvent) => {
       onBlur?.(event);
+      money.leave();
       setIsFocused(false);
     },
     onChange: onChangeNative,
@@ -233,75 +199,15 @@ export const SvTextInput = ({
     ],
   };
 
-  const startSlot =
-    startComponent ??
-    (startIcon && onStartIconClick ? (
-      <ActionIcon
-        icon={startIcon}
-        side="start"
-        size={shownIconSize}
-        withPadding={actionWithPadding}
-        withBorder={withStartIconBorder}
-        disabled={disabled}
-        field={rest['aria-label']}
-        onPress={onStartIconClick}
-      />
-    ) : startIcon ? (
-      <SvIcon name={startIcon} size={shownIconSize} />
-    ) : null);
-
-  const endButton = (
-    <View style={[GlobalStyles.flexRowCenter, GlobalStyles.gp2]}>
-      {withEndIconBorder ? (
-        <SvDivider orientation="vertical" size={TEXT_INPUT_HEIGHT_SIZE[size] - 5 * BASE_SPACE} />
-      ) : null}
-      {endComponent || (
-        <SvButton2
-          withPaddingX
-          size="xsm"
-          variant="contained"
-          disabled={disabled}
-          {...endButtonProps}
-          onPress={withPaste ? paste : () => onEndTextButtonClick?.()}
-        >
-          {withPaste ? t('buttons.paste') : endTextButton}
-        </SvButton2>
-      )}
-    </View>
-  );
-
-  const endSlot = hasEndButton ? (
-    endButton
-  ) : endIcon && onEndIconClick ? (
-    <ActionIcon
-      icon={endIcon}
-      side="end"
-      size={shownIconSize}
-      withPadding={actionWithPadding}
-      withBorder={withEndIconBorder}
-      disabled={disabled}
-      field={rest['aria-label']}
-      onPress={onEndIconClick}
-    />
-  ) : endIcon ? (
-    <SvIcon name={endIcon} size={TEXT_INPUT_ICON_SIZE[size]} />
-  ) : endText ? (
-    <SvText
-      variant="subtitle2-regular"
-      color="textDisabled"
-      {...endTextProps}
-      style={[GlobalStyles.px1, GlobalStyles.pt1, endTextProps?.style]}
-    >
-      {endText}
-    </SvText>
-  ) : null;
+  const endProps = { ...ends, size, disabled, field: rest['aria-label'] };
+  const { onStartIconClick, onEndIconClick, endComponent } = ends;
 
   return (
     <InputField
       label={label}
       tooltip={tooltip}
       titleEndSlot={titleEndSlot}
-      helperText={unclearHint || helperText || (fieldError ? t(fieldError) : undefined)}
+      helperText={question || helperText || (fieldError ? t(fieldError) : undefined)}
       helperComponent={helperComponent}
       error={isWrong}
       disabled={disabled}
@@ -316,7 +222,7 @@ export const SvTextInput = ({
         !onStartIconClick &&
           !onEndIconClick && {
             gap: 8,
-            paddingHorizontal: hasEndButton ? BASE_SPACE : TEXT_INPUT_PX_SIZE[size],
+            paddingHorizontal: hasEndButton(ends) ? BASE_SPACE : TEXT_INPUT_PX_SIZE[size],
           },
         !onStartIconClick && onEndIconClick && { gap: 4, paddingStart: TEXT_INPUT_PX_SIZE[size] },
         Boolean(onEndIconClick || endComponent) && { paddingEnd: 8 },
@@ -325,9 +231,9 @@ export const SvTextInput = ({
         numberOfLines !== undefined && { minHeight: numberOfLines * LINE_HEIGHT },
       ]}
     >
-      {startSlot}
+      <TextInputStart {...endProps} />
       <View style={[GlobalStyles.flex1, { alignSelf: 'stretch', justifyContent: 'center' }]}>
-        {absolutePlaceholder && value === '' && !unclear ? (
+        {absolutePlaceholder && value === '' && !(currencyInput && money.shown) ? (
           <AbsolutePlaceholder
             placeholder={placeholder}
             size={size}
@@ -354,26 +260,19 @@ export const SvTextInput = ({
               {text || placeholder}
             </SvText>
           ) : currencyInput ? (
-            <MoneyField
-              {...fieldProps}
-              ref={ref}
-              value={value}
-              precision={precision}
-              onChangeAmount={reportAmount}
-              onUnclear={setTypedUnclear}
-            />
+            <MoneyField {...fieldProps} ref={ref} value={money.shown} onEdit={money.edit} />
           ) : (
             <TextInput {...fieldProps} ref={ref} value={text} onChangeText={report} />
           )}
           {absoluteText ? (
             <AbsoluteText
               absoluteText={absoluteText}
-              right={withStartIconBorder || withEndIconBorder ? 4 : 2}
+              right={ends.withStartIconBorder || ends.withEndIconBorder ? 4 : 2}
             />
           ) : null}
         </View>
       </View>
-      {endSlot}
+      <TextInputEnd {...endProps} onPaste={paste} />
     </InputField>
   );
 };

@@ -8,8 +8,9 @@ export const formatCurrencyTextInputValue = (text?: string | null): string => {
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 };
 
-/** The plain number text of a typed amount, which may still end in its point. */
-export const toAmount = (typed: string): string => typed.replace(/\.$/, '');
+/** The plain number text of an amount as it is typed: "012." is 12. */
+export const toAmount = (typed: string): string =>
+  typed.replace(/\.$/, '').replace(/^0+(?=\d)/, '');
 
 /** Callers may hold numbers; "1e-7" is no text to type in. */
 export const amountText = (value?: string | number | null): string => {

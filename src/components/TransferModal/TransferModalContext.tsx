@@ -8,6 +8,7 @@ import { requireAccountId } from '#/data/money/productAccounts';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
+import { useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';
@@ -101,6 +102,7 @@ export const TransferModalContextProvider = ({
     },
   });
 
+  useAmountsOf(`${currencyId} ${sourceAccount}`);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an amount belongs to one currency in one wallet
   useEffect(() => {
     setValue('amount', '');

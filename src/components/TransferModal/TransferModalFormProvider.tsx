@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { MoneyForm } from '#/kit';
 
 export type TransferAccounts = {
   sourceAccount?: `${AccountType}`;
@@ -34,5 +35,5 @@ export const TransferModalFormProvider = ({
     mode: 'onChange',
     defaultValues: { ...DEFAULT_TRANSFER_MODAL_FORM_FIELD, currencyId },
   });
-  return <FormProvider {...form}>{children}</FormProvider>;
+  return <MoneyForm {...form}>{children}</MoneyForm>;
 };

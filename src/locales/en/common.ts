@@ -166,6 +166,7 @@ export default {
   buttons: {
     sendCode: 'Send Code',
     resendCode: 'Resend Code',
+    done: 'Done',
     paste: 'Paste',
     cancelOrder: 'Cancel Order',
     cancel: 'Cancel',

@@ -10,6 +10,8 @@ export default {
   minWithdrawAmountError: 'The entered amount is below the minimum withdrawal limit.',
   eatenByFee: 'The withdrawal fee takes the whole amount.',
   unclearAmount: '{{typed}} can be read in two ways: write {{whole}} or {{decimal}}',
+  unclearWhole: 'Do you mean {{whole}}? Write it without separators',
+  unreadableAmount: 'Write the amount without separators',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'An error occurred while recording the video. Please try again.',
   titleTooLong: 'Title is too long.',

@@ -166,6 +166,7 @@ export default {
   buttons: {
     sendCode: 'ارسال کد',
     resendCode: 'ارسال دوباره کد',
+    done: 'تمام',
     paste: 'چسباندن',
     cancelOrder: 'لغو سفارش',
     cancel: 'لغو',

@@ -10,6 +10,8 @@ export default {
   minWithdrawAmountError: 'مبلغ واردشده کمتر از حداقل برداشت مجاز است.',
   eatenByFee: 'کارمزد برداشت همه این مقدار را می‌گیرد.',
   unclearAmount: '{{typed}} دو معنا دارد؛ بنویسید {{whole}} یا {{decimal}}',
+  unclearWhole: 'منظورتان {{whole}} است؟ آن را بدون جداکننده بنویسید',
+  unreadableAmount: 'مبلغ را بدون جداکننده بنویسید',
   maxAmountError: deposit.depositMaxError,
   videoRecordError: 'هنگام ضبط ویدیو خطایی رخ داد. لطفاً دوباره تلاش کنید.',
   titleTooLong: 'عنوان بیش از حد طولانی است.',

@@ -10,13 +10,14 @@ import {
   useRef,
   useState,
 } from 'react';
-import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
 import { useFreshFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useTransitionEnd } from '#/data/ui/navigation';
 import { useLatest } from '#/data/ui/timing';
+import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { UserFund } from '#/models/userFund';
@@ -231,6 +232,7 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const { refetch: refetchHistory, ...ordersData } = useConvertHistoryOrders();
   const { availableCurrencies } = useConvertAvailableCurrencies();
   const { activateInput, change } = useConvertForm();
+  useAmountsOf(`${convertType} ${base.currencyId} ${quote.currencyId}`);
 
   const defaultRate = useDefaultConversionRate({
     baseId: base.currencyId,
@@ -295,7 +297,7 @@ export const ConvertFormProvider = ({ children }: PropsWithChildren) => {
     defaultValues: DEFAULT_CONVERT_FORM_FIELD,
     mode: 'onSubmit',
   });
-  return <FormProvider {...form}>{children}</FormProvider>;
+  return <MoneyForm {...form}>{children}</MoneyForm>;
 };
 
 export const ConvertProvider = ({ children }: PropsWithChildren) => (

@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
@@ -17,6 +17,7 @@ import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
 import { useInvalidateBots } from '#/data/requests/invalidate';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useLatest } from '#/data/ui/timing';
+import { MoneyForm } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { SpotGridStartRequest } from '#/services/bot/types';
@@ -289,7 +290,7 @@ const BotCreateFormProvider = ({ children }: PropsWithChildren) => {
     defaultValues: DEFAULT_BOT_CREATE_FORM_FIELD,
     mode: 'onBlur',
   });
-  return <FormProvider {...form}>{children}</FormProvider>;
+  return <MoneyForm {...form}>{children}</MoneyForm>;
 };
 
 export const BotSpotGridCreateProvider = ({ children }: PropsWithChildren) => (

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
-import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useCurrency } from '#/data/markets/currencies';
@@ -11,6 +11,7 @@ import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/da
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/formContext';
 import { useLatest } from '#/data/ui/timing';
+import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
@@ -109,6 +110,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     control,
     name: ['currencyId', 'networkId', 'amount'],
   });
+  useAmountsOf(currencyId);
   const known = useCurrency(currencyId);
   const currency = currencyId ? known : null;
   const cryptoWithdrawType = withdrawTypeOf(tab, currencyId);
@@ -246,8 +248,8 @@ export const WithdrawProvider = ({ tab, currencyId, children }: WithdrawProvider
     mode: 'onSubmit',
   });
   return (
-    <FormProvider {...form}>
+    <MoneyForm {...form}>
       <WithdrawContextProvider tab={tab}>{children}</WithdrawContextProvider>
-    </FormProvider>
+    </MoneyForm>
   );
 };

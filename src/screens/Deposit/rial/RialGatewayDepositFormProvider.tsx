@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
+import { MoneyForm } from '#/kit';
 import type { CreditCard } from '#/models/creditCard';
 
 export type RialGatewayDepositForm = {
@@ -12,5 +13,5 @@ export const DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD: RialGatewayDepositForm = {
 
 export const RialGatewayDepositFormProvider = ({ children }: PropsWithChildren) => {
   const form = useForm({ defaultValues: DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD });
-  return <FormProvider {...form}>{children}</FormProvider>;
+  return <MoneyForm {...form}>{children}</MoneyForm>;
 };

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type Control, useController, useForm } from 'react-hook-form';
+import { useController, useForm, useFormContext } from 'react-hook-form';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useFund } from '#/data/money/funds';
 import {
@@ -12,6 +12,7 @@ import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import {
+  MoneyForm,
   SvCurrencyNativeTextInput,
   SvHint,
   SvIconButton,
@@ -87,12 +88,8 @@ const AddGuaranteeAmountInput = ({
   );
 };
 
-type AddGuaranteeAmountFormProps = {
-  position: IsolatedMarginPosition;
-  control: Control<AddGuaranteeForm>;
-};
-
-const AddGuaranteeAmountForm = ({ position, control }: AddGuaranteeAmountFormProps) => {
+const AddGuaranteeAmountForm = ({ position }: { position: IsolatedMarginPosition }) => {
+  const { control } = useFormContext<AddGuaranteeForm>();
   const { data: fund, isLoading, refetch } = useFund(position.quoteCurrency.currencyId);
   const balance = fund || undefined;
   useEffect(() => void refetch(), [refetch]);
@@ -119,12 +116,45 @@ const AddGuaranteeAmountForm = ({ position, control }: AddGuaranteeAmountFormPro
   );
 };
 
+type AdjustMarginFormProps = {
+  position: IsolatedMarginPosition;
+  onCancel: () => void;
+  onConfirm: (values: AddGuaranteeForm) => Promise<void>;
+};
+
+const AdjustMarginForm = ({ position, onCancel, onConfirm }: AdjustMarginFormProps) => {
+  const text = useText({ namespace: 'isolatedMargin' });
+  const { handleSubmit } = useFormContext<AddGuaranteeForm>();
+  return (
+    <ConfirmModalLayout
+      enableDynamicSizing
+      closeOnConfirm={false}
+      confirmFocus
+      contentStyle={GlobalStyles.gp4}
+      confirmText={text('adjustMargin.confirm')}
+      onCancel={onCancel}
+      onConfirm={handleSubmit(onConfirm)}
+    >
+      <AddGuaranteeAmountForm position={position} />
+      <SvHint variant="warning">
+        <SvText variant="body2-regular">
+          <RichText
+            ns="isolatedMargin"
+            i18nKey="adjustMargin.hint"
+            components={[<SvText key="end" variant="body2-bold" />]}
+          />
+        </SvText>
+      </SvHint>
+    </ConfirmModalLayout>
+  );
+};
+
 /** Moves more of the quote currency from the spot wallet into the position. */
 export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { goBack } = useAppNavigation();
   const { open, onOpen, onClose } = useOpenClose();
-  const { control, handleSubmit } = useForm({
+  const form = useForm({
     defaultValues: DEFAULT_ADD_GUARANTEE_FORM_FIELD,
     mode: 'onSubmit',
     shouldFocusError: false,
@@ -162,7 +192,7 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
   });
 
   return (
-    <>
+    <MoneyForm {...form}>
       <SvIconButton
         icon="add_circle_Fill"
         size={16}
@@ -179,27 +209,8 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
         open={open}
         onClose={onClose}
       >
-        <ConfirmModalLayout
-          enableDynamicSizing
-          closeOnConfirm={false}
-          confirmFocus
-          contentStyle={GlobalStyles.gp4}
-          confirmText={text('adjustMargin.confirm')}
-          onCancel={onClose}
-          onConfirm={handleSubmit(submit)}
-        >
-          <AddGuaranteeAmountForm position={position} control={control} />
-          <SvHint variant="warning">
-            <SvText variant="body2-regular">
-              <RichText
-                ns="isolatedMargin"
-                i18nKey="adjustMargin.hint"
-                components={[<SvText key="end" variant="body2-bold" />]}
-              />
-            </SvText>
-          </SvHint>
-        </ConfirmModalLayout>
+        <AdjustMarginForm position={position} onCancel={onClose} onConfirm={submit} />
       </SvModal>
-    </>
+    </MoneyForm>
   );
 };

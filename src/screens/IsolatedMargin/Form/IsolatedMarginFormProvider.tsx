@@ -1,6 +1,6 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useEffect, useMemo } from 'react';
-import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useCurrency } from '#/data/markets/currencies';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
@@ -8,6 +8,7 @@ import { useFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useOpenClose } from '#/data/ui/useOpenClose';
+import { MoneyForm } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Pair } from '#/models/pair';
 import type { UserFund } from '#/models/userFund';
@@ -210,8 +211,8 @@ export const IsolatedMarginFormProvider = (props: IsolatedMarginFormProviderProp
     shouldFocusError: false,
   });
   return (
-    <FormProvider {...form}>
+    <MoneyForm {...form}>
       <IsolatedMarginFormContextProvider {...props} />
-    </FormProvider>
+    </MoneyForm>
   );
 };

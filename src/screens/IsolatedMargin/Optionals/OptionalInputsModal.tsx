@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { type Control, useController, useForm, useWatch } from 'react-hook-form';
+import { type Control, useController, useForm, useFormContext, useWatch } from 'react-hook-form';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { useText } from '#/data/ui/useText';
-import { SvButton2, SvHint, SvModal, SvText, SvView } from '#/kit';
+import { MoneyForm, SvButton2, SvHint, SvModal, SvText, SvView } from '#/kit';
 import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
 import type { Pair } from '#/models/pair';
@@ -132,17 +132,18 @@ const Form = ({
   );
 };
 
-type OptionalInputsSubmitProps = { control: Control<Optionals>; onConfirm: () => void };
+type OptionalInputsSubmitProps = Pick<ContentProps, 'onConfirm'>;
 
-const OptionalInputsSubmit = ({ control, onConfirm }: OptionalInputsSubmitProps) => {
+const OptionalInputsSubmit = ({ onConfirm }: OptionalInputsSubmitProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
+  const { control, handleSubmit } = useFormContext<Optionals>();
   const [stopLoss, takeProfit] = useWatch({ control, name: ['stopLoss', 'takeProfit'] });
   return (
     <SvView style={GlobalStyles.gp4}>
       {stopLoss.active || takeProfit.active ? (
         <SvHint textProps={{ variant: 'body2-regular' }}>{text('tpslHint')}</SvHint>
       ) : null}
-      <SvButton2 fullWidth onPress={onConfirm}>
+      <SvButton2 fullWidth onPress={handleSubmit(onConfirm)}>
         {text('confirmChanges')}
       </SvButton2>
     </SvView>
@@ -157,7 +158,7 @@ type ContentProps = FormProps & {
 /** Drawn anew at each opening: what was not confirmed is forgotten. */
 const OptionalInputs = ({ value, onConfirm, ...formProps }: ContentProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
-  const { control, handleSubmit } = useForm<Optionals>({
+  const form = useForm<Optionals>({
     defaultValues: {
       constraintPrice: NO_PRICE,
       stopLoss: NO_PRICE,
@@ -168,19 +169,21 @@ const OptionalInputs = ({ value, onConfirm, ...formProps }: ContentProps) => {
     shouldFocusError: false,
   });
   return (
-    <KeyboardAwareScrollView
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={[GlobalStyles.flexGrow, GlobalStyles.px4, GlobalStyles.gp6]}
-    >
-      <SvText variant="body2-regular" color="textSecondary">
-        {text('optionalSettingsDesc')}
-      </SvText>
-      <SvView style={GlobalStyles.flexGrow}>
-        <Form control={control} {...formProps} />
-      </SvView>
-      <OptionalInputsSubmit control={control} onConfirm={handleSubmit(onConfirm)} />
-    </KeyboardAwareScrollView>
+    <MoneyForm {...form}>
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[GlobalStyles.flexGrow, GlobalStyles.px4, GlobalStyles.gp6]}
+      >
+        <SvText variant="body2-regular" color="textSecondary">
+          {text('optionalSettingsDesc')}
+        </SvText>
+        <SvView style={GlobalStyles.flexGrow}>
+          <Form control={form.control} {...formProps} />
+        </SvView>
+        <OptionalInputsSubmit onConfirm={onConfirm} />
+      </KeyboardAwareScrollView>
+    </MoneyForm>
   );
 };
 

@@ -19,6 +19,7 @@ import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
+import { useAmountsOf } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
@@ -138,19 +139,18 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
   }, [accountType, on, off, setValue, updateTotalPrice, latest]);
 
   const pairKey = pairKeyOf(pair);
+  // A purchase at market price names what is spent, a sale what is sold: no amount means both.
+  const subject = `${pairKey} ${type} ${type === 'MARKET' && side}`;
+  useAmountsOf(subject);
   const shownPair = useRef(pairKey);
-  useChangeEffect(
-    () => {
-      const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
-      // A market order keeps the price until there is an estimate, but never that of another market.
-      if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
-      for (const field of outdated) setValue(field, '');
-      clearErrors(outdated);
-      shownPair.current = pairKey;
-      // A purchase at market price names what is spent, a sale what is sold: no amount means both.
-    },
-    `${pairKey} ${type} ${type === 'MARKET' && side}`,
-  );
+  useChangeEffect(() => {
+    const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
+    // A market order keeps the price until there is an estimate, but never that of another market.
+    if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
+    for (const field of outdated) setValue(field, '');
+    clearErrors(outdated);
+    shownPair.current = pairKey;
+  }, subject);
 
   // The same estimate may come back with another pair or type, when the field is empty.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above

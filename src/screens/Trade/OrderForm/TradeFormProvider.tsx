@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { FormProvider, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
+import { MoneyForm } from '#/kit';
 
 /** Plain decimal texts, as the money inputs hand them over. */
 export type TradeFormField = { price: string; amount: string; total: string };
@@ -13,5 +14,5 @@ export const TradeFormProvider = ({ children }: PropsWithChildren) => {
     // A low fund opens a sheet; a keyboard must not come up over it.
     shouldFocusError: false,
   });
-  return <FormProvider {...form}>{children}</FormProvider>;
+  return <MoneyForm {...form}>{children}</MoneyForm>;
 };

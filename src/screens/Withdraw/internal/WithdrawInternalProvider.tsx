@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
+import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
 import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { answered } from '#/data/requests/answered';
 import { createFormContext } from '#/data/ui/formContext';
+import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
@@ -56,6 +57,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
     useFormContext<WithdrawInternalForm>();
   const [chosenId, infoType] = useWatch({ control, name: ['currencyId', 'infoType'] });
   const currencyId = chosenId ?? 0;
+  useAmountsOf(currencyId);
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
@@ -117,8 +119,8 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
 export const WithdrawInternalProvider = ({ children }: PropsWithChildren) => {
   const form = useForm({ defaultValues: DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD, mode: 'onSubmit' });
   return (
-    <FormProvider {...form}>
+    <MoneyForm {...form}>
       <WithdrawInternalContextProvider>{children}</WithdrawInternalContextProvider>
-    </FormProvider>
+    </MoneyForm>
   );
 };

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
-import type { TextRange } from './readAmount';
+import type { TextInput, TextInputChangeEvent } from 'react-native';
+import { type Edit, EVERYTHING, type TextRange } from './moneyText';
 
-/** Tells, at a change, what had been selected and was replaced. */
-export const useSelectedRange = (field: RefObject<TextInput | null>) => {
+/** Tells, at a change, what had been selected and was replaced, and how the new text came. */
+export const useEdits = (field: RefObject<TextInput | null>) => {
   const selected = useRef<TextRange>(undefined);
 
   useEffect(() => {
@@ -23,10 +23,16 @@ export const useSelectedRange = (field: RefObject<TextInput | null>) => {
 
   return {
     onSelectionChange: undefined,
-    takeSelected: () => {
+    editOf: ({ nativeEvent }: TextInputChangeEvent): Edit => {
+      const { inputType } = nativeEvent as unknown as InputEvent;
       const range = selected.current;
       selected.current = undefined;
-      return range;
+      return {
+        text: nativeEvent.text,
+        // A browser that fills in a field names no kind of input.
+        selected: inputType ? range : EVERYTHING,
+        arrival: /Paste|Drop/.test(inputType) ? 'pasted' : 'whole',
+      };
     },
   };
 };

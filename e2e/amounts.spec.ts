@@ -1,0 +1,61 @@
+import { openApp, signIn } from './steps';
+import { expect, test } from './test';
+
+test('an amount that could be two holds its form back, and is gone with its market', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByTestId('tab-TRADE').click();
+  const [price, amount] = [page.getByTestId('order-price'), page.getByTestId('order-amount')];
+  const submit = page.getByTestId('submit-BUY');
+  const confirmation = page.getByRole('dialog');
+  const question = page.getByText('1,250 can be read in two ways: write 1250 or 1.25');
+
+  await price.fill('700000');
+  await amount.pressSequentially('1,250');
+  await submit.click();
+  await expect(question).toBeVisible();
+  await expect(confirmation).toBeHidden();
+  await amount.press('End');
+  await amount.press('Backspace');
+  await expect(question).toBeHidden();
+  await submit.click();
+  await expect(confirmation).toContainText('1.25');
+  await page.keyboard.press('Escape');
+  await expect(confirmation).toBeHidden();
+
+  await amount.clear();
+  await amount.pressSequentially('1,250');
+  await expect(question).toBeVisible();
+  await page.getByText('USDT / IRR').click();
+  await page.getByRole('dialog').getByText('BTC', { exact: true }).first().click();
+  await expect(question).toBeHidden();
+  await expect(amount).toHaveValue('');
+});
+
+test('an amount that may be empty holds its form back as well, unless it is folded away', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByTestId('action-bot').click();
+  await page.getByRole('button', { name: 'Copy Bot' }).first().click();
+  const terms = page.getByRole('dialog');
+  await terms.getByRole('checkbox').click();
+  await terms.getByRole('button').last().click();
+  await expect(terms).toBeHidden();
+
+  await page.getByLabel('Available').first().fill('100');
+  const tracking = page.getByRole('checkbox', { name: 'Price Tracking' });
+  const limit = page.getByLabel('Price Drop');
+  const create = page.getByRole('button', { name: 'Create Bot', exact: true }).last();
+  await tracking.click();
+  await limit.pressSequentially('1,250');
+  await create.click();
+  await expect(limit).toHaveAttribute('aria-invalid', 'true');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await tracking.click();
+  await create.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});

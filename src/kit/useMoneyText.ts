@@ -1,0 +1,71 @@
+import { use, useEffect, useRef, useState } from 'react';
+import { useText } from '#/data/ui/useText';
+import { useHoldForm } from './MoneyForm';
+import { amountText } from './money';
+import {
+  type Edit,
+  EVERYTHING,
+  editMoneyText,
+  type MoneyText,
+  moneyTextOf,
+  type StandingText,
+  standingText,
+} from './moneyText';
+import { Folded } from './SvCollapse';
+
+const TYPING_PAUSE = 700;
+
+type MoneyTextOptions = {
+  value?: string | number;
+  precision: number;
+  disabled: boolean;
+  onChange: (amount: string) => void;
+};
+
+/** The text of a money field. It is the field's own only until the form has another amount. */
+export const useMoneyText = ({ value, precision, disabled, onChange }: MoneyTextOptions) => {
+  const [typed, setTyped] = useState<MoneyText & { isAsked?: boolean }>();
+  const amount = amountText(value);
+  // Out of sight, nothing unclear holds a form back.
+  const isFolded = use(Folded);
+  if (typed && (typed.amount !== amount || (isFolded && typed.readings))) setTyped(undefined);
+  const field = typed ?? moneyTextOf(amount);
+  const underway = useRef<StandingText>(undefined);
+
+  const isUnclear = typed?.readings !== undefined && !disabled;
+  useHoldForm(isUnclear, () => setTyped(undefined));
+  useEffect(() => {
+    if (!isUnclear || typed?.isAsked) return;
+    const pause = setTimeout(() => setTyped({ ...typed, isAsked: true }), TYPING_PAUSE);
+    return () => clearTimeout(pause);
+  }, [isUnclear, typed]);
+
+  const edit = (change: Edit) => {
+    const edited = editMoneyText(field, change, precision, { underway: underway.current });
+    // A change that isn't taken is drawn too, so that the former text comes back.
+    setTyped(edited?.next ?? { ...field });
+    if (!edited) return;
+    underway.current = edited.underway;
+    onChange(edited.next.amount);
+  };
+
+  return {
+    shown: standingText(field).shown,
+    /** Once typing pauses, a text that could be one amount or another, or none. */
+    unclear: isUnclear && typed.isAsked ? typed : undefined,
+    edit,
+    replace: (text: string) => edit({ text, selected: EVERYTHING, arrival: 'pasted' }),
+    /** A text that is clear is put in order when the field is left. */
+    leave: () => {
+      if (typed && !typed.readings) setTyped(undefined);
+    },
+  };
+};
+/** The question about an unclear amount. It offers only what the field can hold. */
+export const useAmountQuestion = (unclear?: MoneyText): string | undefined => {
+  const t = useText({ namespace: 'errors' });
+  if (!unclear) return undefined;
+  const [whole, decimal] = unclear.readings ?? [];
+  if (decimal) return t('unclearAmount', { typed: unclear.text, whole, decimal });
+  return whole ? t('unclearWhole', { whole }) : t('unreadableAmount');
+};
