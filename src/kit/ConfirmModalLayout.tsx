@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode, Ref } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useText } from '#/data/ui/useText';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '#/utils/secondTap';
 import { SvButton2 } from './SvButton2';
 import { SvView } from './SvView';
 

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
 import {
   Modal,
   Pressable,
@@ -11,6 +11,7 @@ import {
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { measurePlace } from '#/platform/placeInWindow';
 import { useWindowSize } from '#/platform/windowSize';
+import { useSettled } from '#/utils/secondTap';
 import { useBackPressOf } from './popoverBack';
 
 type PopoverProps = {
@@ -26,8 +27,6 @@ type PopoverProps = {
 type Place = { top: number; start: number; room: number };
 
 const MARGIN = 8;
-/** The second press of a double tap comes within it. */
-const DOUBLE_TAP_MS = 300;
 
 /** Floats under its anchor, above everything else, until a press beside it or the back press. */
 export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
@@ -37,7 +36,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
   const [place, setPlace] = useState<Place>();
   const [size, setSize] = useState({ width: 0, height: 0 });
 
-  const openedAt = useRef(0);
+  const isSettled = useSettled(open);
   useBackPressOf(open, onClose);
 
   useLayoutEffect(() => {
@@ -45,7 +44,6 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
       setPlace(undefined);
       return;
     }
-    openedAt.current = Date.now();
     measurePlace(anchor.current, ({ x, y, width, height }) =>
       setPlace({
         top: y + height,
@@ -65,7 +63,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
         aria-hidden
         tabIndex={-1}
         onPress={() => {
-          if (Date.now() - openedAt.current > DOUBLE_TAP_MS) onClose();
+          if (isSettled) onClose();
         }}
         style={[StyleSheet.absoluteFill, { cursor: 'auto' }]}
       />

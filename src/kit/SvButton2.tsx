@@ -14,12 +14,12 @@ import { BASE_RADIUS } from '#/theme/globalStyles';
 import { TouchableRipple } from '#/theme/paper';
 import type { FontWeightName } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
+import { useStandsStill } from '#/utils/secondTap';
 import { StylesUtils } from '#/utils/styleUtils';
 import { FitText } from './FitText';
 import { HitArea, hitAreaHolder, holdPress, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
-import { useStandsStill } from './standsStill';
 
 export type ButtonSize = 'xsm' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 export type ButtonVariant = 'contained' | 'outlined' | 'text' | 'link';

@@ -6,13 +6,13 @@ import { useText } from '#/data/ui/useText';
 import { usePlatform, useSafeArea } from '#/data/ui/window';
 import { setStatusBar } from '#/platform/systemBars';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
+import { InSheet } from '#/utils/secondTap';
 import { useIconLabel } from './iconLabels';
 import { SvButton2 } from './SvButton2';
 import { SvIconButton } from './SvIconButton';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
 import { SheetHost, type SheetHostOptions } from './sheet/SheetHost';
-import { InSheet } from './standsStill';
 
 const CLOSE_TOUCH_MARGIN = 10;
 const LEAST_SPACE = 16;

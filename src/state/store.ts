@@ -18,6 +18,8 @@ setOpenStore(store);
 handDown({
   language: () => store.getState().Prefs.appLang,
   hasHaptics: () => store.getState().Prefs.hapticFeedback,
+  isLoading: () => store.getState().App.appLoading,
+  watchLoading: store.subscribe,
   setLoading: (isOn) => {
     const wasOn = store.getState().App.appLoading;
     store.dispatch(isOn ? AppSlice.turnOnAppLoading() : AppSlice.turnOffAppLoading());

@@ -13,6 +13,7 @@ import { setStatusBar } from '#/platform/systemBars';
 import { AppUtils } from './appUtils';
 import { handedDown } from './handedDown';
 import { Logger } from './logger';
+import { rememberLast } from './secondTap';
 
 const logFailure = (description: string, log: string): void =>
   Logger.log({ fileName: 'DeviceFunctions', description, log, type: 'ERROR' });
@@ -38,9 +39,7 @@ const toDialable = (phone: string): string =>
     .replace(/^00/, '+')
     .replace(/^0/, '+98');
 
-/** The second press of a double tap opens no second page. */
-const DOUBLE_PRESS = 500;
-let justOpened: string | undefined;
+const lastLink = rememberLast();
 
 /** The phone's own services; what fails here is logged, never thrown at the caller. */
 export class DeviceFunction {
@@ -69,11 +68,8 @@ export class DeviceFunction {
 
   /** False when nothing on the device opens it. */
   static async openLink(url: string): Promise<boolean> {
-    if (url === justOpened) return true;
-    justOpened = url;
-    setTimeout(() => {
-      justOpened = undefined;
-    }, DOUBLE_PRESS);
+    if (lastLink.isRepeated(url)) return true;
+    lastLink.done(url);
     try {
       await openLink(url);
       return true;

@@ -15,6 +15,10 @@ export const handedDown = {
   language: (): AppLang => 'FA',
   text: (_namespace: string, key: string): string => key,
   hasHaptics: (): boolean => false,
+  isLoading: (): boolean => false,
+  watchLoading:
+    (_listener: () => void): (() => void) =>
+    () => {},
   /** Whether that has changed anything. */
   setLoading: (_isOn: boolean): boolean => true,
   token: (): string | undefined => undefined,

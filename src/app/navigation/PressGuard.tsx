@@ -1,31 +1,22 @@
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { navigationRef } from '#/data/ui/navigationRef';
 import { GlobalStyles } from '#/theme/globalStyles';
-
-const DOUBLE_TAP_MS = 350;
+import { SCREEN_SECOND_TAP, useSettled } from '#/utils/secondTap';
 
 /** The second press of a double tap must not reach the screen that the first one brought in front. */
 export const PressGuard = ({ children }: PropsWithChildren) => {
-  const [isSettling, setIsSettling] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    let inFront: string | undefined;
-    const stop = navigationRef.addListener('state', ({ data: { state } }) => {
-      const key = state?.routes[state.index ?? 0]?.key;
-      if (key === inFront) return;
-      inFront = key;
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => setIsSettling(false), DOUBLE_TAP_MS);
-      setIsSettling(true);
-    });
-    return () => {
-      stop();
-      clearTimeout(timer.current);
-    };
-  }, []);
+  const [inFront, setInFront] = useState<string>();
+  useEffect(
+    () =>
+      navigationRef.addListener('state', ({ data: { state } }) =>
+        setInFront(state?.routes[state.index ?? 0]?.key),
+      ),
+    [],
+  );
+  const isSettled = useSettled(inFront, SCREEN_SECOND_TAP);
   return (
-    <View style={GlobalStyles.flex1} pointerEvents={isSettling ? 'none' : 'auto'}>
+    <View style={GlobalStyles.flex1} pointerEvents={isSettled ? 'auto' : 'none'}>
       {children}
     </View>
   );

@@ -2,14 +2,13 @@ import { useEffect, useState } from 'react';
 import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { flipOnce } from '#/data/requests/flipOnce';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
-import { useStandsStill } from '#/kit/standsStill';
 import type { WhitelistToggle } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime, useStandsStill } from '#/utils/secondTap';
 import { AddressCodes } from './AddressCodes';
 
 /** Opens withdrawals to safe addresses, which takes both codes; closing them takes none. */

@@ -1,5 +1,4 @@
 import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';
@@ -7,6 +6,7 @@ import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { BotChapar } from '#/services/bot/botChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
+import { useOneAtATime } from '#/utils/secondTap';
 import { StopBot, type StopButtonProps } from './StopBot';
 
 export type SpotGridStopButtonProps = StopButtonProps & {

@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIconButton, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { afterInteractions } from '#/platform/scheduler';
+import { useOneAtATime } from '#/utils/secondTap';
 
 type CancelOrderProps = {
   variant?: 'button' | 'text-button' | 'icon';

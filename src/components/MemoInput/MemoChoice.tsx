@@ -3,11 +3,8 @@ import { useLatest } from '#/data/ui/timing';
 import { useText } from '#/data/ui/useText';
 import { SvDivider, SvPressable, SvText } from '#/kit';
 import { InputField } from '#/kit/InputField';
-import { useStandsStill } from '#/kit/standsStill';
 import { GlobalStyles } from '#/theme/globalStyles';
-
-/** What is below moves up after the choice, and must not meet the second press of a double tap. */
-const SECOND_TAP_MS = 500;
+import { SECOND_TAP, useStandsStill } from '#/utils/secondTap';
 
 type MemoChoiceProps = {
   typed: string;
@@ -25,7 +22,8 @@ export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps
   const latest = useLatest(onChoose);
   useEffect(() => {
     if (!chosen) return;
-    const timer = setTimeout(() => latest.current(chosen), SECOND_TAP_MS);
+    // What is below moves up after the choice, and must not meet the second tap.
+    const timer = setTimeout(() => latest.current(chosen), SECOND_TAP);
     return () => clearTimeout(timer);
   }, [chosen, latest]);
 

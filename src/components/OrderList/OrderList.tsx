@@ -3,9 +3,9 @@ import { HistoryList } from '#/components/HistoryList/HistoryList';
 import { OrderCard } from '#/components/OrderCard/OrderCard';
 import type { OrderListResult } from '#/data/money/orderLists';
 import { useCancelOrder } from '#/data/money/useCancelOrder';
-import { useStillList } from '#/data/requests/useStillList';
 import { useLatest } from '#/data/ui/timing';
 import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
+import { useStillList } from '#/utils/secondTap';
 
 type OrderListProps = OrderListResult & {
   /** Open orders are "contained", and can be cancelled here. */

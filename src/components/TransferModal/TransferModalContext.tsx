@@ -6,7 +6,6 @@ import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
 import { requireAccountId } from '#/data/money/productAccounts';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
@@ -15,6 +14,7 @@ import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { toPlainText } from '#/utils/mathLib';
+import { useOneAtATime } from '#/utils/secondTap';
 import type { TransferModalFormField } from './TransferModalFormProvider';
 import { useTransferFigures } from './useTransferFigures';
 

@@ -31,7 +31,7 @@ import {
 } from 'react-native';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
-import { useStandsStill } from '../standsStill';
+import { useStandsStill } from '#/utils/secondTap';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export const SheetProvider = ({ children }: PropsWithChildren) => (

@@ -11,7 +11,7 @@ import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
-import { useStandsStill } from '../standsStill';
+import { useStandsStill } from '#/utils/secondTap';
 import { noFocusRing } from '../textFlow';
 import type { SheetHostProps } from './SheetHost';
 import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';

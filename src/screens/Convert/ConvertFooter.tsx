@@ -1,12 +1,12 @@
 import { useWatch } from 'react-hook-form';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '#/utils/secondTap';
 import { ConvertDetailModal } from './ConvertDetailModal';
 import { useConvertContext } from './ConvertProvider';
 import { ConvertVerificationModal } from './ConvertVerificationModal';

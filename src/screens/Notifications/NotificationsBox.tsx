@@ -1,4 +1,3 @@
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useLang } from '#/data/ui/useText';
@@ -6,6 +5,7 @@ import { SvAccordion, SvCard, SvIcon, SvText, SvView } from '#/kit';
 import type { Notification } from '#/models/notification';
 import { UserChapar } from '#/services/user/userChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '#/utils/secondTap';
 import { markSeen } from './useNotifications';
 
 /** Opening a message reads it. */

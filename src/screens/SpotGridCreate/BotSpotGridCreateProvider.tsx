@@ -15,7 +15,6 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
 import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
 import { useInvalidateBots } from '#/data/requests/invalidate';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useLatest } from '#/data/ui/timing';
 import { MoneyForm } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
@@ -23,6 +22,7 @@ import { DEFAULT_PAIR, type Pair } from '#/models/pair';
 import type { SpotGridStartRequest } from '#/services/bot/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
+import { useOneAtATime } from '#/utils/secondTap';
 import {
   type BotCreateForm,
   BotCreationModesEnum,

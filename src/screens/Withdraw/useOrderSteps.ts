@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { ChaparResult } from '#/services/chapar/types';
+import { useOneAtATime } from '#/utils/secondTap';
 import {
   readRequestAnswer,
   useRefreshAfterWithdraw,

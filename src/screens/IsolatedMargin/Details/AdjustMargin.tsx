@@ -6,7 +6,6 @@ import {
   useInvalidateFund,
   useInvalidateIsolatedMarginPositions,
 } from '#/data/requests/invalidate';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -31,6 +30,7 @@ import { UserActions } from '#/state/userActions';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 import { MathLib } from '#/utils/mathLib';
+import { useOneAtATime } from '#/utils/secondTap';
 import { DEFAULT_ADD_GUARANTEE_FORM_FIELD, ISOLATED_MARGIN_ERROR_MESSAGES } from '../constants';
 import { lowFundValidation } from '../Form/positionSums';
 

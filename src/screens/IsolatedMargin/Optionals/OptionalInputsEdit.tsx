@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { AppUtils } from '#/utils/appUtils';
 import { toPlainText } from '#/utils/mathLib';
+import { useOneAtATime } from '#/utils/secondTap';
 import type { PositionOptionals } from '../constants';
 import { activePrice } from '../Form/positionSums';
 import { useSetOptionalParameters } from '../positionsData';

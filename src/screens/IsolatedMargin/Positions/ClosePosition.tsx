@@ -7,7 +7,6 @@ import {
   useInvalidateFund,
   useInvalidateIsolatedMarginPositions,
 } from '#/data/requests/invalidate';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -19,6 +18,7 @@ import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginCh
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 import { addComma } from '#/utils/numberUtils';
+import { useOneAtATime } from '#/utils/secondTap';
 import { NO_PRICE } from '../constants';
 import { activePrice, limitedPrice } from '../Form/positionSums';
 import { OptionalInput } from '../Optionals/OptionalInput';

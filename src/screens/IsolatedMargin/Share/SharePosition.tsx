@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
@@ -8,6 +7,7 @@ import { SvButton2, SvIconButton, SvModal } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '#/utils/secondTap';
 import { SharePositionMainView } from './SharePositionMainView';
 import { sharePicture } from './sharePicture';
 

@@ -6,6 +6,7 @@ import {
   useEffect,
   useMemo,
   useRef,
+  useState,
 } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
@@ -14,7 +15,6 @@ import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { requireAccountId } from '#/data/money/productAccounts';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { useOneAtATime } from '#/data/requests/useOneAtATime';
 import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -28,6 +28,7 @@ import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 import { toPlainText } from '#/utils/mathLib';
+import { ORDER_SECOND_TAP, rememberLast, useOneAtATime } from '#/utils/secondTap';
 import { useMarketPrice, useMaxAllowedDebt, useSubmitOrder } from './orderFormData';
 import { CalculatingFunctions, isThinMarket, type OrderSide, type OrderType } from './orderSums';
 import type { TradeFormField } from './TradeFormProvider';
@@ -85,9 +86,6 @@ export const useTradeContext = () => ({
   ...use(TradeContext),
   ...useFormContext<TradeFormField>(),
 });
-
-/** The same order this soon after the last one has been answered is a second press, not a second order. */
-const DOUBLE_PRESS = 1000;
 
 /** Runs the effect when the key changes, not for the first one. */
 const useChangeEffect = (effect: () => void, key?: string | number) => {
@@ -231,11 +229,10 @@ export const TradeContextProvider = ({
     refetchMaxAllowedDebt();
   });
 
-  const lastSubmission = useRef({ order: '', at: 0 });
+  const [lastOrder] = useState(() => rememberLast(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
-    const last = lastSubmission.current;
     const order = JSON.stringify([pairId, side, type, values.price, values.amount]);
-    if (order === last.order && Math.abs(Date.now() - last.at) < DOUBLE_PRESS) return;
+    if (lastOrder.isRepeated(order)) return;
 
     const { quoteVolume } = DictionarySelectors.pairOHLCSelector(pairId)(getState());
     if (type === 'MARKET' && isThinMarket(pair.quoteCurrency.currencyId, quoteVolume)) {
@@ -259,7 +256,8 @@ export const TradeContextProvider = ({
       type,
       side,
     });
-    lastSubmission.current = { order, at: Date.now() };
+    // A second press on a slow line comes after the answer.
+    lastOrder.done(order);
   });
 
   const value = useMemo(

@@ -1,0 +1,95 @@
+import { openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
+import { expect, test } from './test';
+
+/** The second tap comes at once, but after what the first one opens is drawn. */
+const DOUBLE_TAP = 250;
+
+// Prices stand still while they are read and pressed.
+test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
+
+test('a second tap presses nothing on the page, the link or the menu that the first one opens', async ({
+  page,
+  context,
+}) => {
+  await context.route(/^https:/, (route) => route.fulfill({ body: '' }));
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await sandbox(page, 'people/cards', { authenticator: true });
+  await page.reload();
+  await page.getByTestId('tab-PROFILE').click();
+  await tapTwice(page.getByRole('button', { name: 'Settings', exact: true }), DOUBLE_TAP);
+  const theme = page.getByText('Dark Theme');
+  await expect(theme).toBeInViewport();
+  // Whatever the second tap has opened would have come by then.
+  await page.waitForTimeout(500);
+  await expect(theme).toBeInViewport();
+  await page.goBack();
+
+  await openFromProfile(page, 'Security');
+  const opened = context.waitForEvent('page');
+  await tapTwice(page.getByRole('button', { name: 'Sorvena Security' }), DOUBLE_TAP);
+  await opened;
+  await page.waitForTimeout(500);
+  expect(context.pages()).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Address Management' }).click();
+  await tapTwice(page.getByRole('button', { name: 'More' }).first(), DOUBLE_TAP);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('menu')).toBeVisible();
+});
+
+test('a second tap never confirms what the first one asks to see', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByText('Convert Currency').click();
+  await page.getByLabel('Convert From:').fill('5000000');
+  await expect(page.getByLabel('Convert To:')).toHaveValue(/\d/);
+  const confirmed: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('conversion/verify')) confirmed.push(request.url());
+  });
+  // By then the sheet's own button lies where the first tap was.
+  await tapTwice(page.getByRole('button', { name: 'Final Conversion Review' }), 500);
+  await expect(page.getByRole('dialog').getByRole('button', { name: /^Convert \(/ })).toBeEnabled();
+  expect(confirmed).toEqual([]);
+});
+
+/** Taps where the element lies as soon as it has gone, and tells what was hit. */
+const tapWhenGone = (element: Element) =>
+  new Promise<string | null | undefined>((resolve) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const watcher = new MutationObserver(() => {
+      if (element.isConnected) return;
+      watcher.disconnect();
+      setTimeout(() => {
+        const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+        if (hit instanceof HTMLElement) hit.click();
+        resolve(hit?.textContent);
+      }, 100);
+    });
+    watcher.observe(document.body, { subtree: true, childList: true });
+  });
+
+test('an order that moves under the finger when another one is filled is not cancelled', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByTestId('tab-TRADE').click();
+  const openOrders = (count: number) => page.getByRole('tab', { name: `Open orders (${count})` });
+  for (const [index, price] of ['700000', '840000'].entries()) {
+    await page.getByTestId('order-price').fill(price);
+    await page.getByTestId('order-amount').fill('10');
+    await page.getByTestId('submit-BUY').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+    await expect(openOrders(index + 1)).toBeVisible();
+  }
+  const cancel = page.getByRole('button', { name: 'Cancel', exact: true });
+  await cancel.first().scrollIntoViewIfNeeded();
+  await cancel.first().click({ trial: true });
+  const hit = cancel.first().evaluate(tapWhenGone);
+  await sandbox(page, 'price', { pairId: 11, price: 800_000 });
+  expect(await hit).toBe('Cancel');
+  await page.waitForTimeout(1000);
+  await expect(openOrders(1)).toBeVisible();
+});
