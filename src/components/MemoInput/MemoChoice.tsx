@@ -31,9 +31,8 @@ export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps
     <SvPressable
       touchable
       aria-label={`${text(`memoChoice.${origin}`)}: ${memo}`}
-      onPress={() => {
-        if (standsStill) setChosen(origin);
-      }}
+      disabled={!standsStill}
+      onPress={() => setChosen(origin)}
       style={[
         GlobalStyles.flexRowBetween,
         GlobalStyles.gp4,
