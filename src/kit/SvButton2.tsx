@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, use } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -20,6 +20,7 @@ import { FitText } from './FitText';
 import { HitArea, hitAreaHolder, holdPress, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
+import { InSheet } from './sheet/inSheet';
 
 export type ButtonSize = 'xsm' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 export type ButtonVariant = 'contained' | 'outlined' | 'text' | 'link';
@@ -145,7 +146,7 @@ export const SvButton2 = ({
 }: SvButton2Props) => {
   const { colors, font } = useAppTheme();
   const pressRole = usePressRole(role);
-  const standsStill = useStandsStill();
+  const standsStill = useStandsStill(use(InSheet));
 
   const filled = variant === 'contained';
   const outlined = variant === 'outlined';

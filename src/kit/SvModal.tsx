@@ -6,12 +6,12 @@ import { useText } from '#/data/ui/useText';
 import { usePlatform, useSafeArea } from '#/data/ui/window';
 import { setStatusBar } from '#/platform/systemBars';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
-import { InSheet } from '#/utils/secondTap';
 import { useIconLabel } from './iconLabels';
 import { SvButton2 } from './SvButton2';
 import { SvIconButton } from './SvIconButton';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
+import { InSheet } from './sheet/inSheet';
 import { SheetHost, type SheetHostOptions } from './sheet/SheetHost';
 
 const CLOSE_TOUCH_MARGIN = 10;

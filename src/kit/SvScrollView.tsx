@@ -3,8 +3,8 @@ import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useSafeArea } from '#/data/ui/window';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { InSheet } from './sheet/inSheet';
 import { SheetScrollView } from './sheet/SheetLists';
-import { InSheet } from './standsStill';
 
 const SPACE = 16;
 

@@ -1,12 +1,4 @@
-import {
-  createContext,
-  use,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { handedDown } from './handedDown';
 
 /*
@@ -37,15 +29,12 @@ export const useSettled = (what: unknown, wait = SECOND_TAP): boolean => {
   return settled === what;
 };
 
-/** True in a sheet, whose content slides in first. */
-export const InSheet = createContext(false);
-
 /**
  * For a button: false while it has only just appeared, also from under the loading overlay. Where one
  * step follows another in the same place, give each step a `key`: its buttons are new then. What
  * slides in or away itself says so.
  */
-export const useStandsStill = (slidesIn = use(InSheet), isLeaving = false): boolean => {
+export const useStandsStill = (slidesIn = false, isLeaving = false): boolean => {
   const isLoading = useSyncExternalStore(handedDown.watchLoading, handedDown.isLoading);
   const isCovered = isLoading || isLeaving;
   const isSettled = useSettled(isCovered, SECOND_TAP + (slidesIn ? SHEET_SLIDE : 0));
