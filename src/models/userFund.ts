@@ -49,7 +49,7 @@ export class UserFund {
   }
 
   get tetherEq() {
-    return this.currencyId === TETHER_CURRENCY_ID ? this.total : this.inTether(this.rialEq);
+    return this.inTether(this.total, this.rialEq);
   }
 
   availableStr() {
@@ -109,7 +109,7 @@ export class UserFund {
   }
 
   pureAssetUsdtEq(tetherPrice?: number) {
-    return this.inTether(this.pureAssetRialEq(), tetherPrice);
+    return this.inTether(this.pureAsset(), this.pureAssetRialEq(), tetherPrice);
   }
 
   pureAssetUsdtEqStr(tetherPrice?: number) {
@@ -128,7 +128,7 @@ export class UserFund {
   }
 
   debtUsdtEq(tetherPrice: number) {
-    return this.inTether(this.debtRialEq(), tetherPrice);
+    return this.inTether(this.debt, this.debtRialEq(), tetherPrice);
   }
 
   debtUsdtEqStr(tetherPrice: number) {
@@ -153,9 +153,11 @@ export class UserFund {
 
   /** NaN, which is shown as unknown, without the price of tether. */
   private inTether(
+    amount: number,
     rials: number,
     tetherPrice: number = SearchingFunctions.findTetherRialPairPrice(),
   ) {
+    if (this.currencyId === TETHER_CURRENCY_ID) return amount;
     return tetherPrice ? MathLib.cut(MathLib.div(rials, tetherPrice), USDT_DECIMALS) : Number.NaN;
   }
 }

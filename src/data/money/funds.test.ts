@@ -179,5 +179,6 @@ test('figures of a balance that owes more than it holds', () => {
   store.dispatch(DictionarySlice.setLastTrades({}));
   expect(fund.rialEq).toBe(0);
   expect([fund.tetherEqStr(true), fund.pureAssetUsdtEqStr()]).toEqual(['--', '--']);
+  expect(new UserFund({ currencyId: 9, total: 5 }).pureAssetUsdtEqStr()).toBe('5.00');
   expect(new UserFund({})).toMatchObject({ currencyId: RIAL_CURRENCY_ID, total: 0, debt: 0 });
 });
