@@ -1,4 +1,4 @@
-/** Every accessor in one place, for code outside this folder; inside it, import from the files. */
+/** All accessors under one name. The app's own code imports from their files. */
 export { useWindowSize } from '#/platform/windowSize';
 export { useAppDispatch, useAppSelector } from '#/state/hooks';
 export * from './app/preferences';

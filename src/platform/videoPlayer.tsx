@@ -7,9 +7,9 @@ export type VideoPlayerHandle = {
   pause(): void;
   /** Ends playing and returns to the start. */
   stop(): void;
-  /** Goes on from this second. */
+  /** Jumps to this time, in seconds. */
   seek(time: number): void;
-  /** There the player brings its own buttons and bars. */
+  /** In full screen the player always shows its own controls. */
   enterFullscreen(): void;
 };
 
@@ -30,7 +30,7 @@ export type VideoPlayerProps = {
   muted?: boolean;
   /** The video began or ceased to play, by whatever means. */
   onPlayingChange?: (playing: boolean) => void;
-  /** In seconds, some times a second. */
+  /** Called several times a second, with seconds. */
   onProgress?: (progress: VideoProgress) => void;
   onEnd?: () => void;
   onError?: () => void;

@@ -8,7 +8,6 @@ export const NetInfoProvider = () => {
   useEffect(
     () =>
       onNetworkChange(({ isConnected, isInternetReachable }) => {
-        // Not known yet, before the first check has answered, is no loss.
         const isOnline = isConnected && isInternetReachable !== false;
         onlineManager.setOnline(isOnline);
         if (!isOnline) {

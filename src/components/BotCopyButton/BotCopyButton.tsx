@@ -11,7 +11,7 @@ type BotCopyButtonProps = {
   buttonText?: string;
   buttonProps?: Partial<SvButton2Props>;
   hasIcon?: boolean;
-  /** Stands outside the screens of the bot stack. */
+  /** The button is shown outside the bot stack. */
   external?: boolean;
   loading?: boolean;
 };

@@ -9,11 +9,11 @@ import { OtherBotsLeaderboardCard } from './OtherBotsLeaderboardCard';
 import { RebalanceLeaderboardCard } from './RebalanceLeaderboardCard';
 
 type BotLeaderboardCardProps = {
-  /** Absent in the cards that stand for those to come. */
+  /** Absent in the placeholders that are shown while the bots load. */
   bot?: BotLeaderboard;
   type: BotType;
   loading?: boolean;
-  /** Stands outside the screens of the bot stack. */
+  /** The card is shown outside the bot stack. */
   external?: boolean;
 };
 

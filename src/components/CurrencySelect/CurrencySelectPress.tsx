@@ -110,7 +110,7 @@ export const CurrencySelectPress = ({
   ...triggerProps
 }: CurrencySelectPressProps) => {
   const record = usePureCurrency(currencyId);
-  // What stands in for an unknown currency is no record but a currency.
+  // An unknown currency comes as the ready-made `DEFAULT_CURRENCY`, all others as plain records.
   const currency = useMemo(
     () => (record instanceof Currency ? null : new Currency(record)),
     [record],

@@ -93,7 +93,7 @@ type AvatarProps = {
 
 const AvatarCoinIconView = ({ pairId, avatarProps }: AvatarProps) => {
   const record = usePurePair(pairId);
-  // What stands in for an unknown market is no record but a market.
+  // An unknown market comes as the ready-made `DEFAULT_PAIR`, all others as plain records.
   const pair = useMemo(() => (record instanceof Pair ? null : new Pair(record)), [record]);
   return pair ? <CoinAvatar {...avatarProps} pair={pair} /> : null;
 };

@@ -19,7 +19,7 @@ const botsOf = <Bot>(query: ReturnType<typeof useChaparPagination<unknown, Bot>>
     bots: list,
     /** Nobody has answered yet. */
     isLoading: !data && !isError,
-    /** There when the last call failed. */
+    /** Set only after a failed call. */
     onRetry: isError ? refetch : undefined,
     hasNextPage,
     refetch,

@@ -42,7 +42,7 @@ export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: T
   return {
     botDetails: data ?? undefined,
     isLoading: !data && !hasFailed,
-    /** There while nothing is known of the bot. */
+    /** Set only when the bot has never been loaded. */
     onRetry: !data && hasFailed ? refetch : undefined,
   };
 };
@@ -92,7 +92,10 @@ export const useSpotGridHistoryOrders = ({ id }: { id: Id }) => {
   };
 };
 
-/** Asks again for all that is shown of a bot. A page may know it by its id as text, its orders never do. */
+/**
+ * Asks again for all that is shown of a bot. `id` is that of the route, where it may be a text;
+ * the lists of orders are kept under the loaded bot's own.
+ */
 export const useRefreshSpotGridDetails =
   ({ id, botId = id }: { id: Id; botId?: Id }) =>
   () => {

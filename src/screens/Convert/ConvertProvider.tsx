@@ -61,7 +61,7 @@ type ConvertContextValue = {
     hasNextPage: boolean;
     isLoading: boolean;
     onFetchMore: () => unknown;
-    /** There when the list could not be had. */
+    /** Set only when the list could not be loaded. */
     onRetry?: () => unknown;
   };
   /** The side that has just followed the other. */

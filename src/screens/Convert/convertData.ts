@@ -53,7 +53,7 @@ export const useConvertHistoryOrders = () => {
     hasNextPage,
     isLoading: !data && !isError,
     onFetchMore: useCallback(() => fetchMore.current(), [fetchMore]),
-    /** There when the list could not be had. */
+    /** Set only when the list could not be loaded. */
     onRetry: !data && isError ? refetch : undefined,
     refetch,
   };

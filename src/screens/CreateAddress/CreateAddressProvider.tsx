@@ -39,7 +39,7 @@ type CreateAddressContextValue = {
   /** The networks of every currency; absent until the exchange has named them. */
   networks?: Network[];
   networksLoading: boolean;
-  /** There when the networks could not be had. */
+  /** Set only when the networks could not be loaded. */
   onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
   /** A safe address that waits for its codes; null otherwise. */

@@ -121,7 +121,7 @@ const useProposal = (pairId: number) => {
   const [parameters, setParameters] = useState<SpotGridBotParameters>();
   const wanted = useRef<object>(undefined);
 
-  /** What is under way comes too late. */
+  /** Ignores a proposal that is still being fetched. */
   const disregard = () => {
     wanted.current = undefined;
   };
@@ -157,7 +157,7 @@ const useProposal = (pairId: number) => {
   };
 };
 
-/** At the price of the moment in which the investment was last changed: a total that is read stays. */
+/** Uses the price at which the investment was last changed, so that the total doesn't move while it is read. */
 const useTotalInvestment = (pairId: number, { base, quote, useBase }: BotCreateForm['invest']) => {
   const lastPrice = usePairLastTradePrice(pairId);
   const isPriced = lastPrice > 0;

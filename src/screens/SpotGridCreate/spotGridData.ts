@@ -29,7 +29,7 @@ export const useMarketIsActive = (pairId: number) => {
   return {
     marketActiveData: data?.data?.isActive,
     marketActiveLoading: !data && !hasFailed,
-    /** There while nobody knows. */
+    /** Set only when that could not be loaded. */
     onRetryMarketActive: !data && hasFailed ? refetch : undefined,
   };
 };
@@ -47,7 +47,7 @@ export const useAutoParameters = (pairId: number) => {
   });
   return {
     autoParametersLoading: isFetching,
-    /** Nothing when there is no answer. */
+    /** Resolves with nothing when the exchange makes no proposal. */
     autoParametersRefetch: async () => {
       const { data, isSuccess } = await refetch();
       return isSuccess ? new SpotGridBotParameters(data) : undefined;
@@ -66,8 +66,8 @@ interface GridInput {
 const ANY_NUMBER: SpotGridBotGridNumberRange = { min: MIN_GRID_NUMBER, max: MAX_GRID_NUMBER };
 
 /**
- * How many orders a range allows, and what so many come to. The keys hold all that was asked about,
- * so no answer ever stands beside figures it does not belong to.
+ * How many orders fit into a price range, and what each earns with the chosen number of them. All
+ * inputs are part of the keys, so an answer is never shown for other inputs.
  */
 export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enabled }: GridInput) => {
   const lastPrice = usePairLastTradePrice(pairId);
@@ -98,7 +98,7 @@ export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enable
 const useSideFund = (currencyId: number) => {
   const { data, refetch } = useFocusFundJob(currencyId);
   const asked = useRef(currencyId);
-  // The job counts its pauses whatever the currency; another one is asked for at once.
+  // The job refreshes at most every 5 seconds, which would leave a new currency without its balance.
   useEffect(() => {
     if (asked.current === currencyId) return;
     asked.current = currencyId;
@@ -123,7 +123,6 @@ export const usePairFunds = (pair: Pair | null) => {
   };
 };
 
-/** A bot starts with its investment, so nobody may be left to press twice. */
 export const useStartBot = (onSuccess: () => void) => {
   const { onSendPostRequest, isLoading, reset } = usePostRequest({
     service: BotChapar.spotGridStart,

@@ -1,6 +1,6 @@
 import { Logger } from '#/utils/logger';
 
-/** The list of an answer. Where there is none, `data` is null, or left out: then the envelope comes here. */
+/** An answer without a list has `data` null or leaves it out; then the whole answer is handed in here. */
 export const listIn = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
   payload && !('status' in payload) ? payload : [];
 

@@ -23,17 +23,17 @@ export const DEFAULT_DEPOSIT_CRYPTO_FORM_FIELD: DepositCryptoForm = {
 
 type DepositCryptoContextValue = {
   currency: Currency;
-  /** Absent until the exchange has named them. */
+  /** Absent until they are loaded. */
   networks?: Network[];
-  /** There when they could not be had. */
+  /** Set only when the networks could not be loaded. */
   onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
   networkTips?: NetworkTip[];
-  /** Absent until the exchange has answered, null when there is none yet. */
+  /** Absent until it is loaded, null when the user has no address there yet. */
   networkAddressData?: UserNetworkAddress | null;
-  /** What is known of it is being asked for again. */
+  /** The address is being asked for again. */
   networkAddressIsFetching: boolean;
-  /** There when it could not be had. */
+  /** Set only when the address could not be loaded. */
   onRetryAddress?: () => void;
   tagModalOpen: boolean;
   closeTagModal: () => void;

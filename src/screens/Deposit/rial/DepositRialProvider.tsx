@@ -23,16 +23,16 @@ import {
 } from './RialGatewayDepositFormProvider';
 
 type DepositRialContextValue = {
-  /** As they were open when the screen was: tabs don't move under a finger. */
+  /** Those that were open when the screen was opened: tabs don't move under a finger. */
   methods: DepositMethod[];
   tab: DepositMethod;
   setTab: (tab: DepositMethod) => void;
   currency: Currency;
-  /** Null as long as nobody has told its limits. */
+  /** Null until its limits are loaded. */
   selectedNetwork: Network | null;
   verifiedDepositId: DepositID | null;
   depositIdLoading: boolean;
-  /** There when the identifiers could not be had. */
+  /** Set only when the identifiers could not be loaded. */
   onRetryDepositId?: () => void;
 };
 

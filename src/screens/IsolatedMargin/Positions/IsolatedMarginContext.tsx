@@ -17,7 +17,7 @@ type PositionsData = {
   isLoading: boolean;
   isRefetching: boolean;
   onFetchMore: () => unknown;
-  /** There when the last call failed. */
+  /** Set only after a failed call. */
   onRetry?: () => unknown;
 };
 

@@ -14,7 +14,7 @@ type DestinationCardProps = {
   type: 'card' | 'account';
   destinationCard: CreditCard | null;
   destinationCardLoading: boolean;
-  /** There when the destination could not be had. */
+  /** Set only when the destination could not be loaded. */
   onRetry?: () => unknown;
 };
 
