@@ -107,3 +107,18 @@ test('the proposal of the exchange becomes one bot, though its answer is lost, a
   await expect(running).toHaveCount(2);
   expect(sent).toEqual(['start', 'start']);
 });
+
+test('a bot that is stopped from the wallet shows its last orders', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'bots');
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('tab', { name: 'Trader Robot' }).click();
+  await page.getByRole('button', { name: 'View Bot' }).first().click();
+  await page.getByRole('tab', { name: 'History' }).last().click();
+  await expect(page.getByText('Executed Orders', { exact: true })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Stop Bot' }).click();
+  const orders = page.waitForRequest(/bot\/executions\//);
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await orders;
+});

@@ -111,10 +111,6 @@ test('all orders of a market are listed until the cancelled ones are hidden', as
   await hide.click();
   await expect(cancelled).toBeHidden();
   await expect(open).toBeVisible();
-
-  // The cancelled ones alone are hidden in the same way.
-  await page.getByRole('button', { name: TEXTS.EN.icons.filter, exact: true }).click();
-  for (const box of await page.getByRole('checkbox').all()) console.log(await box.getAttribute('aria-label'), await box.isChecked(), await box.innerText());
 });
 
 test('trades are narrowed on a screen of their own, and exported as the exchange sent them', async ({

@@ -5,6 +5,7 @@ import type { OrderFilterParams } from '#/constants/routes';
 import { UserOrder } from '#/models/userOrder';
 import type { OrderFilter } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
+import { removeOrAddToArr } from '#/utils/arrayUtils';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
 
@@ -22,6 +23,15 @@ export const ALL_STATUSES: OrderStatuses = [
 /** The exchange lists every order when no status is asked for, so that is what the boxes say too. */
 export const listedStatuses = ({ orderStatus }: OrderFilterParams): OrderStatuses =>
   orderStatus?.length ? orderStatus : ALL_STATUSES;
+
+/**
+ * Hides the cancelled orders, or lists them again. Where only they were listed, all others take their
+ * place.
+ */
+export const toggleCancelled = (params: OrderFilterParams): OrderStatuses => {
+  const toggled = removeOrAddToArr(listedStatuses(params), 'CANCELED');
+  return toggled.length > 0 ? toggled : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
+};
 
 /** What a history's parameters ask for; both sides and all markets unless they name one. */
 export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({

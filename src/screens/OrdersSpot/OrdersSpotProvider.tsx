@@ -2,8 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
-import { ALL_STATUSES, listedStatuses } from '#/data/money/orderLists';
-import { removeOrAddToArr } from '#/utils/arrayUtils';
+import { ALL_STATUSES, toggleCancelled } from '#/data/money/orderLists';
 
 type OrdersSpotContextValue = OrderFilterParams & {
   /** Open orders that fit the filter; absent until they have been asked for. */
@@ -46,11 +45,7 @@ const OrdersSpotContextProvider = ({ children }: PropsWithChildren) => {
         navigation.setParams({ orderSide: side || 'ALL' }),
       toggleCancel: () => {
         if (!params?.orderStatus) return;
-        const toggled = removeOrAddToArr(listedStatuses(params), 'CANCELED');
-        // An empty choice would list the cancelled ones again.
-        const orderStatus =
-          toggled.length > 0 ? toggled : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
-        navigation.setParams({ orderStatus });
+        navigation.setParams({ orderStatus: toggleCancelled(params) });
       },
       onNavigateFilter: () => navigation.navigate('ORDERS_SPOT_FILTER', params),
     }),
