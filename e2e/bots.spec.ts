@@ -115,7 +115,7 @@ test('a bot that is stopped from the wallet shows its last orders', async ({ pag
   await page.getByRole('tab', { name: 'Trader Robot' }).click();
   await page.getByRole('button', { name: 'View Bot' }).first().click();
   await page.getByRole('tab', { name: 'History' }).last().click();
-  await expect(page.getByText('Executed Orders', { exact: true })).toBeVisible();
+  await expect(page.getByText('Total Trades')).toBeVisible();
 
   await page.getByRole('button', { name: 'Stop Bot' }).click();
   const orders = page.waitForRequest(/bot\/executions\//);
