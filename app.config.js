@@ -1,3 +1,5 @@
+const { existsSync } = require('node:fs');
+const { join } = require('node:path');
 const {
   withAppDelegate,
   withInfoPlist,
@@ -27,6 +29,10 @@ const siteLinks = {
   },
 };
 
+/** The keys of the push service; the app is built without them too. */
+const PUSH_KEYS = './google-services.json';
+const pushKeys = existsSync(join(__dirname, PUSH_KEYS)) && { googleServicesFile: PUSH_KEYS };
+
 /** The native projects come with a start component called "main"; ours has the app's name. */
 const startsComponent = (line) => (config) => {
   const { modResults, name } = config;
@@ -50,11 +56,11 @@ const turnsToItsSides = (config) => {
 
 /** What app.json cannot know: everything else is settled there. */
 module.exports = ({ config }) => {
-  const links = site && {
-    ios: { ...config.ios, ...siteLinks.ios },
-    android: { ...config.android, ...siteLinks.android },
+  const settings = {
+    ios: { ...config.ios, ...(site && siteLinks.ios) },
+    android: { ...config.android, ...(site && siteLinks.android), ...pushKeys },
   };
-  return withPlugins({ ...config, ...links }, [
+  return withPlugins({ ...config, ...settings }, [
     [withMainActivity, startsComponent(/(getMainComponentName\(\): String = )"main"/)],
     [withAppDelegate, startsComponent(/(withModuleName: )"main"/)],
     [withInfoPlist, turnsToItsSides],

@@ -34,10 +34,12 @@ const MODULES: Record<string, object> = {
   },
 };
 
+/** Expo's own tools that no built app has; our own module is Android's alone. */
+const mockMissing = ['ExpoGo', 'ExpoUpdates', process.env.EXPO_OS === 'ios' && 'SorvenaHost'];
+
 /** A native module of the phone; whatever else the app calls there is done and answers nothing. */
 const mockModule = (name: string) => {
-  // The tool that runs projects without building them is never in a built app.
-  if (name === 'ExpoGo') throw new Error('There is no ExpoGo.');
+  if (mockMissing.includes(name)) throw new Error(`There is no ${name}.`);
   const module: Record<string | symbol, unknown> = {
     addListener: () => ({ remove: () => {} }),
     ...MODULES[name],
@@ -54,7 +56,8 @@ const mockModule = (name: string) => {
 jest.mock('expo-modules-core', () => ({
   ...jest.requireActual('expo-modules-core'),
   requireNativeModule: mockModule,
-  requireOptionalNativeModule: (name: string) => (name === 'ExpoGo' ? null : mockModule(name)),
+  requireOptionalNativeModule: (name: string) =>
+    mockMissing.includes(name) ? null : mockModule(name),
 }));
 
 const { XMLHttpRequest } = new JSDOM('', {

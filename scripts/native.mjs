@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -73,6 +74,18 @@ const POINTS = [
   ['ios', 'Sorvena/Images.xcassets/AppIcon.appiconset/Contents.json', [['an icon', /1024/]]],
 ];
 
+/** Android's own module, and the class in it that chooses the script, as the build will find them. */
+const isLinked = (folder) => {
+  const { stdout } = spawnSync(
+    'npx',
+    ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'],
+    { cwd: folder, encoding: 'utf8' },
+  );
+  const parts = JSON.parse(stdout).modules.flatMap(({ projects = [] }) => projects);
+  const { modules = [], packages = [] } = parts.find(({ name }) => name === 'host') ?? {};
+  return modules.length === 1 && packages.length === 1;
+};
+
 /** Makes both native projects in a folder of their own, and looks at what a phone would get. */
 export const checkNativeProjects = () => {
   const folder = mkdtempSync(join(tmpdir(), 'sorvena-'));
@@ -81,6 +94,7 @@ export const checkNativeProjects = () => {
       'app.json',
       'app.config.js',
       'package.json',
+      'modules',
       'scripts/iosFonts.js',
       'src/assets/app',
     ]) {
@@ -96,6 +110,7 @@ export const checkNativeProjects = () => {
         .filter(([, pattern, isWanted = true]) => pattern.test(text) !== isWanted)
         .map(([point]) => `${system}/${file}: ${point}`);
     });
+    if (!isLinked(folder)) faults.push('modules/host: its link');
     for (const fault of faults) console.error(`Missing in ${fault}`);
     return faults.length === 0;
   } finally {

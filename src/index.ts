@@ -1,3 +1,5 @@
+// First of all, so that a fetched script finds its pictures and fonts.
+import '#/platform/updateModule';
 import '#/platform/direction';
 import 'react-native-reanimated';
 import { PUSH_STREAM_URL } from '#/constants/settings';

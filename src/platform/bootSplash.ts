@@ -1,9 +1,15 @@
 import * as SplashScreen from 'expo-splash-screen';
+import { host } from './host';
 
 export const keepBootSplash = (): void => {
   void SplashScreen.preventAutoHideAsync();
 };
 
+let isHidden = false;
+
+/** A fetched script that never gets here is dropped. */
 export const hideBootSplash = (): void => {
   void SplashScreen.hideAsync();
+  if (!isHidden) host?.scriptHasStarted().catch(() => undefined);
+  isHidden = true;
 };

@@ -1,10 +1,14 @@
-const missing = (): Promise<never> =>
-  Promise.reject(new Error('Talking to the app store needs a native module that is not available'));
+import { Linking } from 'react-native';
+import { host } from './host';
+
+const PAGE = 'bazaar://details';
 
 /** Talks to the store app itself. Without it the store's web page is opened instead. */
 export const PackageOpenerModule = {
-  available: false,
-  open: (_store: string, _packageId: string, _webRoot: string): Promise<void> => missing(),
-  update: (_store: string, _packageId: string): Promise<void> => missing(),
-  exists: async (_store: string): Promise<boolean> => false,
+  open: (_store: string, packageId: string, _webRoot: string): Promise<void> =>
+    Linking.openURL(`${PAGE}?id=${packageId}`),
+  update: (_store: string, packageId: string): Promise<void> =>
+    Linking.openURL(`${PAGE}/modal?id=${packageId}`),
+  /** Android only tells of apps that the project names, and ours are named by its native side. */
+  exists: async (_store: string): Promise<boolean> => host !== null && Linking.canOpenURL(PAGE),
 };

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { AppState, Platform } from 'react-native';
+import { host } from './host';
 
 export type PushMessage = { data?: Record<string, string> };
 
@@ -49,8 +50,12 @@ Notifications.setNotificationHandler({
   }),
 });
 
-const isPushed = ({ request }: Notifications.Notification): boolean =>
-  request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
+/** What was sent, if the notification was. On iPhones its content has lost a part of that. */
+const pushedData = ({ request: { trigger, content } }: Notifications.Notification) => {
+  if (!trigger || !('type' in trigger) || trigger.type !== 'push') return undefined;
+  const sent = ('payload' in trigger && trigger.payload) || content.data;
+  return sent as PushMessage['data'];
+};
 
 export const push: PushService = {
   connect: () => {},
@@ -60,14 +65,16 @@ export const push: PushService = {
   deleteToken: () => Notifications.unregisterForNotificationsAsync(),
 
   onMessage: (callback) => {
-    const subscription = Notifications.addNotificationReceivedListener((notification) => {
-      if (!isPushed(notification) || AppState.currentState !== 'active') return;
-      callback({ data: notification.request.content.data as Record<string, string> });
-    });
+    const subscription = host
+      ? host.addListener('onPushMessage', (data) => callback({ data }))
+      : Notifications.addNotificationReceivedListener((notification) => {
+          const data = pushedData(notification);
+          if (data && AppState.currentState === 'active') callback({ data });
+        });
     return () => subscription.remove();
   },
 
-  /** The system wakes the app for them through a background task, which this build has none of. */
+  /** Android's native side shows them itself, and iPhones their system. */
   setBackgroundHandler: () => false,
 
   requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,

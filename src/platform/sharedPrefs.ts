@@ -1,7 +1,9 @@
-/** The preferences of the app's former native version. They need its own native module. */
+import { host } from './host';
+
+/** The preferences of the app's former native version, which the native side reads too. */
 export const SharedPrefModule = {
-  available: false,
-  setItem: async (_key: string, _value: string): Promise<void> => {
-    throw new Error('The preferences of the former native version are not available');
-  },
+  available: host !== null,
+  getItem: async (key: string): Promise<string | null> => host?.getPreference(key) ?? null,
+  getAll: async (): Promise<Record<string, string>> => host?.getPreferences() ?? {},
+  setItem: async (key: string, value: string): Promise<void> => host?.setPreference(key, value),
 };

@@ -1,5 +1,27 @@
+import { host } from './host';
+
+/** The fields that wait for a code. The one that came last lies in front. */
+let fields: object[] = [];
+
 /**
- * Reading one message with the person's consent needs a native module that is not available. Codes
- * are offered by the keyboard, through the field's one-time-code hint.
+ * Resolves with the code of the next message that the person lets the app read, or with null when
+ * nobody waits any more. Where there is no such service the keyboard offers the code.
  */
-export const listenForSmsCode = async (_signal?: AbortSignal): Promise<string | null> => null;
+export const listenForSmsCode = async (signal?: AbortSignal): Promise<string | null> => {
+  if (!host || signal?.aborted) return null;
+  const native = host;
+  return new Promise((resolve) => {
+    const finish = (code: string | null) => {
+      subscription.remove();
+      signal?.removeEventListener('abort', leave);
+      fields = fields.filter((field) => field !== finish);
+      resolve(code);
+    };
+    const leave = () => finish(null);
+    const subscription = native.addListener('onSmsCode', ({ code }) => {
+      if (fields.at(-1) === finish) finish(code);
+    });
+    fields.push(finish);
+    signal?.addEventListener('abort', leave);
+  });
+};

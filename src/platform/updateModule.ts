@@ -1,5 +1,8 @@
-import { File, Paths } from 'expo-file-system';
-import { bundleDigest, isSigned, metaBytes } from './updateSignature';
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { Directory, File, Paths } from 'expo-file-system';
+import { Image } from 'react-native';
+import { host } from './host';
+import { isSigned, metaBytes } from './updateSignature';
 
 type ProgressListener = (progress: number) => void;
 
@@ -13,20 +16,42 @@ export const onUpdateProgress = (listener: ProgressListener): (() => void) => {
   };
 };
 
-const missing = (): Promise<never> =>
-  Promise.reject(new Error('Putting a bundle in place needs a native host that is not available'));
+type Place = { isLoadedFromFileSystem(): boolean; resourceIdentifierWithoutScale(): object };
+type Sources = { addCustomSourceTransformer(find: (place: Place) => object | null): void };
 
-/**
- * Downloads and verifies script bundles. Starting the next run from one is up to the native host of
- * the app; `available` tells whether this host can.
- */
+/** A fetched script comes alone: its pictures and fonts are those that were installed with the app. */
+if (host) {
+  (Image.resolveAssetSource as unknown as Sources).addCustomSourceTransformer((place) =>
+    place.isLoadedFromFileSystem() ? place.resourceIdentifierWithoutScale() : null,
+  );
+}
+
+/** The digests of the files that were found to be signed. */
+const checked = new Map<string, string>();
+
+let downloads: Directory | undefined;
+let count = 0;
+
+/** Each download has a file of its own. What earlier runs have left goes with the first one. */
+const newFile = (): File => {
+  if (!downloads) {
+    downloads = new Directory(Paths.cache, 'Updates');
+    if (downloads.exists) downloads.delete();
+    downloads.create();
+  }
+  count += 1;
+  return new File(downloads, `${count}.bundle`);
+};
+
+const missing = () => new Error('This app can only start from the script it was installed with');
+
+/** Downloads and verifies scripts, and hands them to the app's native side for the next start. */
 export const SVCodePushModule = {
-  available: false,
+  /** While developing the script comes from the bundler. */
+  available: host !== null && !__DEV__,
 
   async downloadBundle(url: string): Promise<string> {
-    const target = new File(Paths.cache, 'update.bundle');
-    const file = await File.downloadFileAsync(url, target, {
-      idempotent: true,
+    const file = await File.downloadFileAsync(url, newFile(), {
       onProgress: ({ bytesWritten, totalBytes }) => {
         if (totalBytes <= 0) return;
         for (const listener of listeners) listener(bytesWritten / totalBytes);
@@ -36,14 +61,24 @@ export const SVCodePushModule = {
   },
 
   async verifyBundle(path: string, signature: string, key: string): Promise<boolean> {
-    const content = await new File(path).bytes();
-    return isSigned(bundleDigest(content), signature, key);
+    if (!host) throw missing();
+    const digest = await host.digest(path);
+    if (!isSigned(hexToBytes(digest), signature, key)) return false;
+    checked.set(path, digest);
+    return true;
   },
 
   async verifyUpdate(meta: unknown, signature: string, key: string): Promise<boolean> {
     return isSigned(metaBytes(meta), signature, key);
   },
 
-  setBundle: (_path: string): Promise<void> => missing(),
-  reloadBundle: (): Promise<void> => missing(),
+  async setBundle(path: string): Promise<void> {
+    if (!host) throw missing();
+    const digest = checked.get(path);
+    if (!digest) throw new Error('Only a script that was found to be signed can be set');
+    await host.installScript(path, digest);
+  },
+
+  /** Nothing is left to do: every restart of the app takes the script that was set. */
+  reloadBundle: async (): Promise<void> => {},
 };

@@ -1,19 +1,6 @@
 import { type AppLang, LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { SharedPrefModule } from '#/platform/sharedPrefs';
-import { Logger } from '#/utils/logger';
+import { SharedPrefs } from './sharedPrefs';
 import { AbstractKeyValueStorage, MMKVStorage } from './storages';
-
-/** The preferences of the app's former native version, which still reads the language there. */
-export const SharedPrefs = {
-  async setItem(key: string, value: string) {
-    if (!SharedPrefModule.available) return;
-    try {
-      await SharedPrefModule.setItem(key, value);
-    } catch (error) {
-      Logger.log({ fileName: 'SharedPrefs', description: 'setItem', log: error });
-    }
-  },
-};
 
 class AppLangStorageModel extends AbstractKeyValueStorage<AppLang> {
   protected storageName = LOCAL_STORAGE_KEYS.APP_LANG;

@@ -2,6 +2,7 @@ import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import type { TwoFaStatusRecord } from '#/services/auth/types';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import { AbstractStorage, SecureStorage } from './secureStorage';
+import { SharedPrefs } from './sharedPrefs';
 import { AbstractKeyValueStorage, MMKVStorage } from './storages';
 
 class SecureRecord<T> extends AbstractStorage {
@@ -63,16 +64,25 @@ class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>>
 
 export const UserAccountsStorageModal = new UserAccountsRecord('user-accounts');
 
-/** Plain, because push messages are matched with it in the background; stays after signing out. */
+/**
+ * Plain, because push messages are matched with it in the background; stays after signing out. The
+ * native side, which shows them there, has a copy that doesn't.
+ */
 class UserSIdStorageModel extends AbstractKeyValueStorage<string> {
   protected storageName = LOCAL_STORAGE_KEYS.USER_SID;
 
   write(sId: string) {
+    void SharedPrefs.setItem(this.storageName, sId);
     MMKVStorage.setString(this.storageName, sId);
   }
 
   read() {
     return MMKVStorage.getString(this.storageName);
+  }
+
+  /** Whoever has left gets no more messages here. */
+  endMessages() {
+    void SharedPrefs.setItem(this.storageName, '');
   }
 
   delete() {

@@ -1,0 +1,98 @@
+package com.sorvena.host
+
+import android.content.Context
+import android.content.Intent
+import android.content.SharedPreferences
+import android.net.Uri
+import com.google.android.gms.auth.api.phone.SmsRetriever
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.File
+
+private const val READ_SMS = 7451
+
+/** Those of the app itself, where its former version kept its own. */
+internal fun preferencesOf(context: Context): SharedPreferences =
+  context.getSharedPreferences("${context.packageName}_preferences", Context.MODE_PRIVATE)
+
+/** What the script asks of the app around it. */
+class HostModule : Module() {
+  private val context: Context
+    get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+
+  private var sms: SmsConsent? = null
+
+  override fun definition() = ModuleDefinition {
+    Name("SorvenaHost")
+    Events("onPushMessage", "onSmsCode")
+
+    AsyncFunction("digest") { address: String -> digestOf(fileAt(address)) }
+
+    AsyncFunction("installScript") { address: String, digest: String ->
+      fetchedScript(context).install(fileAt(address), digest)
+    }
+
+    AsyncFunction("scriptHasStarted") { fetchedScript(context).hasStarted() }
+
+    Function("getPreference") { key: String -> preferencesOf(context).all[key]?.toString() }
+
+    Function("getPreferences") { preferencesOf(context).all.mapValues { it.value.toString() } }
+
+    Function("setPreference") { key: String, value: String ->
+      preferencesOf(context).edit().putString(key, value).apply()
+    }
+
+    OnStartObserving("onSmsCode") {
+      sms = SmsConsent(context, ::ask).also { it.start() }
+    }
+
+    OnStopObserving("onSmsCode") { stopReading() }
+
+    OnActivityResult { _, (requestCode, _, data) ->
+      if (requestCode == READ_SMS) {
+        sms?.waitForNext()
+        val message = data?.getStringExtra(SmsRetriever.EXTRA_SMS_MESSAGE).orEmpty()
+        codeIn(message)?.let { sendEvent("onSmsCode", mapOf("code" to it)) }
+      }
+    }
+
+    OnActivityEntersForeground { inFront = this@HostModule }
+    OnActivityEntersBackground { leaveFront() }
+
+    OnDestroy {
+      leaveFront()
+      stopReading()
+    }
+  }
+
+  /** Behind other apps no question can be shown, and the code is read there. */
+  private fun ask(question: Intent) {
+    val activity = appContext.currentActivity
+    if (inFront == this && activity != null) activity.startActivityForResult(question, READ_SMS)
+    else sms?.waitForNext()
+  }
+
+  private fun stopReading() {
+    sms?.stop()
+    sms = null
+  }
+
+  private fun leaveFront() {
+    if (inFront == this) inFront = null
+  }
+
+  companion object {
+    @Volatile
+    private var inFront: HostModule? = null
+
+    /** False when no script is in front to take the message. */
+    internal fun handOver(message: Map<String, String>): Boolean {
+      val module = inFront ?: return false
+      module.sendEvent("onPushMessage", message)
+      return true
+    }
+  }
+}
+
+private fun fileAt(address: String) = File(requireNotNull(Uri.parse(address).path))

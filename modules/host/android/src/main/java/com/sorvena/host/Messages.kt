@@ -1,0 +1,13 @@
+package com.sorvena.host
+
+/** A message has a title, and is for the person whose data was last loaded here, if there is one. */
+internal fun isFor(person: String?, message: Map<String, String>): Boolean =
+  !message["title"].isNullOrEmpty() && message["userId"].orEmpty() == person.orEmpty()
+
+private val CODE = Regex("(?<![0-9])[0-9]{6}(?![0-9])")
+
+/** The one-time code in an SMS, whose digits may be Persian. */
+internal fun codeIn(message: String): String? {
+  val latin = message.map { it.digitToIntOrNull()?.toString() ?: it }.joinToString("")
+  return CODE.find(latin)?.value
+}

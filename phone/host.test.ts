@@ -1,0 +1,123 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { AppState, Platform } from 'react-native';
+import { type PushMessage, push } from '#/platform/push';
+import { listenForSmsCode } from '#/platform/smsCode';
+import { SVCodePushModule } from '#/platform/updateModule';
+
+const isAndroid = Platform.OS === 'android';
+
+type Listener = (event: object) => void;
+
+/** The native side of an Android phone; iPhones have none. */
+const mockSide = {
+  listeners: new Map<string, Set<Listener>>(),
+  installScript: jest.fn(async () => undefined),
+};
+jest.mock('#/platform/host', () => {
+  const host = {
+    // The text of these files is their digest.
+    digest: async (uri: string) => mockDownloads.get(uri),
+    installScript: (...file: []) => mockSide.installScript(...file),
+    addListener: (name: string, listener: Listener) => {
+      const listeners = mockSide.listeners.get(name) ?? new Set();
+      mockSide.listeners.set(name, listeners.add(listener));
+      return { remove: () => listeners.delete(listener) };
+    },
+  };
+  return { host: require('react-native').Platform.OS === 'android' ? host : null };
+});
+const emit = (name: string, event: object) => {
+  for (const listener of [...(mockSide.listeners.get(name) ?? [])]) listener(event);
+};
+
+const mockDownloads = new Map<string, string>();
+jest.mock('expo-file-system', () => {
+  class Entry {
+    exists = false;
+    uri: string;
+    constructor(...parts: (string | Entry)[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+    }
+    create() {}
+    static async downloadFileAsync(url: string, file: Entry) {
+      mockDownloads.set(file.uri, url);
+      return file;
+    }
+  }
+  return { Paths: { cache: new Entry('file:///cache') }, File: Entry, Directory: Entry };
+});
+
+const mockListen = jest.fn((_listener: Listener) => ({ remove: () => {} }));
+jest.mock('expo-notifications', () => ({
+  ...jest.requireActual('expo-notifications'),
+  addNotificationReceivedListener: (listener: Listener) => mockListen(listener),
+}));
+
+let mockScript = '';
+jest.mock('react-native/Libraries/NativeModules/specs/NativeSourceCode', () => ({
+  __esModule: true,
+  default: { getConstants: () => ({ scriptURL: mockScript }) },
+}));
+
+const onAndroid = isAndroid ? test : test.skip;
+
+onAndroid('only the very file that was found to be signed is installed', async () => {
+  const secret = ed25519.utils.randomSecretKey();
+  const key = bytesToHex(ed25519.getPublicKey(secret));
+  const [good, evil] = ['600d', 'e711'];
+  const signature = bytesToHex(ed25519.sign(hexToBytes(good), secret));
+
+  const file = await SVCodePushModule.downloadBundle(good);
+  const other = await SVCodePushModule.downloadBundle(evil);
+  expect(await SVCodePushModule.verifyBundle(file, signature, key)).toBe(true);
+  expect(await SVCodePushModule.verifyBundle(other, signature, key)).toBe(false);
+  await expect(SVCodePushModule.setBundle(other)).rejects.toThrow();
+  await SVCodePushModule.setBundle(file);
+  expect(mockSide.installScript.mock.calls).toEqual([[file, good]]);
+});
+
+test.each(
+  isAndroid
+    ? [
+        ['the installed script', 'assets://index.android.bundle', 'full_path_to_directory_name'],
+        ['a fetched script', 'file:///data/fetched-script/script', 'full_path_to_directory_name'],
+      ]
+    : [
+        [
+          'the script',
+          'file:///app/main.jsbundle',
+          'file:///app/assets/full/path/to/directory/name.type',
+        ],
+      ],
+)('%s finds the pictures that came with the app', (_name, script, picture) => {
+  mockScript = script;
+  // Both are looked up once in the life of a script.
+  jest.resetModules();
+  require('#/platform/updateModule');
+  expect(require('react-native').Image.resolveAssetSource(1).uri).toBe(picture);
+});
+
+onAndroid('a code from an SMS reaches the field in front', async () => {
+  const [below, above] = [new AbortController(), new AbortController()];
+  const codes = [listenForSmsCode(below.signal), listenForSmsCode(above.signal)];
+  emit('onSmsCode', { code: '123456' });
+  expect(await codes[1]).toBe('123456');
+  below.abort();
+  expect(await codes[0]).toBeNull();
+  expect(mockSide.listeners.get('onSmsCode')?.size).toBe(0);
+});
+
+test('a message in front arrives whole', () => {
+  AppState.currentState = 'active';
+  const received: PushMessage[] = [];
+  push.onMessage((message) => received.push(message));
+  const data = { title: 'Sold', body: '0.5 BTC', userId: '7' };
+  if (isAndroid) emit('onPushMessage', data);
+  else {
+    // The library keeps only a body that is a record.
+    const request = { content: { data: null }, trigger: { type: 'push', payload: data } };
+    mockListen.mock.lastCall?.[0]({ request });
+  }
+  expect(received).toEqual([{ data }]);
+});

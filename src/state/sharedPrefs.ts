@@ -1,0 +1,16 @@
+import { SharedPrefModule } from '#/platform/sharedPrefs';
+import { Logger } from '#/utils/logger';
+
+/** The preferences of the app's former native version. Its native side reads some of them still. */
+export const SharedPrefs = {
+  getAll: () => SharedPrefModule.getAll(),
+  getItem: async (key: string) => (await SharedPrefModule.getItem(key)) || null,
+  async setItem(key: string, value: string) {
+    if (!SharedPrefModule.available) return;
+    try {
+      await SharedPrefModule.setItem(key, value);
+    } catch (error) {
+      Logger.log({ fileName: 'SharedPrefs', description: 'setItem', log: error });
+    }
+  },
+};
