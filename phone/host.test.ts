@@ -1,9 +1,12 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { AppState, Platform } from 'react-native';
+import { forgetPerson } from '#/data/person/session/forgetPerson';
 import { type PushMessage, push } from '#/platform/push';
 import { listenForSmsCode } from '#/platform/smsCode';
 import { SVCodePushModule } from '#/platform/updateModule';
+import '#/state/store';
+import { UserSIdStorage } from '#/state/userRecords';
 
 const isAndroid = Platform.OS === 'android';
 
@@ -13,12 +16,14 @@ type Listener = (event: object) => void;
 const mockSide = {
   listeners: new Map<string, Set<Listener>>(),
   installScript: jest.fn(async () => undefined),
+  preferences: new Map<string, string>(),
 };
 jest.mock('#/platform/host', () => {
   const host = {
     // The text of these files is their digest.
     digest: async (uri: string) => mockDownloads.get(uri),
     installScript: (...file: []) => mockSide.installScript(...file),
+    setPreference: (key: string, text: string) => mockSide.preferences.set(key, text),
     addListener: (name: string, listener: Listener) => {
       const listeners = mockSide.listeners.get(name) ?? new Set();
       mockSide.listeners.set(name, listeners.add(listener));
@@ -106,6 +111,13 @@ onAndroid('a code from an SMS reaches the field in front', async () => {
   below.abort();
   expect(await codes[0]).toBeNull();
   expect(mockSide.listeners.get('onSmsCode')?.size).toBe(0);
+});
+
+onAndroid('messages in the background are for the person who is signed in', async () => {
+  UserSIdStorage.write('7');
+  expect(mockSide.preferences.get('USER_SID')).toBe('7');
+  await forgetPerson();
+  expect(mockSide.preferences.get('USER_SID')).toBe('');
 });
 
 test('a message in front arrives whole', () => {

@@ -5,6 +5,7 @@ import { CacheSlice } from '#/state/cache';
 import { PrefsSlice } from '#/state/prefs';
 import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
+import { UserSIdStorage } from '#/state/userRecords';
 import { WebSession } from '#/state/webSession';
 import { NetworkLogStorage } from '../../app/networkLog';
 import { deleteUserRecords } from './userData';
@@ -23,5 +24,6 @@ export const forgetPerson = async (): Promise<void> => {
   NetworkLogStorage.delete();
   deletePersonalFiles();
   WebSession.leave();
+  UserSIdStorage.endMessages();
   await deleteUserRecords();
 };
