@@ -49,6 +49,8 @@ const POINTS = [
       ['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false],
       // The camera's library may touch the microphone, and iOS ends an app that gives no reason.
       ['a reason for the microphone', /<key>NSMicrophoneUsageDescription/],
+      // "Save Image" in the share sheet needs it too.
+      ['a reason for new photos', /<key>NSPhotoLibraryAddUsageDescription/],
       [
         'the sides of the chart and the videos',
         /OrientationLandscapeLeft.*\s.*OrientationLandscapeRight/,
@@ -64,6 +66,7 @@ const POINTS = [
     [
       ['Persian reasons', /NSCameraUsageDescription = ".*دوربین/],
       ['a Persian reason for the microphone', /NSMicrophoneUsageDescription = ".*میکروفون/],
+      ['a Persian reason for new photos', /NSPhotoLibraryAddUsageDescription = ".*عکس/],
     ],
   ],
   [

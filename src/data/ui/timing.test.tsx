@@ -40,6 +40,21 @@ test('a countdown shows its time, completes late and can begin anew', () => {
   leave();
 });
 
+test('a countdown goes on while another app is in front', () => {
+  const { held, leave } = own(() => useCountdownTimer({ timer: 120 }));
+  pass(10_000);
+  // The phone runs no timers, but its clock goes on.
+  jest.setSystemTime(Date.now() + 40_600);
+  pass(1000);
+  expect(held.current.timeStr).toBe('01:09');
+  pass(400);
+  expect(held.current.timeStr).toBe('01:08');
+  jest.setSystemTime(Date.now() + 600_000);
+  pass(1000);
+  expect(held.current.timeStr).toBe('00:00');
+  leave();
+});
+
 test('a paused timer starts only after its interval, but resumes at once', () => {
   const call = jest.fn();
   const { held, leave } = own(() => useInterval(call, 10));

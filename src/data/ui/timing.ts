@@ -77,17 +77,24 @@ export const useCountdownTimer = ({
       latest.current.onComplete?.();
       if (latest.current.resetAfterComplete) setLeft(latest.current.timer);
     };
+    let due = 0;
+    const tickIn = (time: number) => {
+      due = Date.now() + time;
+      ticker.current = setTimeout(tick, time);
+    };
     const tick = () => {
       if (left.current > 0) {
-        setLeft(left.current - 1);
-        ticker.current = setTimeout(tick, SECOND);
+        // Phones hold timers back while another app is in front.
+        const late = Math.max(0, Date.now() - due);
+        setLeft(Math.max(0, left.current - 1 - Math.floor(late / SECOND)));
+        tickIn(SECOND - (late % SECOND));
       } else {
         ticker.current = setTimeout(complete, COMPLETE_DELAY);
       }
     };
     clearTimeout(ticker.current);
     setLeft(latest.current.timer);
-    ticker.current = setTimeout(tick, SECOND);
+    tickIn(SECOND);
   }, [latest, setLeft]);
 
   useEffect(() => setLeft(timer), [timer, setLeft]);
