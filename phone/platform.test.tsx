@@ -1,12 +1,29 @@
-import { fireEvent, render } from '@testing-library/react-native';
+import {
+  type Dirent,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Camera } from 'expo-camera';
+import * as DocumentPicker from 'expo-document-picker';
+import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { Linking, Platform } from 'react-native';
+import { Provider } from 'react-redux';
 import { MoneyField } from '#/kit/MoneyField';
+import { SvImageInput } from '#/kit/SvImageInput';
 import { useMoneyText } from '#/kit/useMoneyText';
 import { getBiometricSupport } from '#/platform/biometrics';
-import { openFile, toFileUri } from '#/platform/files';
+import { saveTextFile, toFileUri } from '#/platform/files';
 import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { WebView, type WebViewProps } from '#/platform/webView';
+import { store } from '#/state/store';
 
 const isAndroid = Platform.OS === 'android';
 
@@ -41,6 +58,22 @@ test.each([
   expect(open).toHaveBeenCalledTimes(handedOver);
 });
 
+test('a page reports each load once, and a reload too', async () => {
+  const onNavigate = jest.fn();
+  const settings = await settingsOf({ onNavigate });
+  const load = (url: string, isLink = true) => {
+    if (isLink || !isAndroid) settings.onShouldStartLoadWithRequest({ url, isTopFrame: true });
+    settings.onLoadStart({ nativeEvent: { url } });
+    settings.onNavigationStateChange({ url });
+    settings.onLoadEnd?.();
+    settings.onNavigationStateChange({ url });
+  };
+  load(PAGE, false);
+  load(`${PAGE}/next`);
+  load(`${PAGE}/next`, false);
+  expect(onNavigate.mock.calls.flat()).toEqual([PAGE, `${PAGE}/next`, `${PAGE}/next`]);
+});
+
 test.each([true, false])('a page that uses the camera (%s) can ask for it', async (usesCamera) => {
   const getUserMedia = () => {};
   class MediaDevices {}
@@ -61,6 +94,45 @@ const Amount = ({ onChange }: { onChange: (amount: string) => void }) => {
   const { shown, edit } = useMoneyText({ value: '1250', precision: 2, disabled: false, onChange });
   return <MoneyField value={shown} onEdit={edit} />;
 };
+
+test('a page that uses the camera opens on Android once the person has answered', async () => {
+  let answer = (_: { granted: boolean }) => {};
+  jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve as typeof answer;
+    }),
+  );
+  mockSettings.mockClear();
+  await settingsOf({ usesCamera: true });
+  expect(mockSettings).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
+  await act(async () => answer({ granted: false }));
+  expect(mockSettings).toHaveBeenCalled();
+});
+
+test.each([
+  ['small enough', 2 * 1048576, 1],
+  ['too large', 2 * 1048576 + 1, 0],
+])('a picture that is %s, from the photos on iPhones', async (_name, size, accepted) => {
+  const about = { uri: 'file:///1.jpg', mimeType: 'image/jpeg' };
+  const answer = (asset: object) => ({ canceled: false, assets: [asset] }) as never;
+  const photos = jest
+    .spyOn(ImagePicker, 'launchImageLibraryAsync')
+    .mockReset()
+    .mockResolvedValue(answer({ ...about, fileName: '1.jpg', fileSize: size }));
+  jest
+    .spyOn(DocumentPicker, 'getDocumentAsync')
+    .mockResolvedValue(answer({ ...about, name: '1.jpg', size }));
+  const onChange = jest.fn();
+  await render(
+    <Provider store={store}>
+      <SvImageInput sizeLimit={2} onChange={onChange} />
+    </Provider>,
+  );
+  await fireEvent.press(screen.getByRole('button'));
+  const picture = { name: '1.jpg', uri: about.uri, type: about.mimeType };
+  expect(onChange.mock.calls).toEqual([accepted ? [picture] : []]);
+  expect(photos).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
+});
 
 const place = (start: number, end = start) => ({ selection: { start, end } });
 
@@ -93,16 +165,19 @@ test.each([
   expect((await getBiometricSupport()).available).toBe(isOffered);
 });
 
-test('a saved file keeps the address that the system gave it', () => {
+test('an address stays as the system gave it', () => {
   for (const address of ['content://downloads/7', 'file:///data/a.csv']) {
     expect(toFileUri(address)).toBe(address);
   }
   expect(toFileUri('/data/a.csv')).toBe(isAndroid ? 'file:///data/a.csv' : '/data/a.csv');
 });
 
-const mockFiles = new Set<string>();
+/** The phone's folders lie in one of this computer. */
+const mockPhone = mkdtempSync(join(tmpdir(), 'phone-'));
+afterAll(() => rmSync(mockPhone, { recursive: true }));
 jest.mock('expo-file-system', () => {
-  const { join } = jest.requireActual('expo-file-system').Paths;
+  const { Paths } = jest.requireActual('expo-file-system');
+  const fs = require('node:fs');
   const home = require('react-native').Platform.select({
     android: {
       cache: '/data/user/10/com.sorvena.app/cache',
@@ -113,32 +188,54 @@ jest.mock('expo-file-system', () => {
   class Entry {
     uri: string;
     constructor(...parts: (string | Entry)[]) {
-      this.uri = join(...parts);
+      this.uri = Paths.join(...parts);
     }
-    get name() {
-      return this.uri.split('/').pop();
+    get place() {
+      return mockPhone + this.uri.replace('file://', '');
     }
     get exists() {
-      return this.list().length > 0;
+      return fs.existsSync(this.place);
     }
-    list() {
-      return [...mockFiles].filter((one) => one.startsWith(this.uri)).map((one) => new Entry(one));
-    }
-    create() {
-      mockFiles.add(this.uri);
-    }
-    write() {}
-    async bytes() {}
     delete() {
-      for (const { uri } of this.list()) mockFiles.delete(uri);
+      fs.rmSync(this.place, { recursive: true });
     }
   }
-  const Paths = {
-    cache: new Entry(`file://${home.cache}`),
-    document: new Entry(`file://${home.document}`),
+  class File extends Entry {
+    create() {
+      this.write('');
+    }
+    write(text: string) {
+      fs.writeFileSync(this.place, text);
+    }
+  }
+  class Directory extends Entry {
+    create() {
+      fs.mkdirSync(this.place, { recursive: true });
+    }
+    list() {
+      return fs
+        .readdirSync(this.place, { withFileTypes: true })
+        .map((entry: Dirent) => new (entry.isFile() ? File : Directory)(this, entry.name));
+    }
+  }
+  return {
+    Paths: {
+      cache: new Directory(`file://${home.cache}`),
+      document: new Directory(`file://${home.document}`),
+    },
+    File,
+    Directory,
   };
-  return { Paths, File: Entry, Directory: Entry };
 });
+
+const put = (path: string) => {
+  mkdirSync(dirname(mockPhone + path), { recursive: true });
+  writeFileSync(mockPhone + path, '');
+};
+const filesThere = () =>
+  readdirSync(mockPhone, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map(({ name }) => name);
 
 test('no picture or trade of the last person stays on the phone', async () => {
   const [cache, ofPages] = isAndroid
@@ -147,12 +244,13 @@ test('no picture or trade of the last person stays on the phone', async () => {
         '/storage/emulated/10/Android/data/com.sorvena.app/files',
       ]
     : ['/var/app/Library/Caches', '/var/app/tmp'];
-  const others = `file://${cache}/http-cache/1`;
-  for (const path of ['Camera/1.mp4', 'DocumentPicker/1.jpg'])
-    mockFiles.add(`file://${cache}/${path}`);
-  mockFiles.add(`file://${ofPages}/image-1.jpg`).add(others);
-  await openFile('content://downloads/trades.csv', 'text/csv');
-  expect([...mockFiles].join()).toContain(`${cache}/HandedOut/trades.csv`);
+  for (const path of ['Camera/1.mp4', 'DocumentPicker/1.jpg', 'http-cache/others'])
+    put(`${cache}/${path}`);
+  put(`${ofPages}/ReactNative/shared.png`);
+  await saveTextFile('trades.csv', 'pair,amount', 'text/csv');
+  expect(filesThere()).toContain('trades.csv');
   deletePersonalFiles();
-  expect([...mockFiles]).toEqual([others]);
+  expect(filesThere()).toEqual(['others']);
+  // The next picture that is shared goes there, and nobody makes the folder again.
+  expect(existsSync(`${mockPhone}${ofPages}/ReactNative`)).toBe(true);
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { DimensionValue } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
-import { type PickedFile, pickDocument } from '#/platform/pickers';
+import { type PickedFile, pickImage } from '#/platform/pickers';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib } from '#/utils/mathLib';
 import { SvButton2 } from './SvButton2';
@@ -52,7 +52,7 @@ export const SvImageInput = ({
   const choose = async () => {
     setLocalError(undefined);
     try {
-      const file = await pickDocument({ types: ['image/*'] });
+      const file = await pickImage();
       if (!file) return;
       const { name, uri, type, size = 0 } = file;
       if (sizeLimit && size > MathLib.mul(sizeLimit, MEGABYTE)) refuse('fileSize');

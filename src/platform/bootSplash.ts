@@ -2,6 +2,8 @@ import * as SplashScreen from 'expo-splash-screen';
 import { host } from './host';
 
 export const keepBootSplash = (): void => {
+  // On iPhones it would vanish at once.
+  SplashScreen.setOptions({ fade: true });
   void SplashScreen.preventAutoHideAsync();
 };
 

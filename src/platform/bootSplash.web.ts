@@ -3,6 +3,8 @@ import { fetchNextFonts } from './fonts.web';
 /** A page that waits longer for its letters is better read in others. */
 const PATIENCE = 3000;
 const PATIENCE_WITH_PICTURES = 1000;
+/** As long as the page's own style says. */
+const FADE = 300;
 
 /** The sign stands in the page from the first byte (public/index.html). */
 export const keepBootSplash = (): void => {};
@@ -33,7 +35,8 @@ export const hideBootSplash = (): void => {
       ]),
     )
     .then(() => {
-      sign.remove();
+      sign.className = 'leaving';
+      setTimeout(() => sign.remove(), FADE);
       fetchNextFonts();
     });
 };

@@ -1,5 +1,7 @@
 import { saveBlob } from './web/saveBlob';
 
+export const HAS_DOWNLOADS = true;
+
 export const saveTextFile = async (name: string, text: string, mime: string): Promise<string> =>
   saveBlob(new Blob([text], { type: `${mime};charset=utf-8` }), name);
 

@@ -15,12 +15,24 @@ const foldersOfPages = (): Directory[] => {
 };
 
 /** One file that resists must not keep the others. */
-const remove = (find: () => File | Directory): void => {
+const remove = (find: () => File): void => {
   try {
-    const entry = find();
-    if (entry.exists) entry.delete();
+    const file = find();
+    if (file.exists) file.delete();
   } catch {
     // The next sign-out tries again.
+  }
+};
+
+/** Folders stay: React Native makes that of its pictures once in a run, and then counts on it. */
+const empty = (folder: Directory): void => {
+  try {
+    for (const entry of folder.list()) {
+      if (entry instanceof Directory) empty(entry);
+      else remove(() => entry);
+    }
+  } catch {
+    // Nothing has ever been put there.
   }
 };
 
@@ -28,12 +40,6 @@ export const deletePickedFile = ({ uri }: PickedFile): void => remove(() => new 
 
 /** Takes away every picture and recording that was made or chosen here, and copies of exported trades. */
 export const deletePersonalFiles = (): void => {
-  for (const folder of CACHE_FOLDERS) remove(() => new Directory(Paths.cache, folder));
-  try {
-    for (const folder of foldersOfPages()) {
-      for (const entry of folder.list()) remove(() => entry);
-    }
-  } catch {
-    // No page has ever taken a picture.
-  }
+  for (const name of CACHE_FOLDERS) empty(new Directory(Paths.cache, name));
+  for (const folder of foldersOfPages()) empty(folder);
 };

@@ -1,14 +1,13 @@
-import type { PickedDocument, PickedFile } from './pickers';
+import type { PickedDocument } from './pickers';
 
 export type { PickedDocument, PickedFile } from './pickers';
 
-const pick = (types: string[], camera: boolean): Promise<PickedDocument | null> =>
+export const pickImage = (): Promise<PickedDocument | null> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
-    input.accept = types.join();
+    input.accept = 'image/*';
     input.hidden = true;
-    if (camera) input.capture = 'environment';
     const finish = () => {
       input.remove();
       const file = input.files?.[0];
@@ -23,9 +22,3 @@ const pick = (types: string[], camera: boolean): Promise<PickedDocument | null> 
     document.body.append(input);
     input.click();
   });
-
-export const pickImage = ({ from }: { from: 'library' | 'camera' }): Promise<PickedFile | null> =>
-  pick(['image/*'], from === 'camera');
-
-export const pickDocument = ({ types }: { types: string[] }): Promise<PickedDocument | null> =>
-  pick(types, false);

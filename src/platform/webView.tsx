@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView as DeviceWebView } from 'react-native-webview';
+import { requestCameraPermission } from './cameraView';
 import { openLink } from './links';
 
 export type WebViewCookie = { name: string; value: string /** In seconds. */; maxAge: number };
@@ -57,6 +58,17 @@ const NO_CAMERA = `if (window.MediaDevices) {
     delete Navigator.prototype.webkitGetUserMedia;
   }`;
 
+/** A page's upload button does nothing on Android while the app itself may not use the camera. */
+const useCameraQuestion = (usesCamera: boolean): boolean => {
+  const [isSettled, setIsSettled] = useState(!usesCamera || Platform.OS !== 'android');
+  useEffect(() => {
+    if (isSettled) return;
+    const settle = () => setIsSettled(true);
+    requestCameraPermission().then(settle, settle);
+  }, [isSettled]);
+  return isSettled;
+};
+
 /** Links that no page can show: the phone has apps for them. */
 const FOR_OTHER_APPS = /^(tel|mailto|sms):/i;
 
@@ -74,7 +86,9 @@ export const WebView = ({
   onNavigate,
 }: WebViewProps) => {
   const view = useRef<DeviceWebView>(null);
-  const lastUrl = useRef('');
+  /** The last address that was reported, and that of a change which the platform has asked about. */
+  const reported = useRef('');
+  const asked = useRef('');
 
   useImperativeHandle(
     ref,
@@ -87,8 +101,7 @@ export const WebView = ({
   );
 
   const report = (url: string): boolean => {
-    if (url === lastUrl.current) return true;
-    lastUrl.current = url;
+    reported.current = url;
     return onNavigate?.(url) !== false;
   };
 
@@ -99,8 +112,10 @@ export const WebView = ({
 
   const cookiePart =
     'uri' in source && cookies.length ? cookieScript(cookies, originOf(source.uri)) : '';
+  const isCameraSettled = useCameraQuestion(usesCamera);
   const cameraPart = usesCamera ? '' : NO_CAMERA;
 
+  if (!isCameraSettled) return null;
   return (
     <DeviceWebView
       ref={view}
@@ -113,13 +128,22 @@ export const WebView = ({
         if (!FOR_OTHER_APPS.test(url)) {
           // Android asks about whole pages only, and leaves out that they are.
           if (isTopFrame === false) return true;
-          if (isAllowed(url)) return report(url);
+          if (isAllowed(url)) {
+            const goesOn = report(url);
+            asked.current = goesOn ? url : '';
+            return goesOn;
+          }
         }
         openLink(url).catch(() => undefined);
         return false;
       }}
+      // Android asks about links only: whatever else begins, a reload too, is first heard of here.
+      onLoadStart={({ nativeEvent: { url } }) => {
+        if (url !== asked.current) report(url);
+        asked.current = '';
+      }}
       onNavigationStateChange={({ url }) => {
-        report(url);
+        if (url !== reported.current) report(url);
       }}
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
       onLoadEnd={onLoadEnd}

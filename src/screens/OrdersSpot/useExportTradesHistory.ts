@@ -1,5 +1,5 @@
 import { usePostRequest } from '#/data/requests/usePostRequest';
-import { openFile, saveTextFile } from '#/platform/files';
+import { HAS_DOWNLOADS, openFile, saveTextFile } from '#/platform/files';
 import type { ChaparResult } from '#/services/chapar/types';
 import { UserChapar } from '#/services/user/userChapar';
 import { AppUtils } from '#/utils/appUtils';
@@ -27,7 +27,7 @@ const downloadTrades = async (): Promise<ChaparResult<string | null>> => {
   }
 };
 
-/** Saves all trades of the user, whatever the screen is narrowed to, and offers to open the file. */
+/** All trades of the user, whatever the screen is narrowed to, in a file that other apps can open. */
 export const useExportTradesHistory = () => {
   const { onSendPostRequest } = usePostRequest({
     service: downloadTrades,
@@ -37,11 +37,13 @@ export const useExportTradesHistory = () => {
   const exportTradesHistory = async () => {
     const { success, data: file } = await onSendPostRequest();
     if (!success || !file) return;
-    AppUtils.showSnackbar({
-      variant: 'success',
-      nsKey: 'ORDERS',
-      messageKey: 'exportDownloaded',
-    });
+    if (HAS_DOWNLOADS) {
+      AppUtils.showSnackbar({
+        variant: 'success',
+        nsKey: 'ORDERS',
+        messageKey: 'exportDownloaded',
+      });
+    }
     try {
       await openFile(DeviceFunction.getFilePath(file), FILE_TYPE);
     } catch (error) {
