@@ -1,36 +1,44 @@
 import { scaleLinear } from 'd3-scale';
 import { area, curveCatmullRom, line } from 'd3-shape';
 import { useMemo } from 'react';
-import { Circle, G, Path } from 'react-native-svg';
+import { G } from 'react-native-svg';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { formatDate } from '#/utils/dateUtils';
 import { addComma } from '#/utils/numberUtils';
 import { ChartAxes, X_LABELS_HEIGHT } from './ChartAxes';
 import { ChartBox, type ChartSize } from './ChartBox';
+import { MovingPath } from './MovingPath';
 
 export type ChartPoint = { x: number; y: number };
 
 const TICKS = 7;
 const LABELS_WIDTH = 64;
+/** Room between the first and the last point and the ends of the chart. */
+const [BEFORE, AFTER] = [5, 15];
+const DOT = 3;
 /** Share of the height that stays free under the lowest point. */
 const GROUND = 0.1;
 const CURVE = curveCatmullRom.alpha(1);
 
 const dayLabel = (time: number) => formatDate(time, 'MM/DD');
+const dot = (x: number, y: number) =>
+  `M${x - DOT} ${y}a${DOT} ${DOT} 0 1 0 ${2 * DOT} 0a${DOT} ${DOT} 0 1 0 ${-2 * DOT} 0`;
 const valueLabel = (value: number) => addComma(value);
 
 type CartesianChartProps = { data: ChartPoint[]; padding: number };
 
 const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSize) => {
   const { colors } = useAppTheme();
-  const { x, y, days, curve, ground } = useMemo(() => {
+  const { x, y, days, curve, ground, dots } = useMemo(() => {
     const times = data.map((point) => point.x);
     const values = data.map((point) => point.y);
     const bottom = height - X_LABELS_HEIGHT;
-    const toX = scaleLinear(
+    const ends = [LABELS_WIDTH, width - padding] as const;
+    const between = scaleLinear(
       [Math.min(...times), Math.max(...times)],
-      [LABELS_WIDTH, width - padding],
+      [ends[0] + BEFORE, ends[1] - AFTER],
     );
+    const toX = scaleLinear(ends.map(between.invert), ends);
     const highest = Math.max(...values);
     const lowest = Math.min(...values);
     const toY = scaleLinear([lowest - GROUND * (highest - lowest), highest], [bottom, padding]);
@@ -40,8 +48,9 @@ const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSi
       x: toX,
       y: toY,
       days: times,
-      curve: line<ChartPoint>(across, up).curve(CURVE)(data) ?? undefined,
-      ground: area<ChartPoint>(across, bottom, up).curve(CURVE)(data) ?? undefined,
+      curve: line<ChartPoint>(across, up).curve(CURVE)(data) ?? '',
+      ground: area<ChartPoint>(across, bottom, up).curve(CURVE)(data) ?? '',
+      dots: data.map((point) => dot(across(point), up(point))).join(''),
     };
   }, [data, padding, width, height]);
 
@@ -56,11 +65,9 @@ const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSi
         xLabel={dayLabel}
         yLabel={valueLabel}
       />
-      <Path d={ground} fill={colors.primary} fillOpacity={0.2} />
-      <Path d={curve} fill="none" stroke={colors.primary} strokeWidth={1} />
-      {data.map((point) => (
-        <Circle key={point.x} cx={x(point.x)} cy={y(point.y)} r={3} fill={colors.primary} />
-      ))}
+      <MovingPath d={ground} fill={colors.primary} fillOpacity={0.2} />
+      <MovingPath d={curve} fill="none" stroke={colors.primary} strokeWidth={1} />
+      <MovingPath d={dots} fill={colors.primary} />
     </G>
   );
 };

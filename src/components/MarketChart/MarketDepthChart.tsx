@@ -1,6 +1,6 @@
 import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import { useMemo } from 'react';
-import { G, Line, Text } from 'react-native-svg';
+import { G, Text } from 'react-native-svg';
 import { useOrderbook } from '#/data/markets/orderbook';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useAppTheme } from '#/data/ui/useAppTheme';
@@ -12,6 +12,7 @@ import { ChartBox, type ChartSize } from './ChartBox';
 import { type DepthPoint, depthSeries } from './depthSeries';
 import { ChartLoading } from './LazyChart';
 import { MovingArea, type PlacedPoint } from './MovingArea';
+import { MovingPath } from './MovingPath';
 import { useChartFont } from './useChartFont';
 
 const TICKS = 6;
@@ -89,11 +90,8 @@ const DepthDrawing = ({ series, width, height }: ChartSize & { series: DepthPoin
       />
       {marker && (
         <G>
-          <Line
-            x1={marker.x}
-            x2={marker.x}
-            y1={bottom}
-            y2={marker.y}
+          <MovingPath
+            d={`M${marker.x} ${bottom}L${marker.x} ${marker.y}`}
             stroke={colors.textDisabled}
             strokeWidth={1.5}
           />

@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'react';
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Path, type PathProps } from 'react-native-svg';
+
+const DURATION = 300;
+const NUMBER = /-?\d+(?:\.\d+)?(?:e-?\d+)?/g;
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+const numbersOf = (path: string): number[] => path.match(NUMBER)?.map(Number) ?? [];
+
+type MovingPathProps = Omit<PathProps, 'd'> & {
+  d: string;
+  /** Where a new form begins, in the same steps; by default it is the last one, if that has them. */
+  from?: string;
+};
+
+/** A drawing that glides into its new form off the app's own thread. */
+export const MovingPath = ({ d, from, ...look }: MovingPathProps) => {
+  const shown = useRef(d);
+  const shape = useSharedValue({ steps: d.split(NUMBER), from: numbersOf(d), to: numbersOf(d) });
+  const progress = useSharedValue(1);
+  const start = useRef(from);
+  start.current = from;
+
+  useEffect(() => {
+    const first = numbersOf(start.current ?? shown.current);
+    const last = numbersOf(d);
+    shown.current = d;
+    shape.value = {
+      steps: d.split(NUMBER),
+      from: first.length === last.length ? first : last,
+      to: last,
+    };
+    progress.value = 0;
+    progress.value = withTiming(1, { duration: DURATION });
+  }, [d, shape, progress]);
+
+  const form = useAnimatedProps(() => {
+    const { steps, from: first, to } = shape.value;
+    const place = (end: number, i: number) => {
+      const begin = first[i] ?? end;
+      return begin + (end - begin) * progress.value;
+    };
+    return {
+      d: steps.map((step, i) => (i < to.length ? step + place(to[i] ?? 0, i) : step)).join(''),
+    };
+  });
+
+  return <AnimatedPath {...look} d={d} animatedProps={form} />;
+};
