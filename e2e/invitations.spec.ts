@@ -7,7 +7,7 @@ const press = (page: Page, name: string) =>
 test('an invitation link is made, made the default and deleted', async ({ page }) => {
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
-  await openFromProfile(page, 'Refer a Friend');
+  await openFromProfile(page, 'Referral');
 
   await press(page, 'Create Invite Link');
   const sheet = page.getByRole('dialog');

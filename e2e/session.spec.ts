@@ -170,7 +170,7 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   });
   await page.getByTestId('tab-WALLET').click();
   await page.getByTestId('tab-PROFILE').click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
   await expect(page.getByText('You logout successfully')).toBeVisible();
   await expect.poll(cookie).toBeUndefined();
   await lateAnswer;

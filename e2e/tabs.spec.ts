@@ -67,7 +67,7 @@ test('language and theme change, and signing out leaves a clean guest', async ({
   await expect(page.getByText('Total Assets Overview')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
   await page.getByTestId('tab-PROFILE').click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
   await expect(page.getByText('You logout successfully')).toBeVisible();
   await expect(page.getByText('سارا محمدی')).toHaveCount(0);
 

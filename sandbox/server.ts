@@ -38,9 +38,7 @@ export type SandboxOptions = { host?: string; port?: number; seed?: number; quie
 /** Order books a second. */
 const USUAL_TEMPO = 1;
 
-/** What the sandbox answers itself; every other address belongs to the app. */
-const OWN_PATHS =
-  /^\/(exchange|wallet|bot|bot-v2|portfolio|api|sheet|location|blog|sandbox|captcha|public|statics|storage|app|dashboard|help|info|products|sell-and-buy|store|chat|feature)(\/|\?|$)/;
+const firstWord = (url = '/') => url.split(/[/?]/)[1] ?? '';
 
 const channelPair = (channel: string, kind: string): number | undefined => {
   const [name, id] = channel.split(':');
@@ -233,10 +231,12 @@ export const createSandbox = async ({
 }: SandboxOptions = {}) => {
   const sandbox = makeSandbox(seed);
   const source = makeAppSource();
+  /** First words of what the sandbox answers itself; every other address belongs to the app. */
+  const own = new Set<string>();
   const app = fastify({
     serverFactory: (handle): Server =>
       createServer((request, response) =>
-        OWN_PATHS.test(request.url ?? '/')
+        own.has(firstWord(request.url))
           ? handle(request, response)
           : source.handle(request, response),
       ),
@@ -254,6 +254,7 @@ export const createSandbox = async ({
       );
     },
   });
+  app.addHook('onRoute', ({ url }) => void own.add(firstWord(url)));
   app.decorate('sandbox', sandbox);
   app.removeAllContentTypeParsers();
   parseBodies(app);

@@ -3,12 +3,13 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Names that the symbol set has given up, and the symbol that took their place. */
+/** Names that the symbol set doesn't have, or no more, and the symbol that is drawn instead. */
 const RENAMED = {
   grade: 'star',
   navigate_next: 'chevron_right',
   navigate_before: 'chevron_left',
   emoji_events: 'trophy',
+  select_market: 'swap_vert',
 };
 
 const folder = process.argv[2];

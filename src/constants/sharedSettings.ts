@@ -1,5 +1,3 @@
-import { wordTable } from '../utils/objectUtils';
-
 /**
  * What the app and the exchange's own side must agree on. Free of device imports, so that the
  * sandbox can read the same values.
@@ -38,12 +36,12 @@ export enum BotBalanceType {
 export type BotType = 'spot-grid' | 'martingale' | 'rebalance' | 'ai';
 
 /** The server's `bot_type` of a bot account, to the app's own name of that kind. */
-export const BOT_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotType>> = wordTable({
+export const BOT_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotType>> = {
   SPOT_GRID: 'spot-grid',
   MARTINGALE: 'martingale',
   REBALANCE: 'rebalance',
   AI: 'ai',
-});
+};
 
 /** One row of the rebalance bots' leaderboard as the server sends it. */
 export type RebalanceLeaderboardRow = {

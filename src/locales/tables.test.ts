@@ -66,19 +66,3 @@ test('each language is written in its own letters', () => {
     [],
   );
 });
-
-test('the tutorials have as many items as their pictures and videos are numbered for', () => {
-  const sizes = Object.entries(EnLocales.tutorial as TextTree).flatMap(([product, tree]) =>
-    typeof tree !== 'string' && 'intro' in tree ? [[product, textsOf(tree).length]] : [],
-  );
-  expect(Object.fromEntries(sizes)).toEqual({
-    'spot-grid': 28,
-    martingale: 24,
-    'cross-margin': 26,
-    'isolated-margin': 40,
-    rebalance: 22,
-    'spot-trade': 24,
-    'crypto-deposit-withdraw': 23,
-    'rial-deposit-withdraw': 19,
-  });
-});

@@ -68,7 +68,7 @@ const CurrencySelectText = ({ currency, touchable, disabled, onPress }: TriggerP
     onPress={() => onPress?.()}
     style={[GlobalStyles.flexRowStart, GlobalStyles.gp1]}
   >
-    <SvIcon name="swap_vert" />
+    <SvIcon name="select_market" />
     <SvText variant="body2-regular">{currency?.nameText()}</SvText>
   </SvPressable>
 );

@@ -15,7 +15,7 @@ export default {
   destinationCard: 'Destination Card',
   transactionDetails: 'Transaction Details',
   nationalCode: 'National ID',
-  phoneNumber: 'Mobile Number',
+  phoneNumber: 'Phone Number',
   commodityWithdrawAmount: 'The withdrawal amount must be in exact multiples of {{value}}.',
   commodityEqualAmount: 'Equivalent to: {{value}} grams of {{name}}',
   commodityWithdrawKyc:

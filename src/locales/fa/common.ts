@@ -251,7 +251,7 @@ export default {
     },
     actions: 'دسترسی سریع',
     languages: 'زبان',
-    order_cancellation: 'تاییدیه لغو سفارش',
+    order_cancellation: 'تاییده لغو سفارش',
     order_confirmation: 'تاییدیه ثبت سفارش',
     transactions_margin: 'تاریخچه کراس مارجین',
     transactions_margin_filter: 'فیلتر',

@@ -48,8 +48,8 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const open = useQuickActionPress();
   const placeStyle = useFreePlaceStyle();
   const label = text(item.text);
-  /** It shrinks a little instead of breaking in the middle. */
-  const isOneWord = !label.includes(' ');
+  /** Then it shrinks a little instead of breaking. */
+  const isOneLine = (editMode && isMain) || !label.includes(' ');
   const isNarrow = useWindowSize().width < NARROW_WINDOW;
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
 
@@ -71,8 +71,8 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         variant="caption-regular"
         color="textTitle"
         textAlign="center"
-        fitView={isOneWord}
-        numberOfLines={isOneWord ? 1 : 2}
+        fitView={isOneLine}
+        numberOfLines={isOneLine ? 1 : 2}
         style={isNarrow ? NARROW_LABEL : { maxWidth: 78 }}
       >
         {label}

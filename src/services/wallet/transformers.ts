@@ -2,6 +2,7 @@ import type { AccountType } from '#/constants/enums';
 import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
 import { arrayToMap } from '#/utils/arrayUtils';
 import { MathLib } from '#/utils/mathLib';
+import { wordTable } from '#/utils/objectUtils';
 import { amountDTO, cursorPaginationDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { CursorPagedList } from '../chapar/types';
@@ -15,6 +16,8 @@ import type {
   ServerFundBalance,
   UserFundBalance,
 } from './types';
+
+const BOT_TYPES = wordTable(BOT_TYPE_RESPONSE_TO_RESULT);
 
 export const accountTransformer = (account: ServerAccount): AccountRecord => ({
   // Without one it is an account of a kind that the app doesn't know.
@@ -43,7 +46,7 @@ export const userFundDetailsTransformer = (account: ServerAccountDetail): Accoun
   ...(account.metadata && {
     metadata: {
       id: account.metadata.bot_id,
-      type: BOT_TYPE_RESPONSE_TO_RESULT[account.metadata.bot_type],
+      type: BOT_TYPES[account.metadata.bot_type],
     },
   }),
 });

@@ -38,7 +38,7 @@ export const ConfirmationModal = ({ payment, onClose }: ConfirmationModalProps) 
             ns="deposit"
             i18nKey="depositConfirmText"
             values={{ amount: addComma(last.current?.amount) }}
-            components={[<SvText key="amount" variant="body1-bold" />]}
+            components={[<SvText key="amount" variant="body1-regular" />]}
           />
         </SvText>
       </ConfirmModalLayout>
