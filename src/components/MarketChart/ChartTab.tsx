@@ -4,6 +4,7 @@ import { useDefaultChartPrefs } from '#/data/app/preferences';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
+import { useIsNarrow } from '#/data/ui/window';
 import { SvTabView } from '#/kit';
 import type { TabViewTab } from '#/kit/SvTabView';
 import type { ChartSourceName, Pair } from '#/models/pair';
@@ -23,6 +24,7 @@ export const ChartTab = memo(({ pair, disableAutowidth }: ChartTabProps) => {
   const { dark } = useAppTheme();
   const { pref } = useDefaultChartPrefs();
   const navigation = useAppNavigation();
+  const isNarrow = useIsNarrow();
   const { pairId, tvSymbol } = pair;
   const hasGlobalChart = tvSymbol.international !== NO_SYMBOL;
 
@@ -51,7 +53,7 @@ export const ChartTab = memo(({ pair, disableAutowidth }: ChartTabProps) => {
       tabs={tabs}
       defaultActiveTab={pairId === TETHER_RIAL_PAIR_ID || !hasGlobalChart ? 'sorvena' : 'trending'}
       autoWidth={!disableAutowidth}
-      tabBarViewControllerProps={{ variant: 'body1-medium' }}
+      tabBarViewControllerProps={{ variant: isNarrow ? 'subtitle2-medium' : 'body1-medium' }}
       style={FILL}
       contentContainerStyle={FILL}
     />

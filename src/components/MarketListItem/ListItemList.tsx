@@ -1,10 +1,10 @@
 import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
 import { PairTrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
 import { useSearchPairById } from '#/data/markets/pairs';
+import { useIsNarrow } from '#/data/ui/window';
 import { SvView } from '#/kit';
-import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { type MarketRowProps, NARROW, STAR_ROOM } from './ListItemMinimal';
+import { type MarketRowProps, STAR_ROOM } from './ListItemMinimal';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
 const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
@@ -18,7 +18,7 @@ const ListLogoView = ({ pairId, showFav }: MarketRowProps) => {
 };
 
 export const ListItemList = ({ pairId, showFav, style }: MarketRowProps) => {
-  const isNarrow = useWindowSize().width < NARROW;
+  const isNarrow = useIsNarrow();
   return (
     <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.px4, { height: 72 }, style]}>
       <ListLogoView pairId={pairId} showFav={showFav} />

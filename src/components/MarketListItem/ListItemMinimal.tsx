@@ -12,9 +12,9 @@ import {
   usePairQuoteValueStr,
 } from '#/data/markets/pairs';
 import { useMainFundsId } from '#/data/money/funds';
+import { useIsNarrow } from '#/data/ui/window';
 import { SvAvatar, SvText } from '#/kit';
 import { DEFAULT_USER_FUND } from '#/models/userFund';
-import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { QuoteSymbol, ValueComponent } from './pieces';
 
@@ -80,12 +80,11 @@ const MinimalChangePercent = ({ pairId }: OfPair) => (
   <TrendingChanges highlight changes={usePairChangePercent(pairId)} />
 );
 
-export const NARROW = 360;
 const LINE = [GlobalStyles.flexRowBetween, GlobalStyles.gp2];
 
 /** Two lines of figures: a long price takes no room from the volume under the name. */
 export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowProps) => {
-  const isNarrow = useWindowSize().width < NARROW;
+  const isNarrow = useIsNarrow();
   return (
     <View
       style={[

@@ -1,5 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { osName } from '#/platform/appInfo';
+import { useWindowSize } from '#/platform/windowSize';
 
 /** Room that a footer bar takes above the bottom inset. */
 const FOOTER_HEIGHT = 64;
@@ -13,6 +14,11 @@ export const useSafeArea = () => {
     footerSafeView: insets.bottom + FOOTER_HEIGHT,
   };
 };
+
+const NARROW = 360;
+
+/** The smallest phones, on which not everything stands side by side. */
+export const useIsNarrow = (): boolean => useWindowSize().width < NARROW;
 
 const PLATFORM = { isAndroid: osName === 'android', isIOS: osName === 'ios' };
 

@@ -6,8 +6,8 @@ import type { QuickActionItem } from '#/constants/quickActions';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
+import { useIsNarrow } from '#/data/ui/window';
 import { SvImage, SvPressable, SvShimmer, SvText, SvView } from '#/kit';
-import { useWindowSize } from '#/platform/windowSize';
 import { useQuickActionsContext } from './QuickActionsProvider';
 import { useQuickActionPress } from './useQuickActionPress';
 
@@ -25,7 +25,6 @@ const CELL: ViewStyle = {
 /** Icons stand in one line, whether the label under them takes one or two. */
 const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
 
-const NARROW_WINDOW = 360;
 /** Two words such as "Cross Margin" still share a line. */
 const NARROW_LABEL: TextStyle = { fontSize: 11, width: 74, maxWidth: 74 };
 
@@ -50,7 +49,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const label = text(item.text);
   /** Then it shrinks a little instead of breaking. */
   const isOneLine = (editMode && isMain) || !label.includes(' ');
-  const isNarrow = useWindowSize().width < NARROW_WINDOW;
+  const isNarrow = useIsNarrow();
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
 
   return (

@@ -46,11 +46,14 @@ export const ConversionRateValue = ({
       {baseSymbol}
     </SvText>
     <ApproximateIcon isApproximate={Boolean(isApproximate)} {...labelTypographyProps} />
-    <SvText ltr {...valueTypographyProps}>
-      {` ${addComma(quoteAmount)} `}
-    </SvText>
-    <SvText uppercase {...labelTypographyProps}>
-      {quoteSymbol}
-    </SvText>
+    {/* On a line of its own if need be, but never without its unit. */}
+    <SvView ltr style={[GlobalStyles.gp1, GlobalStyles.alignItemsCenter]}>
+      <SvText ltr {...valueTypographyProps}>
+        {` ${addComma(quoteAmount)} `}
+      </SvText>
+      <SvText uppercase {...labelTypographyProps}>
+        {quoteSymbol}
+      </SvText>
+    </SvView>
   </SvView>
 );

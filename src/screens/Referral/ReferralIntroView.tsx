@@ -12,7 +12,12 @@ const STEPS = [
   { icon: 'database', title: 'introSection.earn', description: 'introSection.earnDesc' },
 ] as const;
 
-const BUTTON = { variant: 'outlined', size: 'sm', style: GlobalStyles.flex1 } as const;
+const BUTTON = {
+  variant: 'outlined',
+  size: 'sm',
+  withPaddingX: true,
+  style: GlobalStyles.flex1,
+} as const;
 
 const IntroHelp = () => {
   const text = useText({ namespace: 'referrals' });

@@ -2,6 +2,7 @@ import { Controller, useWatch } from 'react-hook-form';
 import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useText } from '#/data/ui/useText';
+import { useIsNarrow } from '#/data/ui/window';
 import { SvButton2, SvCollapse, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BotCreateInvestmentView } from './BotCreateInvestmentView';
@@ -27,8 +28,17 @@ import {
 
 const { REQUIRED, LOWER_PRICE, UPPER_PRICE, GRID_NUMBER, HUNTING_PRICE } = BOT_CREATE_ERRORS;
 
+/** On small phones each price has a line of its own. */
+const TWO_LINES = {
+  line: { flexWrap: 'wrap', rowGap: 12 },
+  word: { width: '14%' },
+  field: { width: '84%' },
+} as const;
+const ONE_LINE = { line: undefined, word: undefined, field: GlobalStyles.flex } as const;
+
 const BotCreateManualPriceInputs = () => {
   const text = useText({ namespace: 'bot' });
+  const place = useIsNarrow() ? TWO_LINES : ONE_LINE;
   const { pair, parametersLoading, getAutoParameters } = useSpotGridCreateContext();
   // 0 stands for a market in which nothing has been traded yet.
   const lastPrice = usePairLastTradePrice(pair?.pairId) || undefined;
@@ -52,9 +62,9 @@ const BotCreateManualPriceInputs = () => {
       >
         {title}
       </BotCreateTitle>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp1]}>
-        <SvText style={GlobalStyles.mt2}>{text('create.form.from')}</SvText>
-        <SvView style={GlobalStyles.flex}>
+      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp1, place.line]}>
+        <SvText style={[GlobalStyles.mt2, place.word]}>{text('create.form.from')}</SvText>
+        <SvView style={place.field}>
           <BotNumberField
             name="price.low"
             label={text('create.form.lowerPrice')}
@@ -65,8 +75,8 @@ const BotCreateManualPriceInputs = () => {
             }}
           />
         </SvView>
-        <SvText style={GlobalStyles.mt2}>{text('create.form.to')}</SvText>
-        <SvView style={GlobalStyles.flex}>
+        <SvText style={[GlobalStyles.mt2, place.word]}>{text('create.form.to')}</SvText>
+        <SvView style={place.field}>
           <BotNumberField
             name="price.up"
             label={text('create.form.upperPrice')}

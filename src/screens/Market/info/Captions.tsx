@@ -14,7 +14,7 @@ export const Captions = ({ captions }: { captions: Caption[] }) => (
           key={column}
           variant="caption-regular"
           color="textSecondary"
-          numberOfLines={1}
+          fitView
           textAlign={ALIGNMENTS[align]}
           style={GlobalStyles.flex}
         >

@@ -23,12 +23,15 @@ export const RecentList = <Item extends { id: number }>({
   const isEmpty = list.length === 0;
   if (isError && isEmpty) return <PaginatedListFailed onRetry={refetch} />;
   return (
-    <ListLayout isLoading={isLoading} isEmpty={isEmpty}>
-      <SvView style={[GlobalStyles.gp4, GlobalStyles.px4]}>
-        {list.map((item) => (
-          <Fragment key={item.id}>{children(item)}</Fragment>
-        ))}
-      </SvView>
-    </ListLayout>
+    // Without rows the room for them stays free: nothing is centred in it, out of sight.
+    <SvView>
+      <ListLayout isLoading={isLoading} isEmpty={isEmpty}>
+        <SvView style={[GlobalStyles.gp4, GlobalStyles.px4]}>
+          {list.map((item) => (
+            <Fragment key={item.id}>{children(item)}</Fragment>
+          ))}
+        </SvView>
+      </ListLayout>
+    </SvView>
   );
 };
