@@ -1,6 +1,7 @@
 import { REDUCERS_NAMES } from '#/constants/keys';
 import { restartApp } from '#/platform/appControl';
 import { Logger } from '#/utils/logger';
+import { AccountSlice } from './account';
 import { PrefsSlice } from './prefs';
 import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
@@ -151,10 +152,15 @@ export const startPersisting = (store: PersistedStore) => {
     }
   });
 
-  // Of the other tabs' changes these can't wait for the next start: a pin would be set over theirs.
+  // Of the other tabs' changes these can't wait for the next start: a pin would be set over theirs,
+  // and money that may have gone out there would be sent again here.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
     if (followsOtherTab()) return;
-    const { Prefs } = readStored(STORAGE_KEY);
+    const { Prefs, Account } = readStored(STORAGE_KEY) as Partial<RootState>;
+    const unfinished = Account?.unfinishedWithdraws ?? [];
+    if (textOf(unfinished) !== textOf(store.getState().Account.unfinishedWithdraws)) {
+      store.dispatch(AccountSlice.setUnfinishedWithdraws(unfinished));
+    }
     const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());
   });

@@ -151,3 +151,14 @@ test('signing out resets what belongs to the person and keeps what belongs to th
     pinCode: false,
   });
 });
+
+test('money that may have gone out in another tab is known in this one', () => {
+  const { store, AccountSlice } = startApp();
+  store.dispatch(AccountSlice.setMainAccountId(7));
+  const withdraw = { username: 'me', currencyId: 9, amount: 5, address: 'T1', since: 1 };
+  const stored = JSON.parse(localStorage.getItem(STORED_AT) ?? '');
+  stored.Account.unfinishedWithdraws = [withdraw];
+  localStorage.setItem(STORED_AT, JSON.stringify(stored));
+  window.dispatchEvent(new StorageEvent('storage', { key: STORED_AT }));
+  expect(store.getState().Account.unfinishedWithdraws).toEqual([withdraw]);
+});

@@ -33,12 +33,17 @@ export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsO
   const isLoggedIn = useIsLoggedIn();
   const withdraws = useChaparPagination({
     queryKey: [WITHDRAWS, ...queryKey],
-    queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
+    queryFn: async ({ pageParam }) => {
+      const askedAt = Date.now();
+      return { ...(await FundChapar.getWithdraws({ ...filter, offset: pageParam })), askedAt };
+    },
     select: (record) => new Withdraw(record),
     uniqueBy: 'id',
     enabled: enabled && isLoggedIn,
   });
-  useEndUnfinished({ list: withdraws.list, at: withdraws.dataUpdatedAt, filter });
+  // Later pages say nothing of how old the first one is, where the newest stand.
+  const first = withdraws.data?.pages[0] as { askedAt?: number } | undefined;
+  useEndUnfinished({ list: withdraws.list, at: first?.askedAt, filter });
   return withdraws;
 };
 

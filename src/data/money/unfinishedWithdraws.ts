@@ -57,7 +57,7 @@ export const useUnfinishedWithdraws = () => {
 type Look = {
   /** The newest withdrawals that `filter` lets through. */
   list: readonly Pick<Withdraw, 'id' | 'isExecuting'>[];
-  /** When the exchange said so. */
+  /** When the exchange was asked for them, in milliseconds. */
   at: number;
   filter: Pick<FundHistoryFilter, 'currencyType' | 'currencyId'>;
   isSeen: boolean;
@@ -89,7 +89,11 @@ export const leftAfter = (records: UnfinishedWithdraw[], look: Look): Unfinished
   });
 
 /** For every list of withdrawals. */
-export const useEndUnfinished = ({ list, at, filter }: Omit<Look, 'isSeen'>) => {
+export const useEndUnfinished = ({
+  list,
+  at,
+  filter,
+}: Pick<Look, 'list' | 'filter'> & { at?: number }) => {
   const username = useAppSelector(PrefsSelectors.currentUserSelector);
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each return to it is one look
