@@ -11,7 +11,7 @@ export interface UnfinishedWithdraw {
   amount: number;
   address: string;
   memo?: string;
-  /** When it came to stand so, in milliseconds. */
+  /** When this was noted, in milliseconds. */
   since: number;
   /** Nobody knows whether the exchange has it, or its codes. */
   isInDoubt?: boolean;

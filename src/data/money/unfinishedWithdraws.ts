@@ -8,7 +8,7 @@ import { AccountSelectors, AccountSlice, type UnfinishedWithdraw } from '#/state
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 
-/** So much to such a place. */
+/** What tells one withdrawal from another: the amount and where it goes. */
 export type WithdrawTarget = Pick<
   UnfinishedWithdraw,
   'currencyId' | 'networkId' | 'amount' | 'address' | 'memo'

@@ -41,7 +41,7 @@ export const useGetAddressSuggestions = (
   return { suggestionList: (enabled && data?.data) || NO_ADDRESSES };
 };
 
-/** Everything in the address book, whether the exchange takes it for a shortcut just now or not. */
+/** The whole address book, also the safe addresses that are closed while the whitelist is off. */
 export const WHOLE_ADDRESS_BOOK = {
   queryKey: [ADDRESS_LIST_QUERY_KEY],
   queryFn: () => answered(WithdrawChapar.getAddressList()),
@@ -110,7 +110,7 @@ export const readRequestAnswer = (
     : { success: false, noReply: 'unreadable', mayBeDone: true };
 };
 
-/** For everything that shows what a withdrawal has taken, or its cancellation given back. */
+/** Fetches again the balances and the limit, which a withdrawal or its cancellation has changed. */
 export const useRefreshAfterWithdraw = () => {
   const fund = useInvalidateFund();
   const mainFunds = useInvalidateFunds('MAIN');

@@ -69,7 +69,7 @@ export const withdrawOrder = ({
   };
 };
 
-/** By which it is known again, on whatever page it is made. */
+/** Amount and destination, by which an order that was made before is known again. */
 export const targetOf = ({
   currency,
   network,
