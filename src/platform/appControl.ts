@@ -1,8 +1,10 @@
 import { reloadAppAsync } from 'expo';
 import { BackHandler, Platform } from 'react-native';
+import { keepLinkMark } from './links';
 
 /** Loads the script anew; nothing of this run is left. */
 export const restartApp = (): void => {
+  keepLinkMark();
   void reloadAppAsync();
 };
 

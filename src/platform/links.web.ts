@@ -22,6 +22,9 @@ const startAddress = typeof window === 'undefined' ? null : window.location.href
 
 export const getInitialLink = async (): Promise<string | null> => startAddress;
 
+/** A restart leaves the address behind. */
+export const markLinkFollowed = (): void => {};
+
 export const onLink = (callback: (url: string) => void): (() => void) => {
   const listener = () => callback(window.location.href);
   window.addEventListener('hashchange', listener);

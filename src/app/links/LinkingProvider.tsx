@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { navigationRef } from '#/data/ui/navigationRef';
 import { SearchingFunctions } from '#/models/currencyLookup';
-import { getInitialLink, onLink } from '#/platform/links';
+import { getInitialLink, markLinkFollowed, onLink } from '#/platform/links';
 import { dispatch, getState } from '#/state/access';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { UserSelectors } from '#/state/user';
@@ -59,7 +59,11 @@ export const LinkingProvider = () => {
     const door = createDoor();
     const follow = (link: string | null) => {
       const open = destinationOf(link ?? '');
-      if (open) door.enter(open);
+      if (!open) return;
+      door.enter(() => {
+        markLinkFollowed();
+        open();
+      });
     };
     const stops = [door.watch(), onLink(follow)];
     getInitialLink().then(follow, () => undefined);

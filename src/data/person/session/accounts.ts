@@ -42,7 +42,7 @@ const dropLockOfNobody = async () => {
 export const restoreLaunchLock = async (): Promise<void> => {
   const { pinCode } = getState().Prefs;
   try {
-    const isStored = Boolean(await PinCodeStorageModal.read());
+    const isStored = await PinCodeStorageModal.isStored();
     if (isStored && !pinCode) dispatch(PrefsSlice.togglePinCode());
     if (!isStored && pinCode) await dropLockOfNobody();
   } catch (error) {

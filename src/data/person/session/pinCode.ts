@@ -7,6 +7,8 @@ const STORAGE_NAME = 'pin-code';
 export const PinCodeStorageModal = {
   write: (code: string) => SecureStorage.setItem(STORAGE_NAME, code),
   read: () => SecureStorage.getItem(STORAGE_NAME),
+  /** Rejects while the device cannot say. */
+  isStored: async () => Boolean(await SecureStorage.readItem(STORAGE_NAME)),
   delete: () => SecureStorage.deleteItem(STORAGE_NAME),
 };
 

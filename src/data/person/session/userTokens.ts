@@ -22,6 +22,11 @@ class UserTokenStorage extends AbstractStorage {
     return this.convertRead(text, true) as UserTokenRecord | null;
   }
 
+  /** Rejects while the device cannot say. */
+  async hasOne(username: string) {
+    return Boolean(await SecureStorage.readItem(keyOf(username)));
+  }
+
   deleteOne(username: string) {
     return SecureStorage.deleteItem(keyOf(username));
   }
