@@ -21,9 +21,12 @@ type OrderStepsOptions<Order extends MoneyOrder> = {
   onCanceled: () => void;
 };
 
-type Asked<Order> = Omit<WithdrawRequestAnswer, 'smsVerification'> & { order: Order };
+type Asked<Order> = Pick<WithdrawRequestAnswer, 'withdrawId' | 'phone'> & {
+  order: Order;
+  /** In milliseconds. */
+  codeGoodUntil?: number;
+};
 
-const inSeconds = (seconds: number) => Date.now() + seconds * 1000;
 const secondsUntil = (time = 0) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
 
 /**
@@ -63,8 +66,9 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     refreshAfterWithdraw(confirmed.currency.currencyId);
     const { smsVerification, withdrawId, phone, expireTime } = data;
     if (smsVerification) {
-      unfinished.keep(target, { withdrawId, codeGoodUntil: inSeconds(expireTime) });
-      ask({ withdrawId, phone, expireTime, order: confirmed });
+      const codeGoodUntil = Date.now() + expireTime * 1000;
+      unfinished.keep(target, { withdrawId, codeGoodUntil });
+      ask({ withdrawId, phone, codeGoodUntil, order: confirmed });
     } else {
       onSent(confirmed, false);
     }
@@ -75,7 +79,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     const { isInDoubt, withdrawId, codeGoodUntil } = unfinished.find(targetOf(order)) ?? {};
     if (isInDoubt) return;
     if (withdrawId) {
-      ask({ withdrawId, phone: '', expireTime: secondsUntil(codeGoodUntil), order });
+      ask({ withdrawId, phone: '', codeGoodUntil, order });
       return;
     }
     setIsSending(true);
@@ -100,12 +104,12 @@ export const useOrderSteps = <Order extends MoneyOrder>({
       open: codes.open,
       withdrawId: asked.withdrawId,
       phone: asked.phone || user?.cellNumber,
-      initialTimer: asked.expireTime,
+      initialTimer: secondsUntil(asked.codeGoodUntil),
       onVerify: finish((sent) => onSent(sent, true)),
       onCancel: finish(onCanceled),
       onUnanswered: () => {
-        const { order: doubtful, withdrawId } = asked;
-        unfinished.keep(targetOf(doubtful), { withdrawId, isInDoubt: true });
+        const { order: doubtful, withdrawId, codeGoodUntil } = asked;
+        unfinished.keep(targetOf(doubtful), { withdrawId, codeGoodUntil, isInDoubt: true });
         codes.onClose();
       },
       onClose: codes.onClose,
