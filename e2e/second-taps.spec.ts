@@ -9,9 +9,7 @@ test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 test('a second tap presses nothing on the page, the link or the menu that the first one opens', async ({
   page,
-  context,
 }) => {
-  await context.route(/^https:/, (route) => route.fulfill({ body: '' }));
   await openApp(page, 'EN');
   await signIn(page, 'cards');
   await sandbox(page, 'people/cards', { authenticator: true });
@@ -26,11 +24,17 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await page.goBack();
 
   await openFromProfile(page, 'Security');
-  const opened = context.waitForEvent('page');
+  // A page behind a new one would count the time between the taps slowly: none is opened here.
+  const opened = await page.evaluateHandle(() => {
+    const pages: unknown[] = [];
+    window.open = (address) => {
+      pages.push(address);
+      return window;
+    };
+    return pages;
+  });
   await tapTwice(page.getByRole('button', { name: 'Sorvena Security' }), DOUBLE_TAP);
-  await opened;
-  await page.waitForTimeout(500);
-  expect(context.pages()).toHaveLength(2);
+  expect(await opened.jsonValue()).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Address Management' }).click();
   await tapTwice(page.getByRole('button', { name: 'More' }).first(), DOUBLE_TAP);

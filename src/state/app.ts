@@ -5,8 +5,10 @@ import type { AppBannerConfig } from '#/services/app/types';
 export interface AppState {
   /** The start-up phase is still running. */
   coreLoading: boolean;
-  /** The overlay is up. It is not counted: the first request to end takes it down. */
+  /** The overlay is up: somebody needs it. */
   appLoading: boolean;
+  /** How many do. */
+  appLoadingCount: number;
   /** The launch lock has not been opened yet. */
   appLock: boolean;
   appBanner: AppBannerConfig | null;
@@ -16,6 +18,7 @@ export interface AppState {
 const initialState: AppState = {
   coreLoading: true,
   appLoading: false,
+  appLoadingCount: 0,
   appLock: true,
   appBanner: null,
 };
@@ -29,9 +32,12 @@ const slice = createSlice({
     },
     turnOnAppLoading(state, { payload: message }: PayloadAction<string | undefined>) {
       if (message) state.appLoadingMessage = message;
+      state.appLoadingCount += 1;
       state.appLoading = true;
     },
     turnOffAppLoading(state) {
+      state.appLoadingCount = Math.max(0, state.appLoadingCount - 1);
+      if (state.appLoadingCount > 0) return;
       delete state.appLoadingMessage;
       state.appLoading = false;
     },

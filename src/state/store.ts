@@ -20,10 +20,8 @@ handDown({
   hasHaptics: () => store.getState().Prefs.hapticFeedback,
   isLoading: () => store.getState().App.appLoading,
   watchLoading: store.subscribe,
-  setLoading: (isOn) => {
-    const wasOn = store.getState().App.appLoading;
-    store.dispatch(isOn ? AppSlice.turnOnAppLoading() : AppSlice.turnOffAppLoading());
-    return wasOn !== isOn;
+  setLoading: (isOn, message) => {
+    store.dispatch(isOn ? AppSlice.turnOnAppLoading(message) : AppSlice.turnOffAppLoading());
   },
   token: () => store.getState().User.userToken?.token,
   person: () => store.getState().User.user,

@@ -31,9 +31,19 @@ const toText = (message: SnackbarRequest['message']): string => {
 
 /** The app-wide overlay and snackbar, also for code outside screens. */
 export class AppUtils {
-  /** False when the overlay was up already: then somebody else takes it down. */
-  static showLoading(): boolean {
-    return handedDown.setLoading(true);
+  /** Covers the screen until the work has ended, however it ends, and nobody else needs the cover. */
+  static async withOverlay<T>(work: () => Promise<T>, message?: string): Promise<T> {
+    AppUtils.showLoading(message);
+    try {
+      return await work();
+    } finally {
+      AppUtils.hideLoading();
+    }
+  }
+
+  /** Each call needs a `hideLoading` of its own: `withOverlay` sees to that. */
+  static showLoading(message?: string): void {
+    handedDown.setLoading(true, message);
   }
 
   static hideLoading(): void {

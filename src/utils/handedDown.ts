@@ -19,8 +19,7 @@ export const handedDown = {
   watchLoading:
     (_listener: () => void): (() => void) =>
     () => {},
-  /** Whether that has changed anything. */
-  setLoading: (_isOn: boolean): boolean => true,
+  setLoading: (_isOn: boolean, _message?: string): void => {},
   token: (): string | undefined => undefined,
   person: (): Person | null => null,
   precisionOf: (_currencyId: number): number | undefined => undefined,

@@ -41,15 +41,8 @@ export const ChangeAccountModal = ({ open, onClose }: { open: boolean; onClose: 
   const { user } = useUser();
   const { changeUser } = useUserLoad();
 
-  const change = async (username: string) => {
-    AppUtils.showLoading();
-    try {
-      await changeUser(username);
-    } finally {
-      onClose();
-      AppUtils.hideLoading();
-    }
-  };
+  const change = (username: string) =>
+    AppUtils.withOverlay(() => changeUser(username).finally(onClose));
 
   return (
     <SvModal

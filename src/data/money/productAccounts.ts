@@ -27,9 +27,9 @@ export const requireAccountId = async (type: `${AccountType}`): Promise<number |
   const known = idSelector(getState());
   if (known) return known;
 
-  const isOverlayOurs = AppUtils.showLoading();
-  const { payload: isAnswered } = await dispatch(UserActions.getAccountsAction());
-  if (isOverlayOurs) AppUtils.hideLoading();
+  const { payload: isAnswered } = await AppUtils.withOverlay(async () =>
+    dispatch(UserActions.getAccountsAction()),
+  );
 
   const found = idSelector(getState());
   if (!found) {

@@ -50,9 +50,7 @@ export const settle = async <TData>(
       messageKey: 'messages.outcomeUnknown',
       visibilityTime: UNKNOWN_SHOWN_FOR,
     });
-    const isOverlayOurs = AppUtils.showLoading();
-    await QueryFunctions.refetchShown();
-    if (isOverlayOurs) AppUtils.hideLoading();
+    await AppUtils.withOverlay(QueryFunctions.refetchShown);
   } else if (result.noReply) {
     showNoReply(result.noReply);
   } else if (!result.message) {

@@ -7,6 +7,7 @@ import { renderHook } from '#/testing/renderHook';
 import { setToastHost } from '#/utils/toastHost';
 import { extractCursorFromURL, useChaparCursorPagination } from './useChaparCursorPagination';
 import { usePostRequest } from './usePostRequest';
+import { useService } from './useServiceRunner';
 
 const shown: string[] = [];
 
@@ -101,6 +102,47 @@ test('after a change that may have been made, what is shown is asked for again b
   expect(shown).toEqual([expect.stringContaining('شاید درخواست شما انجام شده باشد')]);
   expect(isOverlayUp()).toBe(false);
   await owner.unmount();
+});
+
+test('the overlay stays until the slowest request has ended', async () => {
+  let answer = (_result: ChaparResult<number>) => {};
+  const slow = () =>
+    new Promise<ChaparResult<number>>((resolve) => {
+      answer = resolve;
+    });
+  const quick = async (): Promise<ChaparResult<number>> => ({ success: true, data: 1 });
+  const owner = renderHook(() => ({
+    slow: usePostRequest({ service: slow }),
+    quick: useService({ serviceFn: quick }),
+  }));
+  await owner.draw();
+  await owner.run(async () => {
+    const waiting = owner.current().slow.onSendPostRequest();
+    await owner.current().quick.request();
+    expect(isOverlayUp()).toBe(true);
+    answer({ success: false, message: 'No' });
+    await waiting;
+    expect(isOverlayUp()).toBe(false);
+  });
+  await owner.unmount();
+});
+
+test('an accepted request hands the overlay to the next screen, though not for ever', async () => {
+  jest.useFakeTimers();
+  const service = jest.fn(async (): Promise<ChaparResult<number>> => ({ success: false }));
+  const owner = renderHook(() => usePostRequest({ service, continuousLoading: true }));
+  await owner.draw();
+  await owner.run(async () => {
+    await owner.current().onSendPostRequest();
+    expect(isOverlayUp()).toBe(false);
+    service.mockResolvedValue({ success: true });
+    await owner.current().onSendPostRequest();
+    expect(isOverlayUp()).toBe(true);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(isOverlayUp()).toBe(false);
+  });
+  await owner.unmount();
+  jest.useRealTimers();
 });
 
 test.each([

@@ -3,6 +3,7 @@ import type { ChaparResult } from '#/services/chapar/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
+import { NavigationFunctions } from '../ui/navigationRef';
 import { useLatest } from '../ui/timing';
 import { settle } from './outcome';
 
@@ -20,7 +21,7 @@ interface PostRequestOptions<TBody, TData> {
   successMessage?: string;
   disableLoading?: boolean;
   disableSuccessMessage?: boolean;
-  /** Leaves the overlay on: the next screen takes it away. */
+  /** After an accepted request the overlay stays until the next screen is there. */
   continuousLoading?: boolean;
 }
 
@@ -41,31 +42,37 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
 
   /** Resolves after failures too: look at `success`. */
   const send = async (argument: TBody | undefined): Promise<ChaparResult<TData>> => {
-    if (!latest.current.disableLoading) AppUtils.showLoading();
-    try {
-      const variables = latest.current.body ?? argument ?? ({} as TBody);
-      const result = await settle(
-        () => latest.current.service(variables),
-        latest.current.service.name,
-      );
-      void announce(result, variables);
+    const variables = latest.current.body ?? argument ?? ({} as TBody);
+    const result = await settle(
+      () => latest.current.service(variables),
+      latest.current.service.name,
+    );
+    void announce(result, variables);
 
-      const { invalidateKey, successMessage, disableSuccessMessage } = latest.current;
-      if (invalidateKey && !result.mayBeDone) QueryFunctions.fetchQuery([invalidateKey].flat());
-      if (result.success && !disableSuccessMessage && (result.message || successMessage)) {
-        AppUtils.showSnackbar({
-          variant: 'success',
-          ...(result.message ? { message: result.message } : { messageKey: successMessage }),
-        });
-      }
-      return result;
-    } finally {
-      const { continuousLoading, disableLoading } = latest.current;
-      if (!continuousLoading && !disableLoading) AppUtils.hideLoading();
+    const { invalidateKey, successMessage, disableSuccessMessage } = latest.current;
+    if (invalidateKey && !result.mayBeDone) QueryFunctions.fetchQuery([invalidateKey].flat());
+    if (result.success && !disableSuccessMessage && (result.message || successMessage)) {
+      AppUtils.showSnackbar({
+        variant: 'success',
+        ...(result.message ? { message: result.message } : { messageKey: successMessage }),
+      });
     }
+    return result;
   };
 
-  const { data, isPending, mutateAsync, reset } = useMutation({ mutationFn: send });
+  const sendCovered = (argument: TBody | undefined) =>
+    AppUtils.withOverlay(async () => {
+      const asking = NavigationFunctions.getCurrentRoute()?.key;
+      const result = await send(argument);
+      if (result.success && latest.current.continuousLoading) {
+        void AppUtils.withOverlay(() => NavigationFunctions.whenLeft(asking));
+      }
+      return result;
+    });
+
+  const { data, isPending, mutateAsync, reset } = useMutation({
+    mutationFn: options.disableLoading ? send : sendCovered,
+  });
   return {
     onSendPostRequest: (body?: TBody) => mutateAsync(body),
     data,

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import type { ChaparResult } from '#/services/chapar/types';
-import { AppSlice } from '#/state/app';
-import { useAppDispatch } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 import { settle } from './outcome';
 
@@ -24,13 +22,11 @@ export const useService = <TArgs extends unknown[], TData>({
   onSuccessCb,
   loadingMessage,
 }: ServiceOptions<TArgs, TData>) => {
-  const dispatch = useAppDispatch();
   const [data, setData] = useState<TData | null>(null);
 
   /** Resolves after failures too: look at `success`. */
-  const request = async (...args: TArgs): Promise<ChaparResult<TData>> => {
-    dispatch(AppSlice.turnOnAppLoading(loadingMessage));
-    try {
+  const request = (...args: TArgs): Promise<ChaparResult<TData>> =>
+    AppUtils.withOverlay(async () => {
       const result = await settle(() => serviceFn(...args), operation);
       if (result.success) {
         if (successMessageKey) {
@@ -40,10 +36,7 @@ export const useService = <TArgs extends unknown[], TData>({
       }
       setData(result.data ?? null);
       return result;
-    } finally {
-      dispatch(AppSlice.turnOffAppLoading());
-    }
-  };
+    }, loadingMessage);
 
   return { data, request, setData };
 };

@@ -3,8 +3,29 @@ import type { RootStackParamList } from '#/constants/routes';
 
 export const navigationRef = createNavigationContainerRef<RootStackParamList>();
 
+const getCurrentRoute = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+
+/** In milliseconds: a screen that has not come by then never will. */
+const LONGEST_WAY = 3000;
+
 export const NavigationFunctions = {
-  getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
+  getCurrentRoute,
+  /** Resolves as soon as another screen than this one is in front, or none has come for a while. */
+  whenLeft: (key?: string) =>
+    new Promise<void>((resolve) => {
+      const check = () => {
+        if (getCurrentRoute()?.key !== key) end();
+      };
+      const stop = navigationRef.addListener('state', check);
+      const timer = setTimeout(() => end(), LONGEST_WAY);
+      const end = () => {
+        stop();
+        clearTimeout(timer);
+        resolve();
+      };
+      check();
+    }),
   reset: (state: Parameters<typeof navigationRef.reset>[0] | NavigationState): void =>
     navigationRef.reset(state),
 };

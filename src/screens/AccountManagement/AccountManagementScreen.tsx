@@ -18,16 +18,15 @@ const AccountManagementView = () => {
   const { currentUser, changeUser, removeSpecificUser } = useUserLoad();
 
   /** What is left of the accounts is read again, also when only a part of the change was done. */
-  const run = async (change: (username: string) => Promise<void>, username: string) => {
-    AppUtils.showLoading();
-    try {
-      await change(username);
-    } catch (error) {
-      Logger.log({ fileName: 'AccountManagementView', log: error });
-    }
-    await refetch();
-    AppUtils.hideLoading();
-  };
+  const run = (change: (username: string) => Promise<void>, username: string) =>
+    AppUtils.withOverlay(async () => {
+      try {
+        await change(username);
+      } catch (error) {
+        Logger.log({ fileName: 'AccountManagementView', log: error });
+      }
+      await refetch();
+    });
 
   return (
     <SvCard fullscreen topRounded disablePadding>

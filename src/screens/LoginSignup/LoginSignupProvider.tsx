@@ -105,13 +105,13 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const onSubmit = async (form: LoginSignupForm, captchaToken?: string) => {
-    AppUtils.showLoading();
     try {
-      await (passwordType === 'otp' ? sendCode(form, captchaToken) : signIn(form));
+      await AppUtils.withOverlay(() =>
+        passwordType === 'otp' ? sendCode(form, captchaToken) : signIn(form),
+      );
     } catch (error) {
       Logger.log({ fileName: 'LoginSignupContextProvider', description: 'onSubmit', log: error });
     }
-    AppUtils.hideLoading();
   };
 
   return (

@@ -38,21 +38,19 @@ const LoginSignupGAContextProvider = ({ children }: PropsWithChildren) => {
   const [submissionError, setSubmissionError] = useState(false);
   const { onSendPostRequest: confirmCode } = usePostRequest({
     service: AuthChapar.confirmGA,
-    continuousLoading: true,
   });
 
   const onSubmit = async ({ gaCode }: LoginSignupGAForm) => {
-    AppUtils.showLoading();
     try {
-      const { success } = await confirmCode({ code: gaCode, token: token.token });
-      if (success) {
+      await AppUtils.withOverlay(async () => {
+        const { success } = await confirmCode({ code: gaCode, token: token.token });
+        if (!success) return setSubmissionError(true);
         const passed = twoFaStatus && { ...twoFaStatus, isGAuthOk: true };
         await setupNewUser(username, token, isAddingNewAccount, undefined, passed);
-      } else setSubmissionError(true);
+      });
     } catch (error) {
       Logger.log({ fileName: 'LoginSignupGAContextProvider', description: 'onSubmit', log: error });
     }
-    AppUtils.hideLoading();
   };
 
   return (

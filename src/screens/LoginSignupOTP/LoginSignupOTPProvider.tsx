@@ -43,11 +43,9 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   const { onSendPostRequest: verifyCode } = usePostRequest({
     service: AuthChapar.verifyLoginSignupOTP,
-    continuousLoading: true,
   });
   const { onSendPostRequest: confirmFactor } = usePostRequest({
     service: AuthChapar.confirmTwoFaSMS,
-    continuousLoading: true,
   });
 
   /** The code that came to the phone number or e-mail address. */
@@ -79,11 +77,10 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   const onSubmit = async ({ otp }: LoginSignupOTPForm) => {
     if (!username) return;
     try {
-      await (type === 'two-fa' ? passFactor(otp) : signIn(otp));
+      await AppUtils.withOverlay(() => (type === 'two-fa' ? passFactor(otp) : signIn(otp)));
     } catch {
       // The runner has shown the failure already.
     }
-    AppUtils.hideLoading();
   };
 
   return (

@@ -94,14 +94,11 @@ export const useSavedAddress = () => {
   /** Before anything is confirmed: coins without their memo reach somebody else's account. */
   const recogniseInTime = async () => {
     if (addressBook || !selectedNetwork?.hasTag) return;
-    AppUtils.showLoading();
     try {
-      const { data } = await queryClient.fetchQuery(WHOLE_ADDRESS_BOOK);
+      const { data } = await AppUtils.withOverlay(() => queryClient.fetchQuery(WHOLE_ADDRESS_BOOK));
       recognise(data ?? []);
     } catch {
       // The summary says that there is no memo.
-    } finally {
-      AppUtils.hideLoading();
     }
   };
 

@@ -43,7 +43,6 @@ export const useWithdrawal = () => {
   const isSavedAddress = useIsSavedAddress(confirmModalIsOpen && order?.type !== 'rial');
   const coolDown = usePostRequest({
     service: WithdrawChapar.setFirstCryptoWithdraw,
-    continuousLoading: true,
   });
   const video = useOpenClose();
   const bullion = useOpenClose();
@@ -74,14 +73,15 @@ export const useWithdrawal = () => {
   });
 
   const wasVideoSeen = useRef(false);
-  const passVideo = async () => {
-    wasVideoSeen.current = true;
-    const { success, mayBeDone } = await coolDown.onSendPostRequest();
-    if (user && (success || mayBeDone)) await dispatch(UserActions.getBetaServiceAction(user.sId));
-    if (success && order && !hasVideoToSee(order)) await submit();
-    video.onClose();
-    AppUtils.hideLoading();
-  };
+  const passVideo = () =>
+    AppUtils.withOverlay(async () => {
+      wasVideoSeen.current = true;
+      const { success, mayBeDone } = await coolDown.onSendPostRequest();
+      if (user && (success || mayBeDone))
+        await dispatch(UserActions.getBetaServiceAction(user.sId));
+      if (success && order && !hasVideoToSee(order)) await submit();
+      video.onClose();
+    });
 
   return {
     order,

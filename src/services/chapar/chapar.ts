@@ -163,12 +163,12 @@ class ChaparClient {
     target: RequestTarget,
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
-    // Where a runner shows the overlay, the call is only a part of its work and must not take it away.
-    const isOverlayOurs = options.callTimingFn && this.config.beforeRequest();
+    if (!options.callTimingFn) return this.run(target, options);
+    this.config.beforeRequest();
     try {
       return await this.run(target, options);
     } finally {
-      if (isOverlayOurs) this.config.afterRequest();
+      this.config.afterRequest();
     }
   }
 

@@ -56,13 +56,11 @@ const onStartupForceJSUpdate = async (answer: Answer): Promise<void> => {
 
 const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
   if (!offeredScript(answer)) return;
-  AppUtils.showLoading();
   try {
-    await onStartupForceJSUpdate(answer);
+    await AppUtils.withOverlay(() => onStartupForceJSUpdate(answer));
   } catch (error) {
     Logger.log({ fileName: 'onManuallyCheckUpdate', log: error, type: 'LOG' });
   }
-  AppUtils.hideLoading();
 };
 
 /** What the app does with the update server's answers. */

@@ -127,16 +127,16 @@ export const removeUser = (
   callback?: () => void,
 ): Promise<void> =>
   changeSession(async () => {
-    AppUtils.showLoading();
-    await new Promise<void>((resolve) => {
-      afterInteractions(resolve);
+    await AppUtils.withOverlay(async () => {
+      await new Promise<void>((resolve) => {
+        afterInteractions(resolve);
+      });
+      try {
+        await signOut(forgetDevice, all);
+      } catch (error) {
+        Logger.log({ fileName: 'useUserLoad', description: 'removeUser', log: error });
+      }
     });
-    try {
-      await signOut(forgetDevice, all);
-    } catch (error) {
-      Logger.log({ fileName: 'useUserLoad', description: 'removeUser', log: error });
-    }
-    AppUtils.hideLoading();
     callback?.();
   });
 

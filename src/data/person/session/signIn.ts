@@ -52,7 +52,6 @@ export const setupNewUser = (
   changeSession(async () => {
     if (isAdding && (await isStored(username))) {
       AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
-      AppUtils.hideLoading();
       return;
     }
     // Not every road here knows that somebody is signed in already.
@@ -76,7 +75,6 @@ export const setupNewUser = (
     replaceScreen('MAIN_TAB');
     setTimeout(() => openVerification(kind, user, kycStatus), VERIFICATION_DELAY);
     AppUtils.showSnackbar({ messageKey: 'messages.auth', variant: 'success' });
-    AppUtils.hideLoading();
   });
 
 /** Leads a fresh token through the second factors that its account has, then signs in. */
@@ -90,7 +88,6 @@ export const twoFaCheck = async (
   const answer = await AuthChapar.twoFaStatus({ token: token.token });
   if (!answer.data) {
     if (answer.noReply) showNoReply(answer.noReply);
-    AppUtils.hideLoading();
     return;
   }
 
@@ -105,7 +102,6 @@ export const twoFaCheck = async (
     const expireTime = sent.data?.otp.expireTime ?? 0;
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
   } else {
-    AppUtils.hideLoading();
     replaceScreen('LOGIN_SIGNUP_GA', { ...params, twoFaStatus });
   }
 };
