@@ -4,7 +4,7 @@ import { type PropsWithChildren, useMemo } from 'react';
 import { FormProvider, type UseFormReturn, useForm } from 'react-hook-form';
 import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
 import { ALL_STATUSES, listedStatuses } from '#/data/money/orderLists';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 
 export const DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD: OrderFilterParams = {
   pairId: undefined,
@@ -24,7 +24,9 @@ type OrderFilterProviderProps = PropsWithChildren<{ defaultValues?: OrderFilterP
 
 /** The form of a history's filter screen; the history itself waits below in the stack. */
 export const createOrderFilter = (history: 'ORDERS_SPOT' | 'TRANSACTIONS_MARGIN') => {
-  const [Context, useOrderFilter] = createFormContext<OrderFilterParams, OrderFilterValue>();
+  const [Context, useOrderFilter] = createFormContext<OrderFilterParams, OrderFilterValue>(
+    history === 'ORDERS_SPOT' ? 'OrdersSpotFilter' : 'TransactionsMarginFilter',
+  );
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a screen, while its module loads
   const OrderFilterProvider = ({ defaultValues, children }: OrderFilterProviderProps) => {

@@ -1,4 +1,4 @@
-import { createContext, type PropsWithChildren, use, useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
 import { useCurrency } from '#/data/markets/currencies';
@@ -7,6 +7,7 @@ import { MarginFunctions } from '#/data/money/marginFigures';
 import { requireAccountId } from '#/data/money/productAccounts';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
@@ -35,14 +36,12 @@ type TransferModalContextValue = {
   onSubmit: (values: TransferModalFormField) => Promise<void>;
 };
 
-const TransferModalContext = createContext<TransferModalContextValue | null>(null);
+const [TransferModalContext, useTransferModalContext] = createFormContext<
+  TransferModalFormField,
+  TransferModalContextValue
+>('TransferModal');
 
-export const useTransferModalContext = () => {
-  const form = useFormContext<TransferModalFormField>();
-  const value = use(TransferModalContext);
-  if (!value) throw new Error('useTransferModalContext must be used within TransferModalContext');
-  return { ...form, ...value };
-};
+export { useTransferModalContext };
 
 const useAccountId = (type: `${AccountType}`): number => {
   const mainId = useAppSelector(AccountSelectors.mainAccountIdSelector);

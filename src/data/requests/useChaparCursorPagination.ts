@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { answered } from './answered';
+import { growingList } from './growingList';
 
 /** The cursor in the address of a next page, as it is written there: the service decodes it. */
 export const extractCursorFromURL = (url?: string | null): string | undefined =>
@@ -35,7 +36,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
     enabled,
     refetchInterval,
   });
-  const { data, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = query;
+  const { data } = query;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
   const list = useMemo(() => {
@@ -43,21 +44,5 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
     return select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]);
   }, [data]);
 
-  return {
-    data,
-    list,
-    hasNextPage,
-    isLoading: query.isLoading && !isFetchingNextPage,
-    isPending: query.isPending,
-    isRefetching: query.isRefetching && !isFetchingNextPage,
-    isError: query.isError && !isFetching,
-    fetchNextPage,
-    refetch: query.refetch,
-    /** For the end of a scroll: loads one more page when there is one and nothing is under way. */
-    onFetchMore: async () => {
-      if (list.length > 0 && hasNextPage && !isFetching) {
-        await fetchNextPage({ cancelRefetch: false });
-      }
-    },
-  };
+  return growingList(query, list, query.hasNextPage);
 };

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import { unique } from '#/utils/arrayUtils';
+import { growingList } from './growingList';
 
 interface PageContext {
   /** Index of the page, 0 first, unless `nextPageParam` counts otherwise. */
@@ -80,7 +81,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
     staleTime,
     refetchInterval: refetchInterval ? refetchInterval * 1000 : undefined,
   });
-  const { data, isFetchingNextPage, isFetching, fetchNextPage } = query;
+  const { data } = query;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
   const { list, count, isAtEnd } = useMemo(() => {
@@ -94,27 +95,9 @@ export const useChaparPagination = <TRow, TItem = TRow>({
     };
   }, [data]);
 
-  const hasNextPage = count > list.length && !isAtEnd;
-
   return {
-    data,
-    list,
+    ...growingList(query, list, count > list.length && !isAtEnd),
     count,
-    hasNextPage,
     dataUpdatedAt: query.dataUpdatedAt,
-    isLoading: query.isLoading && !isFetchingNextPage,
-    /** Nobody has answered yet, whether somebody was asked or not. */
-    isPending: query.isPending,
-    isRefetching: query.isRefetching && !isFetchingNextPage,
-    /** The last call failed, and no other try is under way. */
-    isError: query.isError && !isFetching,
-    fetchNextPage,
-    refetch: query.refetch,
-    /** For the end of a scroll: loads one more page when there is one and nothing is under way. */
-    onFetchMore: async () => {
-      if (list.length > 0 && hasNextPage && !isFetching) {
-        await fetchNextPage({ cancelRefetch: false });
-      }
-    },
   };
 };

@@ -2,8 +2,8 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useService } from '#/data/requests/useServiceRunner';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { passwordChange } from './passwordChange';
 
@@ -21,7 +21,7 @@ const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFo
     /** The old password may hold as well as the new one. */
     isUnsure: boolean;
   }
->();
+>('ChangePasswordConfirm');
 
 export { useChangePasswordConfirmContext };
 

@@ -5,8 +5,8 @@ import type { RootStackParamList } from '#/constants/routes';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
 import { usePostRequest } from '#/data/requests/usePostRequest';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useText } from '#/data/ui/useText';
 import type { Network } from '#/models/network';
 import { type AddressCodes, AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
@@ -53,7 +53,7 @@ type CreateAddressContextValue = {
 const [CreateAddressContext, useCreateAddressContext] = createFormContext<
   CreateAddressForm,
   CreateAddressContextValue
->();
+>('CreateAddress');
 
 export { useCreateAddressContext };
 

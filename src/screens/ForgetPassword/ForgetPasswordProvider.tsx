@@ -3,8 +3,8 @@ import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
 import { useService } from '#/data/requests/useServiceRunner';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';
@@ -34,7 +34,7 @@ type ForgetPasswordState = {
 const [ForgetPasswordContext, useForgetPasswordContext] = createFormContext<
   ForgetPasswordForm,
   ForgetPasswordState
->();
+>('ForgetPassword');
 
 export { useForgetPasswordContext };
 

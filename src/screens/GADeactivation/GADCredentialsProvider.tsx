@@ -3,8 +3,8 @@ import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
 import { usePostRequest } from '#/data/requests/usePostRequest';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { usernameTypeCheck } from '#/utils/languageUtils';
@@ -30,7 +30,7 @@ type GADCredentialsState = {
 const [GADCredentialsContext, useGADCredentialsContext] = createFormContext<
   GADCredentialsForm,
   GADCredentialsState
->();
+>('GADCredentials');
 
 export { useGADCredentialsContext };
 

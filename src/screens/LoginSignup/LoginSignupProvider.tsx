@@ -6,8 +6,8 @@ import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useUserAccounts } from '#/data/person/user';
 import { showNoReply } from '#/data/requests/outcome';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import type { UserAccount } from '#/models/user';
 import { CredentialManager, type Credentials } from '#/platform/credentials';
 import { AuthChapar } from '#/services/auth/authChapar';
@@ -39,7 +39,7 @@ type LoginSignupState = {
 const [LoginSignupContext, useLoginSignupContext] = createFormContext<
   LoginSignupForm,
   LoginSignupState
->();
+>('LoginSignup');
 
 export { useLoginSignupContext };
 

@@ -4,8 +4,8 @@ import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { usePostRequest } from '#/data/requests/usePostRequest';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
@@ -24,7 +24,7 @@ type LoginSignupGAState = {
 const [LoginSignupGAContext, useLoginSignupGAContext] = createFormContext<
   LoginSignupGAForm,
   LoginSignupGAState
->();
+>('LoginSignupGA');
 
 export { useLoginSignupGAContext };
 

@@ -4,7 +4,7 @@ import { FormProvider, useForm, useFormContext } from 'react-hook-form';
 import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { usePostRequest } from '#/data/requests/usePostRequest';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { AppUtils } from '#/utils/appUtils';
 import { usernameTypeCheck } from '#/utils/languageUtils';
@@ -26,7 +26,7 @@ type LoginSignupOTPState = LoginStepParams & {
 const [LoginSignupOTPContext, useLoginSignupOTPContext] = createFormContext<
   LoginSignupOTPForm,
   LoginSignupOTPState
->();
+>('LoginSignupOTP');
 
 export { useLoginSignupOTPContext };
 

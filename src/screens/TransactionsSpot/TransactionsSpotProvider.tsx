@@ -1,18 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { type PropsWithChildren, useMemo } from 'react';
 import type { RootStackParamList, SpotTransactionsParams } from '#/constants/routes';
+import { createScreenContext } from '#/data/ui/screenContext';
 
-const TransactionsSpotContext = createContext<Omit<SpotTransactionsParams, 'addressInfo'> | null>(
-  null,
-);
+const [TransactionsSpotContext, useTransactionsSpotContext] =
+  createScreenContext<Omit<SpotTransactionsParams, 'addressInfo'>>('TransactionsSpot');
 
-export const useTransactionsSpotContext = () => {
-  const value = use(TransactionsSpotContext);
-  if (!value) {
-    throw new Error('useTransactionsSpotContext must be used within TransactionsSpotContext');
-  }
-  return { ...value };
-};
+export { useTransactionsSpotContext };
 
 export const TransactionsSpotProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'TRANSACTIONS_SPOT'>>();

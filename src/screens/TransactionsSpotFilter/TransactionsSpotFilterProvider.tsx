@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useMemo } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList, SpotTransactionsParams } from '#/constants/routes';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 
 type FilterForm = Pick<SpotTransactionsParams, 'currencyId'>;
 
@@ -14,7 +14,9 @@ type FilterValue = {
   onSubmit: (values: FilterForm) => void;
 };
 
-const [Context, useTransactionsSpotFilterContext] = createFormContext<FilterForm, FilterValue>();
+const [Context, useTransactionsSpotFilterContext] = createFormContext<FilterForm, FilterValue>(
+  'TransactionsSpotFilter',
+);
 
 export { useTransactionsSpotFilterContext };
 

@@ -9,7 +9,7 @@ import { useWhitelistStatus } from '#/data/money/addresses';
 import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useKYC } from '#/data/person/useKYC';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useLatest } from '#/data/ui/timing';
 import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
@@ -70,10 +70,9 @@ type WithdrawContextValue = {
   keepForm: () => void;
 };
 
-const [WithdrawContext, useWithdrawContext] = createFormContext<
-  WithdrawForm,
-  WithdrawContextValue
->();
+const [WithdrawContext, useWithdrawContext] = createFormContext<WithdrawForm, WithdrawContextValue>(
+  'Withdraw',
+);
 
 export { useWithdrawContext };
 

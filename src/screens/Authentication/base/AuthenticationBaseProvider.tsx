@@ -5,8 +5,8 @@ import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { answered } from '#/data/requests/answered';
 import { useService } from '#/data/requests/useServiceRunner';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
@@ -56,7 +56,7 @@ type AuthenticationBaseState = {
 const [AuthenticationBaseContext, useAuthenticationBaseContext] = createFormContext<
   AuthenticationBaseForm,
   AuthenticationBaseState
->();
+>('AuthenticationBase');
 
 export { useAuthenticationBaseContext };
 

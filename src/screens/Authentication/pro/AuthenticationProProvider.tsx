@@ -5,8 +5,8 @@ import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
 import { answered } from '#/data/requests/answered';
 import { useService } from '#/data/requests/useServiceRunner';
-import { createFormContext } from '#/data/ui/formContext';
 import { useAppNavigation } from '#/data/ui/navigation';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useText } from '#/data/ui/useText';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
@@ -56,7 +56,7 @@ type AuthenticationProState = {
 const [AuthenticationProContext, useAuthenticationProContext] = createFormContext<
   AuthenticationProForm,
   AuthenticationProState
->();
+>('AuthenticationPro');
 
 export { useAuthenticationProContext };
 

@@ -6,7 +6,7 @@ import type { DepositTabParamList } from '#/constants/routes';
 import { useCurrency } from '#/data/markets/currencies';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useService } from '#/data/requests/useServiceRunner';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
@@ -43,7 +43,7 @@ type DepositCryptoContextValue = {
 const [DepositCryptoContext, useDepositCryptoContext] = createFormContext<
   DepositCryptoForm,
   DepositCryptoContextValue
->();
+>('DepositCrypto');
 
 export { useDepositCryptoContext };
 

@@ -7,7 +7,7 @@ import { useCurrency } from '#/data/markets/currencies';
 import { useCreditCards } from '#/data/money/cards';
 import { useNetworksService } from '#/data/money/networks';
 import { answered } from '#/data/requests/answered';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 import type { Currency } from '#/models/currency';
 import { DepositID } from '#/models/depositId';
 import type { Network } from '#/models/network';
@@ -39,7 +39,7 @@ type DepositRialContextValue = {
 const [DepositRialContext, useDepositRialContext] = createFormContext<
   RialGatewayDepositForm,
   DepositRialContextValue
->();
+>('DepositRial');
 
 export { useDepositRialContext };
 

@@ -1,11 +1,12 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, use, useCallback, useEffect, useMemo } from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useMemo } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useCurrency } from '#/data/markets/currencies';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { MoneyForm } from '#/kit';
 import type { Currency } from '#/models/currency';
@@ -48,16 +49,12 @@ type IsolatedMarginFormContextValue = Figures & {
   onSubmit: (values: IsolatedMarginFormField) => Promise<void>;
 };
 
-const IsolatedMarginFormContext = createContext<IsolatedMarginFormContextValue | null>(null);
+const [IsolatedMarginFormContext, useIsolatedMarginFormContext] = createFormContext<
+  IsolatedMarginFormField,
+  IsolatedMarginFormContextValue
+>('IsolatedMarginForm');
 
-export const useIsolatedMarginFormContext = () => {
-  const form = useFormContext<IsolatedMarginFormField>();
-  const value = use(IsolatedMarginFormContext);
-  if (!value) {
-    throw new Error('useIsolatedMarginFormContext must be used within IsolatedMarginFormContext');
-  }
-  return { ...form, ...value };
-};
+export { useIsolatedMarginFormContext };
 
 type IsolatedMarginFormProviderProps = PropsWithChildren<{
   pair: Pair;

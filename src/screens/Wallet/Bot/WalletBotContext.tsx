@@ -1,13 +1,5 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  use,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { createScreenContext } from '#/data/ui/screenContext';
 import { useLatest } from '#/data/ui/timing';
 import { useUserBotsFocusJob } from '#/jobs/botJobs';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
@@ -29,13 +21,10 @@ type WalletBotContextValue = {
   refreshWallet: () => void;
 };
 
-const WalletBotContext = createContext<WalletBotContextValue | null>(null);
+const [WalletBotContext, useWalletBotContext] =
+  createScreenContext<WalletBotContextValue>('WalletBot');
 
-export const useWalletBotContext = () => {
-  const value = use(WalletBotContext);
-  if (!value) throw new Error('useWalletBotContext must be used within WalletBotContext');
-  return { ...value };
-};
+export { useWalletBotContext };
 
 /** Bots trade all the time. */
 const BOTS_INTERVAL = { interval: 5, autoRefetch: true };

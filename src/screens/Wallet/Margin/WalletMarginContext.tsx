@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { type PropsWithChildren, useMemo } from 'react';
 import { useToggleShowDebtsPrefs, useToggleSmallFundsPrefs } from '#/data/app/preferences';
+import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserFund } from '#/models/userFund';
@@ -16,13 +17,10 @@ type WalletMarginContextValue = {
   refreshWallet: () => void;
 };
 
-const WalletMarginContext = createContext<WalletMarginContextValue | null>(null);
+const [WalletMarginContext, useWalletMarginContext] =
+  createScreenContext<WalletMarginContextValue>('WalletMargin');
 
-export const useWalletMarginContext = () => {
-  const value = use(WalletMarginContext);
-  if (!value) throw new Error('useWalletMarginContext must be used within WalletMarginContext');
-  return { ...value };
-};
+export { useWalletMarginContext };
 
 export const WalletMarginContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusFundsJob({ accountType: 'CROSS_MARGIN' });

@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { type PropsWithChildren, useMemo } from 'react';
 import { WalletFunctions } from '#/data/money/walletFigures';
+import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import type { UserFundDetail } from '#/models/userFundDetail';
@@ -13,13 +14,9 @@ type WalletContextValue = {
   refreshWallet: () => void;
 };
 
-const WalletContext = createContext<WalletContextValue | null>(null);
+const [WalletContext, useWalletContext] = createScreenContext<WalletContextValue>('Wallet');
 
-export const useWalletContext = () => {
-  const value = use(WalletContext);
-  if (!value) throw new Error('useWalletContext must be used within WalletContext');
-  return { ...value };
-};
+export { useWalletContext };
 
 export const WalletContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusFundsJob({ mainSort: true });

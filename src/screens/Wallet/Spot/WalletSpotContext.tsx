@@ -1,4 +1,5 @@
-import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
+import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
+import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusUserFundsJob } from '#/jobs/fundJobs';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserFund } from '#/models/userFund';
@@ -16,13 +17,10 @@ type WalletSpotContextValue = {
   onToggleHideSmallFunds: () => void;
 };
 
-const WalletSpotContext = createContext<WalletSpotContextValue | null>(null);
+const [WalletSpotContext, useWalletSpotContext] =
+  createScreenContext<WalletSpotContextValue>('WalletSpot');
 
-export const useWalletSpotContext = () => {
-  const value = use(WalletSpotContext);
-  if (!value) throw new Error('useWalletSpotContext must be used within WalletSpotContext');
-  return { ...value };
-};
+export { useWalletSpotContext };
 
 export const WalletSpotContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusUserFundsJob();

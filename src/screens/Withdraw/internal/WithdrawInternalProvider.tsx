@@ -6,7 +6,7 @@ import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
 import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { answered } from '#/data/requests/answered';
-import { createFormContext } from '#/data/ui/formContext';
+import { createFormContext } from '#/data/ui/screenContext';
 import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
@@ -39,7 +39,7 @@ type WithdrawInternalContextValue = {
 const [WithdrawInternalContext, useWithdrawInternalContext] = createFormContext<
   WithdrawInternalForm,
   WithdrawInternalContextValue
->();
+>('WithdrawInternal');
 
 export { useWithdrawInternalContext };
 
