@@ -128,21 +128,22 @@ test('the overlay stays until the slowest request has ended', async () => {
 });
 
 test('an accepted request hands the overlay to the next screen, though not for ever', async () => {
-  jest.useFakeTimers();
   const service = jest.fn(async (): Promise<ChaparResult<number>> => ({ success: false }));
   const owner = renderHook(() => usePostRequest({ service, continuousLoading: true }));
   await owner.draw();
   await owner.run(async () => {
     await owner.current().onSendPostRequest();
     expect(isOverlayUp()).toBe(false);
+    jest.useFakeTimers();
     service.mockResolvedValue({ success: true });
-    await owner.current().onSendPostRequest();
+    void owner.current().onSendPostRequest();
+    await jest.advanceTimersByTimeAsync(100);
     expect(isOverlayUp()).toBe(true);
     await jest.advanceTimersByTimeAsync(10_000);
     expect(isOverlayUp()).toBe(false);
+    jest.useRealTimers();
   });
   await owner.unmount();
-  jest.useRealTimers();
 });
 
 test.each([
