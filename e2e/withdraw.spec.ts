@@ -95,7 +95,8 @@ for (const lang of ['EN', 'FA'] as const) {
     await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
     expect((await balance(page, 'authenticator', TETHER)).held).toBe(12.5);
 
-    // Everything is still there for another one.
+    // Once it was seen there, everything is still in the form for another one.
+    await page.getByText('12.50', { exact: true }).waitFor();
     await page.goBack();
     await press(page, withdraw.requestWithdrawal);
     await press(page, withdraw.confirmButton);
@@ -327,7 +328,7 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await press(page, withdraw.requestWithdrawal);
   await expect(summary).toContainText(withdraw.outcomeUnknown);
   await press(page, withdraw.seeWithdrawals);
-  await page.getByText('12.50').first().waitFor();
+  await page.getByText('12.50', { exact: true }).waitFor();
 
   // Seen in the history, the doubt is over; now everything that is left goes.
   await page.goBack();
