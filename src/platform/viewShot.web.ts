@@ -1,8 +1,36 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
+/** Lays a copy out of sight: a view that is shown smaller is drawn in its own size there. */
+const copyOutOfSight = (element: HTMLElement) => {
+  const place = document.createElement('div');
+  place.inert = true;
+  Object.assign(place.style, {
+    position: 'fixed',
+    top: '0',
+    left: '-10000px',
+    width: `${element.offsetWidth}px`,
+  });
+  const copy = element.cloneNode(true);
+  place.append(copy);
+  document.body.append(place);
+  return { copy, remove: () => place.remove() };
+};
+
 /** The drawing library is only loaded when a picture is wanted. */
 export const captureView = async (view: RefObject<View | null>): Promise<string> => {
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format: 'png', quality: 1, result: 'data-uri' });
+  const { copy, remove } = copyOutOfSight(view.current as unknown as HTMLElement);
+  try {
+    return await captureRef(
+      { current: copy as never },
+      {
+        format: 'png',
+        quality: 1,
+        result: 'data-uri',
+      },
+    );
+  } finally {
+    remove();
+  }
 };

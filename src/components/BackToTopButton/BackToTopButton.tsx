@@ -22,7 +22,7 @@ export const BackToTopButton = ({ visible, useSafeAreaBottom, onPress }: BackToT
       pointerEvents="box-none"
       style={{
         position: 'absolute',
-        right: EDGE,
+        end: EDGE,
         bottom: EDGE + (useSafeAreaBottom ? bottom : 0),
         opacity: visible,
         transform: [{ scale: visible }],

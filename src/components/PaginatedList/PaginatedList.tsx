@@ -7,6 +7,7 @@ import { SvView } from '#/kit';
 import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { ListLayout } from '#/layouts';
+import { drawFieldsScroller } from '#/layouts/FormScrollView';
 import { GlobalStyles } from '#/theme/globalStyles';
 import {
   PaginatedListEmpty,
@@ -40,6 +41,8 @@ type PaginatedListProps<Item> = {
   /** The rows alone, without loading state and refresh. */
   noListLayout?: boolean;
   withBackToTop?: boolean;
+  /** The header has fields: the one that is typed in stands above the keyboard. */
+  withFields?: boolean;
   bounces?: boolean;
   nestedScrollEnabled?: boolean;
   ListHeaderComponent?: ReactElement | null;
@@ -66,6 +69,7 @@ export const PaginatedList = <Item,>({
   noFlatList = false,
   noListLayout = false,
   withBackToTop = false,
+  withFields = false,
   bounces,
   nestedScrollEnabled,
   ListHeaderComponent,
@@ -122,6 +126,7 @@ export const PaginatedList = <Item,>({
         ref={rows}
         {...header}
         {...framed}
+        renderScrollComponent={withFields ? drawFieldsScroller : undefined}
         data={list}
         renderItem={drawRow}
         keyExtractor={keyExtractor}

@@ -24,6 +24,8 @@ interface SourceOptions<Shown> {
 }
 
 const POLL_EVERY = ORDERBOOK_INTERVAL * 1000;
+/** In a busy market several books come a second, and each one moves up to sixty rows. */
+const DRAW_EVERY = 500;
 
 const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Shown>) => {
   const { data, dataUpdatedAt, isPending, isError, refetch } = useQuery({
@@ -38,15 +40,14 @@ const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Show
   return { data, updatedAt: dataUpdatedAt, isLoading: isPending, error: isError, refetch };
 };
 
-const useSocketOrderbook = <Shown>({
-  pairId,
-  select,
-  pause,
-}: SourceOptions<Shown> & { pause?: boolean }) => {
+type LiveOptions<Shown> = SourceOptions<Shown> & { pause?: boolean; atMostEvery?: number };
+
+const useSocketOrderbook = <Shown>({ pairId, select, pause, atMostEvery }: LiveOptions<Shown>) => {
   const { data, loading, receivedAt, status } = useWebsocketSubscription({
     channel: `orderbook:${pairId}`,
     pause,
     select: (payload) => select(payload as ServerOrderbook),
+    atMostEvery,
   });
   return { data, updatedAt: receivedAt, isLoading: loading, error: status.disconnected };
 };
@@ -57,8 +58,9 @@ const useLiveOrderbook = <Shown>({
   pause = false,
   select,
   hasRows,
-}: SourceOptions<Shown> & { pause?: boolean; hasRows: (shown: Shown) => boolean }) => {
-  const socket = useSocketOrderbook({ pairId, pause, select });
+  atMostEvery,
+}: LiveOptions<Shown> & { hasRows: (shown: Shown) => boolean }) => {
+  const socket = useSocketOrderbook({ pairId, pause, select, atMostEvery });
   const live = { ...socket, hasRows: socket.data !== undefined && hasRows(socket.data) };
   const isLive = useIsLive(live);
   const polled = useApiOrderbook({ pairId, select, disabled: isLive || pause });
@@ -132,6 +134,7 @@ export const useOrderbook = ({
     pause,
     select: wholeBook,
     hasRows: hasLevels,
+    atMostEvery: DRAW_EVERY,
   });
   const openOrders = useOpenOrders(accountType, pause || !showUserOrders);
   const marked: readonly OpenOrder[] | undefined = showUserOrders ? openOrders : undefined;

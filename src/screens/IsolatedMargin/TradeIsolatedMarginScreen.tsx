@@ -2,8 +2,8 @@ import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-t
 import { AccountType } from '#/constants/enums';
 import type { TradeTabParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { SvScrollView, SvView } from '#/kit';
-import { TabScreenLayout } from '#/layouts';
+import { SvView } from '#/kit';
+import { FormScrollView, TabScreenLayout } from '#/layouts';
 import { TradeLayoutChartView } from '#/screens/Trade/TradeLayout/TradeLayoutChartView';
 import { TradeLayoutProvider } from '#/screens/Trade/TradeLayout/TradeLayoutContext';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -18,9 +18,9 @@ const TradeIsolatedMarginView = () => {
   const { positionsData } = useIsolatedMarginContext();
   if (!useIsLoggedIn()) {
     return (
-      <SvScrollView fullscreen keyboardShouldPersistTaps="handled">
+      <FormScrollView>
         <IsolatedMarginListHeader />
-      </SvScrollView>
+      </FormScrollView>
     );
   }
   return (

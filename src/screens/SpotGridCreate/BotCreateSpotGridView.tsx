@@ -4,7 +4,7 @@ import { BotCreateHeader } from '#/components/BotCreateHeader/BotCreateHeader';
 import { MarketSelect } from '#/components/MarketSelect/MarketSelect';
 import { useText } from '#/data/ui/useText';
 import { SvTabView } from '#/kit';
-import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';
+import { FormScrollView } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { BotCreateAutoView } from './BotCreateAutoView';
 import { BotCreateConfirmModal } from './BotCreateConfirmModal';
@@ -58,14 +58,7 @@ export const BotCreateSpotGridView = () => {
   const tabs = useMemo(() => TABS.map((one) => ({ ...one, title: text(one.title) })), [text]);
   return (
     <>
-      <KeyboardAwareScrollView
-        bounces={false}
-        nestedScrollEnabled
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={GlobalStyles.flex1}
-      >
+      <FormScrollView>
         <CreateHeader />
         <SvTabView
           isV2
@@ -78,7 +71,7 @@ export const BotCreateSpotGridView = () => {
           }}
           contentContainerStyle={GlobalStyles.p4}
         />
-      </KeyboardAwareScrollView>
+      </FormScrollView>
       <SubmitFormView />
       <BotCreateConfirmModal />
     </>

@@ -1,9 +1,10 @@
 import type { SubscriptionOptions as ChannelOptions } from 'centrifuge';
 import equal from 'fast-deep-equal';
-import { startTransition, useEffect, useState } from 'react';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { WEBSOCKET_URL } from '#/constants/env';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
+import { type Throttled, throttle } from '#/utils/throttle';
 import { useLatest } from '../../ui/timing';
 import { connectionTo } from './connection';
 import { useWebsocket } from './useWebsocket';
@@ -20,6 +21,8 @@ interface SubscriptionOptions<Shown> {
   disableDisconnect?: boolean;
   /** What the owner shows of a publication; it is redrawn only when that has changed. */
   select?: (payload: unknown) => Shown;
+  /** In milliseconds: of publications in quick succession the first and the last are always shown. */
+  atMostEvery?: number;
 }
 
 interface Received<Shown> {
@@ -46,6 +49,7 @@ export const useWebsocketSubscription = <Shown = unknown>({
   disableInitialData = false,
   disableDisconnect = false,
   select,
+  atMostEvery,
 }: SubscriptionOptions<Shown>) => {
   const { status } = useWebsocket({ disabled, disableDisconnect });
   const token = useAppSelector((state) =>
@@ -54,6 +58,13 @@ export const useWebsocketSubscription = <Shown = unknown>({
   const nothing: Received<Shown> = { channel, data: undefined, receivedAt: 0, loading: true };
   const [received, setReceived] = useState(nothing);
   const latestSelect = useLatest(select);
+
+  const held = useRef<Throttled<[unknown]>>(undefined);
+  /** What is still held back is not shown as news of a line that has gone. */
+  const fallSilent = useCallback(() => {
+    held.current?.cancel();
+    setReceived(waitAgain);
+  }, []);
 
   useEffect(() => {
     if (disabled || pause || !channel) return;
@@ -72,20 +83,21 @@ export const useWebsocketSubscription = <Shown = unknown>({
       );
     };
 
+    held.current = atMostEvery ? throttle(take, atMostEvery) : undefined;
     const leave = connectionTo(WEBSOCKET_URL).read(
       channel,
       { ...(!disableInitialData && WITH_LATEST), ...(token && { token }) },
-      { onPublication: take, onEnd: () => setReceived(waitAgain) },
+      { onPublication: held.current ?? take, onEnd: fallSilent },
     );
     return () => {
       leave();
-      setReceived(waitAgain);
+      fallSilent();
     };
-  }, [channel, disabled, pause, token, disableInitialData, latestSelect]);
+  }, [channel, disabled, pause, token, disableInitialData, latestSelect, atMostEvery, fallSilent]);
 
   useEffect(() => {
-    if (status.disconnected) setReceived(waitAgain);
-  }, [status.disconnected]);
+    if (status.disconnected) fallSilent();
+  }, [status.disconnected, fallSilent]);
 
   const isCurrent = received.channel === channel && !disabled;
   const { data, receivedAt, loading } = isCurrent ? received : nothing;

@@ -32,6 +32,7 @@ export const IsolatedMarginListView = memo(
       noListLayout
       // The form above the rows must not move into another list when there are none.
       noFlatList
+      withFields
       list={isLoading ? LOADING_ROW : positions}
       keyExtractor={keyOf}
       renderItem={({ item }) => (

@@ -8,6 +8,7 @@ import { ConfirmModalLayout } from '#/layouts';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useOneAtATime } from '#/utils/secondTap';
+import { InWindow } from './InWindow';
 import { SharePositionMainView } from './SharePositionMainView';
 import { sharePicture } from './sharePicture';
 
@@ -63,9 +64,11 @@ export const SharePosition = ({ position }: { position: IsolatedMarginPosition }
             </SvButton2>
           }
         >
-          <View ref={picture} collapsable={false}>
-            <SharePositionMainView position={position} />
-          </View>
+          <InWindow>
+            <View ref={picture} collapsable={false}>
+              <SharePositionMainView position={position} />
+            </View>
+          </InWindow>
         </ConfirmModalLayout>
       </SvModal>
     </>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useFocusScrollTop } from '#/data/ui/navigation';
-import { SvScrollView } from '#/kit';
+import { FormScrollView } from '#/layouts';
 import { TradeLayoutChartView } from './TradeLayoutChartView';
 import {
   DEFAULT_TRADE_LAYOUT_PARAMS,
@@ -30,15 +30,9 @@ export const TradeLayout = ({
       arrival={arrival}
       accountType={accountType}
     >
-      <SvScrollView
-        ref={page}
-        fullscreen
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-      >
+      <FormScrollView ref={page}>
         <TradeLayoutView {...viewProps} upChart={<TradeLayoutChartView side="up" />} />
-      </SvScrollView>
+      </FormScrollView>
       <TradeLayoutChartView side="down" />
     </TradeLayoutProvider>
   );
