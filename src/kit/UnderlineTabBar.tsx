@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
-import { useIsNarrow } from '#/data/ui/window';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import type { TextVariant } from '#/theme/textVariants';
 import type { ColorToken } from '#/theme/tokens';
@@ -66,15 +65,13 @@ export const UnderlineTabBar = ({
   indicatorWidth,
   tabHeight,
   autoWidth,
-  labelPadding: givenPadding,
+  labelPadding = 16,
   scrollEnabled,
   autoScroll = true,
   tabStyle,
 }: UnderlineTabBarProps) => {
   const { colors } = useAppTheme();
   const position = usePagerPosition(told, index);
-  const usualPadding = useIsNarrow() ? 6 : 16;
-  const labelPadding = givenPadding ?? usualPadding;
   const bar = useRef<ScrollView>(null);
   const [widths, setWidths] = useState<Record<string, number>>({});
   const [rowWidth, setRowWidth] = useState(0);

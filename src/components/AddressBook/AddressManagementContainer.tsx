@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import type { AddressListType } from '#/data/money/addresses';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
+import { CLOSE_TOGETHER, useIsNarrow } from '#/data/ui/window';
 import { SvButton2, SvTabView } from '#/kit';
 import type { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -40,6 +41,7 @@ export const AddressManagementContainer = ({
   ...book
 }: AddressManagementContainerProps) => {
   const text = useText({ namespace: 'addresses' });
+  const isNarrow = useIsNarrow();
   const tabs = useMemo(
     () => TABS.map((type) => ({ path: type, title: text(type), component: <Tab type={type} /> })),
     [text],
@@ -54,7 +56,9 @@ export const AddressManagementContainer = ({
         tabs={tabs}
         defaultActiveTab={tab}
         onChange={(path) => onTabChange?.(path as AddressListType)}
-        tabBarViewControllerProps={{ tabStyle: { minWidth: LEAST_TAB_WIDTH } }}
+        tabBarViewControllerProps={{
+          tabStyle: isNarrow ? CLOSE_TOGETHER : { minWidth: LEAST_TAB_WIDTH },
+        }}
         action={
           usage === 'withdraw' ? (
             <SvButton2

@@ -20,6 +20,9 @@ const NARROW = 360;
 /** The smallest phones, on which not everything stands side by side. */
 export const useIsNarrow = (): boolean => useWindowSize().width < NARROW;
 
+/** For a row of tabs that would hide its last one there. */
+export const CLOSE_TOGETHER = { paddingHorizontal: 6 } as const;
+
 const PLATFORM = { isAndroid: osName === 'android', isIOS: osName === 'ios' };
 
 export const usePlatform = () => PLATFORM;

@@ -1,5 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { useText } from '#/data/ui/useText';
+import { CLOSE_TOGETHER, useIsNarrow } from '#/data/ui/window';
 import { SvIcon, SvTabView, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -34,6 +35,7 @@ const Description = ({ method }: { method: DepositMethod }) => (
 
 export const DepositRialView = () => {
   const text = useText({ namespace: 'deposit' });
+  const isNarrow = useIsNarrow();
   const { methods, tab, setTab } = useDepositRialContext();
   const tabs = useMemo(
     () =>
@@ -54,6 +56,7 @@ export const DepositRialView = () => {
         tabs={tabs}
         defaultActiveTab={tab}
         onChange={(path) => setTab(path as DepositMethod)}
+        tabBarViewControllerProps={{ tabStyle: isNarrow && CLOSE_TOGETHER }}
         fixComponent={<Description method={tab} />}
       />
     </SvView>
