@@ -32,7 +32,7 @@ test('every open tab follows who signs in, changes the account or signs out, onc
   await expect(person(other, SARA)).toBeVisible();
 
   await page.getByTestId('tab-PROFILE').click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
   await expect(page.getByText('You logout successfully')).toBeVisible();
   await expectGuest(other);
   await page.waitForTimeout(2000);
@@ -55,13 +55,13 @@ test('a tab that has slept signs out its own person only, and loses only its own
   await deafen(old);
   await old.goto('/');
   await old.getByTestId('tab-PROFILE').click();
-  await old.getByRole('button', { name: 'Log Out' }).waitFor();
+  await old.getByRole('button', { name: 'Logout' }).waitFor();
 
   await openFromProfile(page, 'Account Management');
   await page.getByRole('button', { name: 'Add New Account' }).click();
   await passSignIn(page, 'verified');
 
-  await old.getByRole('button', { name: 'Log Out' }).click();
+  await old.getByRole('button', { name: 'Logout' }).click();
   await expect(person(old, SARA)).toBeVisible();
   await page.reload();
   await expect(person(page, SARA)).toBeVisible();
