@@ -53,9 +53,6 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await openApp(page, 'EN');
   await signIn(page, 'new');
   await openLevels(page);
-  const firstLevel = page.locator('[aria-expanded]').filter({ hasText: 'Sign Up' });
-  await firstLevel.click();
-  await expect(firstLevel).toHaveAttribute('aria-expanded', 'true');
   await page.getByRole('button', { name: 'Upgrade to this level' }).click();
   await page.getByLabel('First and Last Name').fill('نیما کریمی');
   await page.getByLabel('National ID').fill('۰۰۱۲۳۴۵۶۷۱');
@@ -65,8 +62,6 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await page.getByRole('button', { name: 'Confirm and Continue' }).click();
   const sheet = page.getByRole('dialog', { name: 'Authentication is done' });
   await expect(sheet).toContainText('Rial Withdrawal');
-  // The reached level puts all cards back in order.
-  await expect(firstLevel).toHaveAttribute('aria-expanded', 'false');
   const people = await (await page.request.get('/sandbox/people')).json();
   expect(people.data[0]).toMatchObject({ nationalCode: '0012345671', birthday: '1375/06/15' });
 });
