@@ -91,7 +91,7 @@ test.each([true, false])('a page that uses the camera (%s) can ask for it', asyn
 });
 
 const Amount = ({ onChange }: { onChange: (amount: string) => void }) => {
-  const { shown, edit } = useMoneyText({ value: '1250', precision: 2, disabled: false, onChange });
+  const { shown, edit } = useMoneyText({ value: '1250', precision: 2, onChange });
   return <MoneyField value={shown} onEdit={edit} />;
 };
 

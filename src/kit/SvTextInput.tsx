@@ -137,7 +137,6 @@ export const SvTextInput = ({
   const money = useMoneyText({
     value,
     precision,
-    disabled,
     onChange: (amount) => {
       onChange?.(amount);
       onChangeText?.(amount);
@@ -148,7 +147,7 @@ export const SvTextInput = ({
 
   const paste = async () => {
     const copied = await DeviceFunction.fetchCopiedText();
-    if (currencyInput) money.replace(copied);
+    if (currencyInput) money.paste(copied, report);
     else report(copied);
   };
 

@@ -100,7 +100,7 @@ export const editMoneyText = (
   const { amount, readings } = reading ?? { amount: '', readings: [] };
   // A typed sign may still turn out to mean something else, unless a point has settled it.
   const isTyped = arrival === 'typed';
-  const isOpen = readings || (isTyped && /^[^.٫]*[,،/][^.٫]*$/.test(text));
+  const isOpen = readings || (isTyped && /^[^.٫]*[,،/٬][^.٫]*$/.test(text));
   const settled = grouped(isTyped ? amount : toAmount(amount));
   return {
     next: { text: isOpen ? text : settled, amount: toAmount(amount), readings },

@@ -48,6 +48,7 @@ test.each([
   ['1.250.000', ASKS, ASKS, ASKS, ASKS],
   ['1.250,5', ASKS, ASKS, ASKS, ASKS],
   ['۱٬۲۵', ASKS, ASKS, ASKS, ASKS],
+  ['۱٬۲۵۰۰', ASKS, ASKS, ASKS, ASKS],
   ['0,125,000', ASKS, ASKS, ASKS, ASKS],
   ['1234567.891', '1234567', '1234567.8', '1234567.89', '1234567.891'],
   [',5', ASKS, '0.5', '0.5', '0.5'],
@@ -101,11 +102,21 @@ test.each([
   ['1,250<<<<', 2, '1', '1'],
   ['1,250,000,', 2, '1,250,000,', ''],
   ['1,250,000,000', 2, '1,250,000,000', '1250000000'],
-  ['12x5', 2, '125', '125'],
+  ['3,386.6', 0, '3,386.', '3386'],
+  ['x', 2, '', ''],
   ['1234567890123', 2, '123,456,789,012', '123456789012'],
 ])('typing %s with %i decimals shows %s', (keys, decimals, shown, amount) => {
   const field = type(keys, decimals);
   expect([shownIn(field), field.amount]).toEqual([shown, amount]);
+});
+
+test.each([
+  ['12,5', 2, '12.5'],
+  ['1250.9', 0, '1,250'],
+  ['1 250', 2, '1 250'],
+])('where %s is pasted with %i decimals stands %s', (text, decimals, shown) => {
+  const field = replace('7', text, decimals, 'pasted');
+  expect(field && shownIn(field)).toBe(shown);
 });
 
 test.each([
@@ -122,6 +133,7 @@ test.each([
   ['the separator before the caret goes', '1234567', '1,234567', '123567'],
   ['a digit comes into the middle', '1234567', '1,9234,567', '19234567'],
   ['several digits arrive within', '1250', '1,00250', '100250'],
+  ['a digit takes the place of a separator', '1250', '15250', '15250'],
   ['a comma comes behind', '3385', '3,385,', '3385'],
   ['everything goes', '1250', '', ''],
 ])('%s', (_, former, text, amount) => {
@@ -136,6 +148,19 @@ test('what was selected tells a pasted amount from a deleted end', () => {
   expect(amountAfter({ start: 0, end: 5 })).toBe('1.5');
   expect(amountAfter({ start: 3, end: 5 })).toBe('15');
   expect(amountAfter(undefined)).toBe('15');
+  // It was another selection.
+  expect(amountAfter({ start: 0, end: 1 })).toBe('15');
+});
+
+test('the key that deletes forwards passes a separator', () => {
+  const edit: Edit = { text: '1250', selected: { start: 1, end: 2 }, arrival: 'whole' };
+  expect(editMoneyText(moneyTextOf('1250'), edit, 2)?.next.amount).toBe('1250');
+});
+
+test('a text that is too long for the field can be shortened', () => {
+  const field = replace('', '12345678901234', 0, 'pasted') ?? EMPTY;
+  const shorter = editMoneyText(field, { text: '1234567890123', arrival: 'whole' }, 0)?.next;
+  expect(shorter && [shownIn(shorter), shorter.readings]).toEqual(['1234567890123', []]);
 });
 
 test('a digit typed before zeros makes one number with them', () => {
@@ -149,7 +174,7 @@ test('a digit typed before zeros makes one number with them', () => {
 
 test.each([
   ['digits', '1234', ['1,2345', '1,23456', '1,234567'], '1234567'],
-  ['a separator is deleted', '1234567', ['1234,567', '1234,5678'], '2345678'],
+  ['a separator is deleted', '1234567', ['1234,567', '19234,567'], '9234567'],
   ['a comma', '1234567', ['1,234,567,', '1,234,567,2', '1,234,567,25'], '1234567.25'],
 ])(
   'phones go on from their own text while the grouped one is on its way: %s',

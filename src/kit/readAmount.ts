@@ -43,7 +43,7 @@ export const readAmount = (
   const latin = spellOut(toEnDigits(withoutMarks(text))).replace(/٫/g, '.');
   const found = (isTyped ? TYPED_NUMBER : NUMBER).exec(latin)?.[0];
   if (found === undefined) return isTyped ? unclear() : undefined;
-  const number = found.replace(/(?<=\d)٬(?=\d{3}(?!\d))/g, '');
+  const number = found.replace(/٬(?=\d{3}(?!\d))/g, '');
 
   const take = (plain: string): AmountReading | undefined => {
     const [integer = '', fraction] = plain.split('.');

@@ -18,12 +18,11 @@ const TYPING_PAUSE = 700;
 type MoneyTextOptions = {
   value?: string | number;
   precision: number;
-  disabled: boolean;
   onChange: (amount: string) => void;
 };
 
 /** The text of a money field. It is the field's own only until the form has another amount. */
-export const useMoneyText = ({ value, precision, disabled, onChange }: MoneyTextOptions) => {
+export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) => {
   const [typed, setTyped] = useState<MoneyText & { isAsked?: boolean }>();
   const amount = amountText(value);
   // Out of sight, nothing unclear holds a form back.
@@ -32,7 +31,7 @@ export const useMoneyText = ({ value, precision, disabled, onChange }: MoneyText
   const field = typed ?? moneyTextOf(amount);
   const underway = useRef<StandingText>(undefined);
 
-  const isUnclear = typed?.readings !== undefined && !disabled;
+  const isUnclear = typed?.readings !== undefined;
   useHoldForm(isUnclear, () => setTyped(undefined));
   useEffect(() => {
     if (!isUnclear || typed?.isAsked) return;
@@ -40,27 +39,30 @@ export const useMoneyText = ({ value, precision, disabled, onChange }: MoneyText
     return () => clearTimeout(pause);
   }, [isUnclear, typed]);
 
-  const edit = (change: Edit) => {
+  const edit = (change: Edit, tell = onChange) => {
     const edited = editMoneyText(field, change, precision, { underway: underway.current });
     // A change that isn't taken is drawn too, so that the former text comes back.
     setTyped(edited?.next ?? { ...field });
     if (!edited) return;
     underway.current = edited.underway;
-    onChange(edited.next.amount);
+    tell(edited.next.amount);
   };
 
   return {
     shown: standingText(field).shown,
     /** Once typing pauses, a text that could be one amount or another, or none. */
     unclear: isUnclear && typed.isAsked ? typed : undefined,
-    edit,
-    replace: (text: string) => edit({ text, selected: EVERYTHING, arrival: 'pasted' }),
+    edit: (change: Edit) => edit(change),
+    paste: (text: string, tell: (amount: string) => void) => {
+      if (text) edit({ text, selected: EVERYTHING, arrival: 'pasted' }, tell);
+    },
     /** A text that is clear is put in order when the field is left. */
     leave: () => {
       if (typed && !typed.readings) setTyped(undefined);
     },
   };
 };
+
 /** The question about an unclear amount. It offers only what the field can hold. */
 export const useAmountQuestion = (unclear?: MoneyText): string | undefined => {
   const t = useText({ namespace: 'errors' });
