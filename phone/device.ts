@@ -21,6 +21,7 @@ class NoFile {
 
 const MODULES: Record<string, object> = {
   ExpoApplication: { nativeApplicationVersion: '3.4.0', nativeBuildVersion: '1' },
+  SorvenaHost: { lastScript: () => null },
   FileSystem: { FileSystemDirectory: NoFile, FileSystemFile: NoFile },
   ExpoSecureStore: {
     getValueWithKeyAsync: async (key: string, options: SecretOptions) =>

@@ -18,11 +18,13 @@ const mockSide = {
   installScript: jest.fn(async () => undefined),
   preferences: new Map<string, string>(),
 };
+let mockLastScript: string | undefined;
 jest.mock('#/platform/host', () => {
   const host = {
     // The text of these files is their digest.
     digest: async (uri: string) => mockDownloads.get(uri),
     installScript: (...file: []) => mockSide.installScript(...file),
+    lastScript: () => mockLastScript,
     setPreference: (key: string, text: string) => mockSide.preferences.set(key, text),
     addListener: (name: string, listener: Listener) => {
       const listeners = mockSide.listeners.get(name) ?? new Set();
@@ -50,7 +52,8 @@ jest.mock('expo-file-system', () => {
       return file;
     }
   }
-  return { Paths: { cache: new Entry('file:///cache') }, File: Entry, Directory: Entry };
+  const Paths = { cache: new Entry('file:///cache'), document: new Entry('file:///files') };
+  return { Paths, File: Entry, Directory: Entry };
 });
 
 const mockListen = jest.fn((_listener: Listener) => ({ remove: () => {} }));
@@ -80,6 +83,17 @@ onAndroid('only the very file that was found to be signed is installed', async (
   await expect(SVCodePushModule.setBundle(other)).rejects.toThrow();
   await SVCodePushModule.setBundle(file);
   expect(mockSide.installScript.mock.calls).toEqual([[file, good]]);
+});
+
+onAndroid('a script that was dropped is known by its signature', () => {
+  const secret = ed25519.utils.randomSecretKey();
+  const key = bytesToHex(ed25519.getPublicKey(secret));
+  const sign = (digest: string) => bytesToHex(ed25519.sign(hexToBytes(digest), secret));
+  mockLastScript = 'bad0';
+  jest.resetModules();
+  const { SVCodePushModule: next } = require('#/platform/updateModule');
+  expect(next.wasTried(sign('bad0'), key)).toBe(true);
+  expect(next.wasTried(sign('600d'), key)).toBe(false);
 });
 
 test.each(

@@ -12,6 +12,8 @@ export type Host = {
   /** Rejects unless the file has that digest. */
   installScript(uri: string, digest: string): Promise<void>;
   scriptHasStarted(): Promise<void>;
+  /** The digest of the fetched script that was put in place last, also if it has been dropped. */
+  lastScript(): string | null;
   getPreference(key: string): string | null;
   getPreferences(): Record<string, string>;
   setPreference(key: string, text: string): void;

@@ -26,6 +26,9 @@ if (host) {
   );
 }
 
+/** The fetched script that runs, or the one that was dropped because it didn't start. */
+const triedScript = host?.lastScript() ?? '';
+
 /** The digests of the files that were found to be signed. */
 const checked = new Map<string, string>();
 
@@ -71,6 +74,10 @@ export const SVCodePushModule = {
   async verifyUpdate(meta: unknown, signature: string, key: string): Promise<boolean> {
     return isSigned(metaBytes(meta), signature, key);
   },
+
+  /** Tells by its signature a script that nobody needs again; it would be fetched without end. */
+  wasTried: (signature: string, key: string): boolean =>
+    isSigned(hexToBytes(triedScript), signature, key),
 
   async setBundle(path: string): Promise<void> {
     if (!host) throw missing();

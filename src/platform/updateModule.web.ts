@@ -52,6 +52,7 @@ export const SVCodePushModule = {
     return isSigned(metaBytes(meta), signature, key);
   },
 
+  wasTried: (_signature: string, _key: string): boolean => false,
   setBundle: (_path: string): Promise<void> => missing(),
   reloadBundle: (): Promise<void> => missing(),
 };

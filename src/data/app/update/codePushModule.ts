@@ -10,12 +10,15 @@ export const reportUpdateFault = (description: string, message: unknown, body?: 
 
 /**
  * Where the script lies that an answer brings. Address and version are the signed ones, since those
- * beside them are anybody's; an older script is signed too, and may have a hole that is known.
+ * beside them are anybody's; an older script is signed too, and may have a hole that is known. One
+ * that runs already, or was dropped because it didn't start, brings nothing either.
  */
 export const offeredScript = (answer?: CodePushResponse | null): string | undefined => {
   if (!answer?.type || answer.type === 'native_update') return undefined;
   const { bundle_url, latest_js_version } = answer.meta;
-  return Number(latest_js_version) > Number(JS_VERSION) ? bundle_url : undefined;
+  if (!(Number(latest_js_version) > Number(JS_VERSION))) return undefined;
+  const wasTried = SVCodePushModule.wasTried(answer.bundle_signature ?? '', UPDATE_VERIFY_KEY);
+  return wasTried ? undefined : bundle_url;
 };
 
 /** Fetches, checks and starts script bundles. Nothing here rejects: a failure is reported and brings nothing. */

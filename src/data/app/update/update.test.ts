@@ -16,6 +16,7 @@ jest.mock('#/platform/updateModule', () => ({
     downloadBundle: async (url: string) => url,
     verifyBundle: async (path: string, signature: string) => signature === path,
     verifyUpdate: async (meta: unknown, signature: string) => signature === JSON.stringify(meta),
+    wasTried: (signature: string) => signature === 'dropped',
     setBundle: jest.fn(async () => undefined),
     reloadBundle: jest.fn(async () => undefined),
   },
@@ -63,7 +64,8 @@ test('only a script that is signed is set for the next start', async () => {
 
   policy.onRefetching(false);
   await policy.onDataUpdate({ ...update, meta: { ...meta, bundle_url: 'changed on the way' } });
-  for (const nothing of [{ type: '' }, { meta: { ...meta, latest_js_version: '1' } }]) {
+  const old = { ...meta, latest_js_version: '1' };
+  for (const nothing of [{ type: '' }, { meta: old }, { bundle_signature: 'dropped' }]) {
     await policy.onDataUpdate(offer({ ...fields, ...nothing, latestJsVersion: 3 }));
   }
   expect(store.getState().CodePush.state).toBe('stale');

@@ -22,6 +22,7 @@ class HostModule : Module() {
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
   private var sms: SmsConsent? = null
+  private var wasLeft = false
 
   override fun definition() = ModuleDefinition {
     Name("SorvenaHost")
@@ -34,6 +35,8 @@ class HostModule : Module() {
     }
 
     AsyncFunction("scriptHasStarted") { fetchedScript(context).hasStarted() }
+
+    Function("lastScript") { fetchedScript(context).digest() }
 
     Function("getPreference") { key: String -> preferencesOf(context).all[key]?.toString() }
 
@@ -58,7 +61,11 @@ class HostModule : Module() {
     }
 
     OnActivityEntersForeground { inFront = this@HostModule }
-    OnActivityEntersBackground { leaveFront() }
+    OnActivityEntersBackground {
+      leaveFront()
+      if (!wasLeft) runCatching { fetchedScript(context).wasLeft() }
+      wasLeft = true
+    }
 
     OnDestroy {
       leaveFront()

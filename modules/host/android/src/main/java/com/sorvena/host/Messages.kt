@@ -1,8 +1,11 @@
 package com.sorvena.host
 
-/** A message has a title, and is for the person whose data was last loaded here, if there is one. */
+/**
+ * A message has a title, and is for the person whose data was last loaded here. One for nobody is
+ * shown until somebody has signed in; the name of whoever has signed out again is empty.
+ */
 internal fun isFor(person: String?, message: Map<String, String>): Boolean =
-  !message["title"].isNullOrEmpty() && message["userId"].orEmpty() == person.orEmpty()
+  !message["title"].isNullOrEmpty() && person != "" && message["userId"] == person
 
 private val CODE = Regex("(?<![0-9])[0-9]{6}(?![0-9])")
 
