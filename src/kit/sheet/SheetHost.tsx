@@ -119,7 +119,7 @@ const ModalBackdrop = ({
 
 /** While a sheet is shown the back press is its own, also when it may not be closed. */
 const useBottomSheetBackHandler = (
-  sheet: RefObject<BottomSheetModal | null>,
+  sheet: RefObject<Pick<BottomSheetModal, 'dismiss'> | null>,
   dismissible: boolean,
 ) => {
   const subscription = useRef<NativeEventSubscription | null>(null);
@@ -167,6 +167,16 @@ const KeyboardFollower = () => {
   return null;
 };
 
+const WhileDrawn = ({ flag }: { flag: RefObject<boolean> }) => {
+  useEffect(() => {
+    flag.current = true;
+    return () => {
+      flag.current = false;
+    };
+  }, [flag]);
+  return null;
+};
+
 export const SheetHost = ({
   open,
   snapPoints,
@@ -187,12 +197,22 @@ export const SheetHost = ({
   wanted.current = open;
   const presented = useRef(false);
   const closedByOwner = useRef(false);
+  const isDrawn = useRef(false);
+  const isLeaving = useRef(false);
+  const handle = useRef({
+    dismiss: () => {
+      isLeaving.current = true;
+      // Dismissed before it is drawn, a sheet would never open again: it goes once it stands.
+      if (isDrawn.current) sheet.current?.dismiss();
+    },
+  });
   const { scout, carry, ready } = useContextBridge();
-  const { handleSheetPositionChange } = useBottomSheetBackHandler(sheet, dismissible);
+  const { handleSheetPositionChange } = useBottomSheetBackHandler(handle, dismissible);
 
   const present = useCallback(() => {
     presented.current = true;
     closedByOwner.current = false;
+    isLeaving.current = false;
     sheet.current?.present();
     // The host itself tells of the sheet only once it stands.
     handleSheetPositionChange(0);
@@ -204,9 +224,8 @@ export const SheetHost = ({
       // One that is still closing is opened anew once it is gone.
       if (!presented.current) present();
     } else if (presented.current && !closedByOwner.current) {
-      // Dismissed while it isn't shown, the host's sheet would never open again.
       closedByOwner.current = true;
-      sheet.current?.dismiss();
+      handle.current.dismiss();
     }
   }, [open, ready, present]);
 
@@ -251,11 +270,12 @@ export const SheetHost = ({
         onDismiss={handleDismiss}
         onChange={(index, position, type) => {
           handleSheetPositionChange(index);
-          if (index >= 0 && !wanted.current) sheet.current?.dismiss();
+          if (index >= 0 && isLeaving.current) sheet.current?.dismiss();
           onChange?.(index, position, type);
         }}
       >
         <KeyboardFollower />
+        <WhileDrawn flag={isDrawn} />
         {carry(
           <VirtualizedListContextResetter>
             <Content
