@@ -7,7 +7,10 @@ import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
 import { useGetPosition, useGetPositions } from './positionsData';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 
 const POSITION = { botId: 1, accountId: 5, balances: [] } as unknown as IsolatedMarginPosition;
 const BALANCES = [{ currencyId: 2, total: 7 }] as never;
