@@ -14,8 +14,8 @@ import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
-import { toPlainText } from '#/utils/mathLib';
 import { useOneAtATime } from '#/utils/secondTap';
+import { takeAll } from '#/utils/takeAll';
 import type { TransferModalFormField } from './TransferModalFormProvider';
 import { useTransferFigures } from './useTransferFigures';
 
@@ -131,7 +131,8 @@ export const TransferModalContextProvider = ({
           sourceAccount === AccountType.CROSS_MARGIN &&
           MarginFunctions.calcRiskRatio(marginBalances) < LEAST_RISK_RATIO,
         onMaxTransfer: () => {
-          setValue('amount', toPlainText(figures.maxTransfer));
+          const known = figures.isMaxTransferKnown ? figures.maxTransfer : undefined;
+          takeAll(known, currency.precision, (amount) => setValue('amount', amount));
           clearErrors('amount');
         },
         onSubmit,

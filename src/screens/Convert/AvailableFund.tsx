@@ -3,7 +3,7 @@ import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTextButton, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { MathLib } from '#/utils/mathLib';
+import { takeAll } from '#/utils/takeAll';
 
 type AvailableFundProps = {
   fund: UserFund | null;
@@ -24,8 +24,8 @@ export const AvailableFund = ({ fund, isLoading, onChange }: AvailableFundProps)
           label={`${text('fund')}: `}
           style={{ height: 20 }}
           onPress={() => {
-            if (!fund?.available) return;
-            onChange(MathLib.applyPrecision(fund.available, fund.getCurrency.precision));
+            // There is no rate for nothing.
+            if (fund?.available) takeAll(fund.available, fund.getCurrency.precision, onChange);
           }}
         >
           <SvText ltr variant="subtitle2-regular" color="textMain">

@@ -2,7 +2,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTextButton } from '#/kit';
 import type { UserFund } from '#/models/userFund';
-import { MathLib } from '#/utils/mathLib';
+import { takeAll } from '#/utils/takeAll';
 
 type AvailableAmountProps = {
   /** Null while the balance is not known. */
@@ -18,7 +18,7 @@ export const AvailableAmount = ({
   fund,
   fundLoading,
   symbol = '',
-  precision = 0,
+  precision,
   onSetAMount,
 }: AvailableAmountProps) => {
   const text = useText({ namespace: 'withdraw' });
@@ -27,10 +27,7 @@ export const AvailableAmount = ({
   return (
     <SvTextButton
       style={{ height: 20, flexShrink: 0, maxWidth: '64%' }}
-      onPress={() => {
-        if (fund && !Number.isNaN(fund.available))
-          onSetAMount(MathLib.applyPrecision(fund.available, precision));
-      }}
+      onPress={() => takeAll(fund?.available, precision, onSetAMount)}
     >
       <SvText fitView variant="subtitle2-regular" color="textMain">
         {`${text('maxAvailable')}: ${available}`}

@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
@@ -10,7 +9,6 @@ import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/screenContext';
-import { useLatest } from '#/data/ui/timing';
 import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
@@ -18,6 +16,7 @@ import type { UserFund } from '#/models/userFund';
 import type { AddressRecord, WithdrawLimit } from '#/services/withdraw/types';
 import { AppUtils } from '#/utils/appUtils';
 import { type Destination, NO_DESTINATION } from './destination';
+import { useReturns } from './useReturns';
 import {
   useGetAddressSuggestions,
   useGetRialWithdrawLimit,
@@ -79,30 +78,6 @@ export { useWithdrawContext };
 const NO_NETWORKS: Network[] = [];
 const NO_TIPS: NetworkTip[] = [];
 
-/** Starts the form anew whenever the tab comes back in front. */
-const useReturns = (resetForm: () => void) => {
-  const isFocused = useIsFocused();
-  const { openSelectAddress } = use(WithdrawRoute);
-  const wasLeft = useRef(false);
-  const isKept = useRef(false);
-  const latest = useLatest({ resetForm, openSelectAddress });
-
-  useEffect(() => {
-    if (!isFocused) {
-      wasLeft.current = true;
-    } else if (wasLeft.current) {
-      wasLeft.current = false;
-      if (!isKept.current && !latest.current.openSelectAddress) latest.current.resetForm();
-      isKept.current = false;
-    }
-  }, [isFocused, latest]);
-
-  const keepForm = () => {
-    isKept.current = true;
-  };
-  return { isFocused, keepForm };
-};
-
 const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: WithdrawTab }>) => {
   const { control, getValues, setValue, clearErrors, reset } = useFormContext<WithdrawForm>();
   const [currencyId, networkId, amount] = useWatch({
@@ -116,12 +91,13 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   const [order, setOrder] = useState<WithdrawOrder | null>(null);
   const [confirmModalIsOpen, setConfirmModalIsOpen] = useState(false);
 
+  const route = use(WithdrawRoute);
   const { isFocused, keepForm } = useReturns(() => {
+    if (route.openSelectAddress) return;
     const { card } = getValues();
     reset();
     setValue('card', card);
   });
-  const route = use(WithdrawRoute);
   useEffect(() => {
     if (tab === 'cryptocurrency' && route.currencyId && route.currencyId !== RIAL_CURRENCY_ID) {
       setValue('currencyId', route.currencyId);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
@@ -11,6 +10,7 @@ import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { useReturns } from '../useReturns';
 import { targetOf } from '../withdrawOrder';
 import {
   DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD,
@@ -65,13 +65,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
-  const isKept = useRef(false);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    if (!isKept.current) reset();
-    isKept.current = false;
-  }, [isFocused, reset]);
+  const { isFocused, keepForm } = useReturns(reset);
   useEffect(() => {
     if (isFocused) refreshFund();
   }, [isFocused, refreshFund]);
@@ -106,9 +100,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
         openConfirmation,
         onSubmit,
         onCloseConfirmation: () => setOpenConfirmation(false),
-        keepForm: () => {
-          isKept.current = true;
-        },
+        keepForm,
       }}
     >
       {children}

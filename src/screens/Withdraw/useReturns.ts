@@ -1,0 +1,26 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { useLatest } from '#/data/ui/timing';
+
+/** Starts the form anew whenever its tab comes back in front, unless it was to be kept that time. */
+export const useReturns = (startAnew: () => void) => {
+  const isFocused = useIsFocused();
+  const wasLeft = useRef(false);
+  const isKept = useRef(false);
+  const latest = useLatest(startAnew);
+
+  useEffect(() => {
+    if (!isFocused) {
+      wasLeft.current = true;
+    } else if (wasLeft.current) {
+      wasLeft.current = false;
+      if (!isKept.current) latest.current();
+      isKept.current = false;
+    }
+  }, [isFocused, latest]);
+
+  const keepForm = () => {
+    isKept.current = true;
+  };
+  return { isFocused, keepForm };
+};

@@ -1,0 +1,15 @@
+import { takeAll } from './takeAll';
+
+test.each([
+  [12.3456, 2, ['12.34']],
+  [850_000_000, 0, ['850000000']],
+  [0.0000005, 8, ['0.00000050']],
+  [0, 2, ['0.00']],
+  [undefined, 2, []],
+  [null, 2, []],
+  [Number.NaN, 2, []],
+])('all of %p with %p decimals fills in %p', (balance, precision, filled) => {
+  const amounts: string[] = [];
+  takeAll(balance, precision, (amount) => amounts.push(amount));
+  expect(amounts).toEqual(filled);
+});
