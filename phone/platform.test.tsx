@@ -14,6 +14,7 @@ import { Camera } from 'expo-camera';
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
+import { useState } from 'react';
 import { Linking, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { MoneyField } from '#/kit/MoneyField';
@@ -91,7 +92,15 @@ test.each([true, false])('a page that uses the camera (%s) can ask for it', asyn
 });
 
 const Amount = ({ onChange }: { onChange: (amount: string) => void }) => {
-  const { shown, edit } = useMoneyText({ value: '1250', precision: 2, onChange });
+  const [value, setValue] = useState('1250');
+  const { shown, edit } = useMoneyText({
+    value,
+    precision: 2,
+    onChange: (amount) => {
+      setValue(amount);
+      onChange(amount);
+    },
+  });
   return <MoneyField value={shown} onEdit={edit} />;
 };
 
@@ -154,6 +163,17 @@ test.each([
   }
   await fireEvent(field, 'change', { nativeEvent: { text: '1,25', ...place(4) } });
   expect(onChange).toHaveBeenCalledWith(amount);
+});
+
+test('an amount keeps its digits when two keys come before the field is drawn again', async () => {
+  const onChange = jest.fn();
+  const { getByDisplayValue } = await render(<Amount onChange={onChange} />);
+  const field = getByDisplayValue('1,250');
+  await act(async () => {
+    // The phone has not yet drawn the separator.
+    for (const text of ['12506', '1250']) field.props.onChange({ nativeEvent: { text } });
+  });
+  expect(onChange).toHaveBeenLastCalledWith('1250');
 });
 
 test.each([

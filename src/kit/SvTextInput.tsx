@@ -207,7 +207,8 @@ export const SvTextInput = ({
       tooltip={tooltip}
       titleEndSlot={titleEndSlot}
       helperText={question || helperText || (fieldError ? t(fieldError) : undefined)}
-      helperComponent={helperComponent}
+      // No other message, such as that of the empty amount, stands beside the question.
+      helperComponent={question ? undefined : helperComponent}
       error={isWrong}
       disabled={disabled}
       isFocused={isFocused}

@@ -29,20 +29,26 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   const isFolded = use(Folded);
   if (typed && (typed.amount !== amount || (isFolded && typed.readings))) setTyped(undefined);
   const field = typed ?? moneyTextOf(amount);
+  // Phones may tell of several edits before the field is drawn again.
+  const latest = useRef(field);
+  latest.current = field;
   const underway = useRef<StandingText>(undefined);
 
   const isUnclear = typed?.readings !== undefined;
   useHoldForm(isUnclear, () => setTyped(undefined));
   useEffect(() => {
     if (!isUnclear || typed?.isAsked) return;
-    const pause = setTimeout(() => setTyped({ ...typed, isAsked: true }), TYPING_PAUSE);
+    const ask = () => setTyped((now) => (now === typed ? { ...typed, isAsked: true } : now));
+    const pause = setTimeout(ask, TYPING_PAUSE);
     return () => clearTimeout(pause);
   }, [isUnclear, typed]);
 
   const edit = (change: Edit, tell = onChange) => {
-    const edited = editMoneyText(field, change, precision, { underway: underway.current });
+    const former = latest.current;
+    const edited = editMoneyText(former, change, precision, { underway: underway.current });
     // A change that isn't taken is drawn too, so that the former text comes back.
-    setTyped(edited?.next ?? { ...field });
+    latest.current = edited?.next ?? { ...former };
+    setTyped(latest.current);
     if (!edited) return;
     underway.current = edited.underway;
     tell(edited.next.amount);
@@ -58,7 +64,7 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
     },
     /** A text that is clear is put in order when the field is left. */
     leave: () => {
-      if (typed && !typed.readings) setTyped(undefined);
+      if (!latest.current.readings) setTyped(undefined);
     },
   };
 };
