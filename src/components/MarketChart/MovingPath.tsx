@@ -18,8 +18,12 @@ type MovingPathProps = Omit<PathProps, 'd'> & {
 /** A drawing that glides into its new form off the app's own thread. */
 export const MovingPath = ({ d, from, ...look }: MovingPathProps) => {
   const shown = useRef(d);
-  const shape = useSharedValue({ steps: d.split(NUMBER), from: numbersOf(d), to: numbersOf(d) });
-  const progress = useSharedValue(1);
+  const shape = useSharedValue({
+    steps: d.split(NUMBER),
+    from: numbersOf(from ?? d),
+    to: numbersOf(d),
+  });
+  const progress = useSharedValue(0);
   const start = useRef(from);
   start.current = from;
 

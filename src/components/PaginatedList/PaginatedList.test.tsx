@@ -1,5 +1,6 @@
 import type { FlashListProps } from '@shopify/flash-list';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
+import { FlatList as mockPlainList } from 'react-native';
 import { SvText } from '#/kit';
 import { draw } from '#/testing/draw';
 import { PaginatedList } from './PaginatedList';
@@ -9,8 +10,8 @@ const mockLists: FlashListProps<number>[] = [];
 jest.mock('@shopify/flash-list', () => ({
   FlashList: (props: FlashListProps<number>) => {
     mockLists.push(props);
-    const { FlatList } = jest.requireActual('react-native');
-    return <FlatList {...props} />;
+    const PlainList = mockPlainList as ComponentType<object>;
+    return <PlainList {...props} />;
   },
 }));
 

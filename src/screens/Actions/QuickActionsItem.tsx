@@ -27,6 +27,9 @@ const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
 
 /** Two words such as "Cross Margin" still share a line. */
 const NARROW_LABEL: TextStyle = { fontSize: 11, width: 74, maxWidth: 74 };
+const WIDE_LABEL: TextStyle = { maxWidth: 78 };
+/** Clear of the dashed border. */
+const FRAMED_LABEL: TextStyle = { width: '96%' };
 
 const useDashedStyle = (): ViewStyle => {
   const { colors } = useAppTheme();
@@ -47,8 +50,9 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const open = useQuickActionPress();
   const placeStyle = useFreePlaceStyle();
   const label = text(item.text);
+  const isFramed = editMode && isMain;
   /** Then it shrinks a little instead of breaking. */
-  const isOneLine = (editMode && isMain) || !label.includes(' ');
+  const isOneLine = isFramed || !label.includes(' ');
   const isNarrow = useIsNarrow();
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
 
@@ -59,7 +63,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
       role={editMode ? 'checkbox' : 'button'}
       aria-checked={editMode ? isFavorite : undefined}
       onPress={() => (editMode ? onToggleAction(item.name) : open(item))}
-      style={[CELL, TILE, editMode && isMain && [placeStyle, { paddingTop: 0 }]]}
+      style={[CELL, TILE, isFramed && [placeStyle, { paddingTop: 0 }]]}
     >
       <SvImage
         source={item.icon}
@@ -72,7 +76,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
         textAlign="center"
         fitView={isOneLine}
         numberOfLines={isOneLine ? 1 : 2}
-        style={isNarrow ? NARROW_LABEL : { maxWidth: 78 }}
+        style={[isNarrow ? NARROW_LABEL : WIDE_LABEL, isFramed && FRAMED_LABEL]}
       >
         {label}
       </SvText>
