@@ -1,6 +1,7 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { bytesToHex, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { COOKIE_CIPHER } from '#/constants/sharedSettings';
+import { wordTable } from './objectUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export const upperCaseFirstLetter = (text?: string | null): string =>
@@ -13,14 +14,20 @@ export const divideCardNumber = (text: string, separator = ' '): string =>
 
 export const joinCardNumber = (text: string): string => text.replace(/ /g, '');
 
-const ENTITIES: Record<string, string> = {
+const ENTITIES: Record<string, string> = wordTable({
   amp: '&',
   lt: '<',
   gt: '>',
   quot: '"',
   apos: "'",
   nbsp: '\u00a0',
-};
+  zwnj: '\u200c',
+  laquo: '«',
+  raquo: '»',
+  hellip: '…',
+  ndash: '–',
+  mdash: '—',
+});
 const LAST_CHARACTER = 0x10ffff;
 
 /** Plain text out of the text of a web page: "&#8211;" is a dash. */
