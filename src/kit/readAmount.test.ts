@@ -105,6 +105,7 @@ test.each([
   ['3,386.6', 0, '3,386.', '3386'],
   ['x', 2, '', ''],
   ['1234567890123', 2, '123,456,789,012', '123456789012'],
+  ['0123456789012', 2, '0,123,456,789,012', '123456789012'],
 ])('typing %s with %i decimals shows %s', (keys, decimals, shown, amount) => {
   const field = type(keys, decimals);
   expect([shownIn(field), field.amount]).toEqual([shown, amount]);
@@ -150,6 +151,8 @@ test('what was selected tells a pasted amount from a deleted end', () => {
   expect(amountAfter(undefined)).toBe('15');
   // It was another selection.
   expect(amountAfter({ start: 0, end: 1 })).toBe('15');
+  const rest: Edit = { text: '1', selected: { start: 1, end: 2 }, arrival: 'pasted' };
+  expect(editMoneyText(moneyTextOf('111'), rest, 2)?.next.amount).toBe('1');
 });
 
 test('the key that deletes forwards passes a separator', () => {
