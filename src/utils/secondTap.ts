@@ -59,14 +59,26 @@ export const useOneAtATime = <Args extends unknown[], Result>(
   }, []);
 };
 
+type RowId = number | string;
+
 /**
- * For buttons in rows that slide when the list changes: takes one press at a time, and none while
- * another row may have come to lie under the finger.
+ * For buttons in rows that slide when the list changes: takes one press at a time, and none on a row
+ * that has only just come to its place.
  */
-export const useStillList = (list: readonly { id: number | string }[]) => {
-  const isSettled = useSettled(list.map(({ id }) => id).join());
-  return useOneAtATime(async (act: () => Promise<unknown>) => {
-    if (isSettled) await act();
+export const useStillList = (list: readonly { id: RowId }[]) => {
+  const rows = useRef(new Map<RowId, { place: number; since: number }>());
+  useEffect(() => {
+    const known = rows.current;
+    rows.current = new Map(
+      list.map(({ id }, place) => {
+        const row = known.get(id);
+        return [id, row?.place === place ? row : { place, since: Date.now() }];
+      }),
+    );
+  }, [list]);
+  return useOneAtATime(async (id: RowId, act: () => Promise<unknown>) => {
+    const row = rows.current.get(id);
+    if (row && Math.abs(Date.now() - row.since) >= SECOND_TAP) await act();
   });
 };
 

@@ -24,7 +24,7 @@ export const OrderList = ({
   const { onCancel } = useCancelOrder();
   const whenStill = useStillList(orders);
   const cancel = (orderId: number) =>
-    whenStill(async () => {
+    whenStill(orderId, async () => {
       if (await onCancel(orderId)) await refetch();
     });
 

@@ -31,6 +31,7 @@ import {
 } from 'react-native';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
+import { handedDown } from '#/utils/handedDown';
 import { useStandsStill } from '#/utils/secondTap';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
@@ -138,7 +139,8 @@ const useBottomSheetBackHandler = (
         release();
       } else if (!subscription.current) {
         subscription.current = BackHandler.addEventListener('hardwareBackPress', () => {
-          if (mayClose.current) sheet.current?.dismiss();
+          // What the loading overlay covers waits for its answer.
+          if (mayClose.current && !handedDown.isLoading()) sheet.current?.dismiss();
           return true;
         });
       }

@@ -11,6 +11,7 @@ import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
+import { handedDown } from '#/utils/handedDown';
 import { useStandsStill } from '#/utils/secondTap';
 import { noFocusRing } from '../textFlow';
 import type { SheetHostProps } from './SheetHost';
@@ -89,7 +90,9 @@ const SheetPanel = ({
     const root = element(frame);
     if (!root || closing) return;
     openSheet(root, () => {
-      if (latest.current.dismissible) latest.current.onUserDismiss?.();
+      const { dismissible, onUserDismiss } = latest.current;
+      // What the loading overlay covers waits for its answer.
+      if (dismissible && !handedDown.isLoading()) onUserDismiss?.();
     });
     return () => closeSheet(root);
   }, [closing]);

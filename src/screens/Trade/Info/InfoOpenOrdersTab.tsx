@@ -50,7 +50,7 @@ const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
 
   const whenStill = useStillList(orders);
   const cancel = (orderId: number) =>
-    whenStill(async () => {
+    whenStill(orderId, async () => {
       if (await onCancel(orderId)) await latestRefresh.current();
     });
   return { cancel, refetchOrders };

@@ -210,6 +210,7 @@ test('an order goes out once, and none at market where little is traded', async 
     DictionarySlice.setPairsFinancial({ 1: { ...figures, quoteVolume: 2_000_000_000 } }),
   );
   await Promise.all([form.submit(), form.submit()]);
+  await form.type('price', '2460');
   await form.submit();
   expect(submitOrder.mock.calls).toEqual([
     [
@@ -224,7 +225,7 @@ test('an order goes out once, and none at market where little is traded', async 
       },
     ],
   ]);
-  expect(form.values()).toEqual(['2450', '900000', '2205000000']);
+  expect(form.values()).toEqual(['2460', '900000', '2214000000']);
   await form.close();
 });
 

@@ -231,7 +231,9 @@ export const TradeContextProvider = ({
 
   const [lastOrder] = useState(() => rememberLast(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
-    const order = JSON.stringify([pairId, side, type, values.price, values.amount]);
+    // The market's price may move between two taps.
+    const limit = type === 'LIMIT' && values.price;
+    const order = JSON.stringify([pairId, side, type, limit, values.amount]);
     if (lastOrder.isRepeated(order)) return;
 
     const { quoteVolume } = DictionarySelectors.pairOHLCSelector(pairId)(getState());
