@@ -1,5 +1,6 @@
 import { act, createContext, useContext } from 'react';
 import { draw } from '#/testing/draw';
+import { AppUtils } from '#/utils/appUtils';
 import { ConfirmModalLayout } from './ConfirmModalLayout';
 import { SvModal } from './SvModal';
 import { SvText } from './SvText';
@@ -16,7 +17,7 @@ const back = () =>
     document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true })),
   );
 
-test('the back press belongs to the topmost sheet, also when that one may not be closed', async () => {
+test('the back press belongs to the topmost sheet, also when that one may not be closed now', async () => {
   const closeLower = jest.fn();
   const closeUpper = jest.fn();
   const stack = (lower: boolean, upper: boolean, dismissible = true) => (
@@ -31,6 +32,10 @@ test('the back press belongs to the topmost sheet, also when that one may not be
   await back();
   expect(closeUpper).not.toHaveBeenCalled();
   await app.show(stack(true, true));
+  await act(async () => AppUtils.showLoading());
+  await back();
+  expect(closeUpper).not.toHaveBeenCalled();
+  await act(async () => AppUtils.hideLoading());
   await back();
   expect(closeUpper).toHaveBeenCalledTimes(1);
   expect(closeLower).not.toHaveBeenCalled();
