@@ -3,7 +3,10 @@ import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
+import { Withdraw } from '#/models/transaction';
 import type { ChaparResult } from '#/services/chapar/types';
+import { FundChapar } from '#/services/fund/fundChapar';
+import { AppUtils } from '#/utils/appUtils';
 import { useOneAtATime } from '#/utils/secondTap';
 import {
   readRequestAnswer,
@@ -43,6 +46,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     operation: 'requestWithdrawService',
     serviceFn: async (confirmed: Order) => readRequestAnswer(await request(confirmed)),
   });
+  const history = useService({ serviceFn: FundChapar.getWithdraws });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const { user } = useUser();
   const unfinished = useUnfinishedWithdraws();
@@ -61,7 +65,9 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     // Whoever starts the app anew before the answer comes can't know either.
     unfinished.keep(target, { isInDoubt: true });
     const { data, mayBeDone } = await service.request(confirmed);
-    if (!mayBeDone) unfinished.end(target);
+    // A look at the history meanwhile, in another tab, came too early to end the doubt.
+    if (mayBeDone) unfinished.keep(target, { isInDoubt: true });
+    else unfinished.end(target);
     if (!data) return;
     refreshAfterWithdraw(confirmed.currency.currencyId);
     const { smsVerification, withdrawId, phone, expireTime } = data;
@@ -74,12 +80,29 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
+  /** It may have been confirmed or cancelled on another device, or have waited for too long. */
+  const waitsNoLonger = async (withdrawId: number, { currency }: Order) => {
+    const { data } = await history.request({ currencyId: currency.currencyId });
+    return data?.dataList.every((one) => one.id !== withdrawId || !new Withdraw(one).isExecuting());
+  };
+
   const submit = useOneAtATime(async () => {
     if (!order) return;
-    const { isInDoubt, withdrawId, codeGoodUntil } = unfinished.find(targetOf(order)) ?? {};
+    const target = targetOf(order);
+    const { isInDoubt, withdrawId, codeGoodUntil } = unfinished.find(target) ?? {};
     if (isInDoubt) return;
     if (withdrawId) {
-      ask({ withdrawId, phone: '', codeGoodUntil, order });
+      // Codes would be refused for ever then, and only its owner knows whether another one is wanted.
+      if (await waitsNoLonger(withdrawId, order)) {
+        unfinished.keep(target, { isInDoubt: true });
+        AppUtils.showSnackbar({
+          variant: 'warning',
+          nsKey: 'WITHDRAW',
+          messageKey: 'outcomeUnknown',
+        });
+      } else {
+        ask({ withdrawId, phone: '', codeGoodUntil, order });
+      }
       return;
     }
     setIsSending(true);
