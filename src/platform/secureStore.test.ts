@@ -14,7 +14,9 @@ const createDatabase = () => {
     });
     return target;
   };
+  let isConnected = false;
   const transaction = () => {
+    if (!isConnected) throw new DOMException('closed', 'InvalidStateError');
     const own = {
       objectStore: (name: string) => ({
         get: (key: string) => later({}, 'onsuccess', () => stores[name]?.get(key)),
@@ -30,8 +32,14 @@ const createDatabase = () => {
       stores[name] = new Map();
     },
     transaction,
+    onclose: () => {},
+  };
+  const disconnect = () => {
+    isConnected = false;
+    database.onclose();
   };
   const open = () => {
+    isConnected = true;
     const request = { result: database, onupgradeneeded: () => undefined };
     setTimeout(() => {
       if (!stores.keys) request.onupgradeneeded();
@@ -39,7 +47,7 @@ const createDatabase = () => {
     });
     return request;
   };
-  return { stores, open };
+  return { stores, open, disconnect };
 };
 
 const openPage = (): typeof import('./secureStore') => {
@@ -78,6 +86,15 @@ test('entries survive the page, and nothing readable lies in the database', asyn
 
   await second.deleteItem('user', NAMES);
   expect(await second.getItem('user', NAMES)).toBeNull();
+});
+
+test('a connection that the browser has ended is followed by another', async () => {
+  const database = createDatabase();
+  setGlobal('indexedDB', database);
+  const { secureStore } = openPage();
+  await secureStore.setItem('user', 'x', NAMES);
+  database.disconnect();
+  expect(await secureStore.getItem('user', NAMES)).toBe('x');
 });
 
 test('changes land in the order in which they were asked for', async () => {

@@ -67,6 +67,10 @@ const loadKey = async (database: IDBDatabase): Promise<CryptoKey> => {
 
 const openVault = async (): Promise<Vault> => {
   const database = await openDatabase();
+  // Browsers may end a connection by themselves: the next call opens another.
+  database.onclose = () => {
+    opening = undefined;
+  };
   return { database, key: await loadKey(database) };
 };
 
