@@ -36,6 +36,7 @@ test('a sheet that is closed before it is drawn opens the next time', async () =
     for (const frame of frames) frame(0);
   });
   await wait(300);
+  expect(screen.queryByText('here')).toBeNull();
   await screen.rerender(sheet(true));
   await wait(300);
   expect(screen.getByText('here')).toBeOnTheScreen();

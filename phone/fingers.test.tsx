@@ -91,9 +91,10 @@ if (isAndroid) {
     await show(<SheetHost {...LOOK} open />);
     expect(mockSheet.present).toHaveBeenCalled();
     await act(async () => press());
-    expect(mockSheet.dismiss).toHaveBeenCalledTimes(1);
+    expect(mockSheet.dismiss).toHaveBeenCalled();
+    mockSheet.dismiss.mockClear();
     await screen.unmount();
     press();
-    expect(mockSheet.dismiss).toHaveBeenCalledTimes(1);
+    expect(mockSheet.dismiss).not.toHaveBeenCalled();
   });
 }

@@ -169,13 +169,14 @@ const KeyboardFollower = () => {
   return null;
 };
 
-const WhileDrawn = ({ flag }: { flag: RefObject<boolean> }) => {
+const WhileDrawn = ({ flag, onDrawn }: { flag: RefObject<boolean>; onDrawn: () => void }) => {
   useEffect(() => {
     flag.current = true;
+    onDrawn();
     return () => {
       flag.current = false;
     };
-  }, [flag]);
+  }, [flag, onDrawn]);
   return null;
 };
 
@@ -201,11 +202,16 @@ export const SheetHost = ({
   const closedByOwner = useRef(false);
   const isDrawn = useRef(false);
   const isLeaving = useRef(false);
+  const leave = useCallback(() => {
+    // Asked once, a sheet that has not stood yet may wait for ever, unseen; asked again, it is gone.
+    for (let times = 0; times < 2; times += 1) {
+      if (isLeaving.current && isDrawn.current) sheet.current?.dismiss();
+    }
+  }, []);
   const handle = useRef({
     dismiss: () => {
       isLeaving.current = true;
-      // Dismissed before it is drawn, a sheet would never open again: it goes once it stands.
-      if (isDrawn.current) sheet.current?.dismiss();
+      leave();
     },
   });
   const { scout, carry, ready } = useContextBridge();
@@ -234,6 +240,7 @@ export const SheetHost = ({
   const handleDismiss = () => {
     handleSheetPositionChange(-1);
     presented.current = false;
+    isLeaving.current = false;
     if (!wanted.current) return;
     if (closedByOwner.current) present();
     else onUserDismiss?.();
@@ -272,12 +279,12 @@ export const SheetHost = ({
         onDismiss={handleDismiss}
         onChange={(index, position, type) => {
           handleSheetPositionChange(index);
-          if (index >= 0 && isLeaving.current) sheet.current?.dismiss();
+          if (index >= 0) leave();
           onChange?.(index, position, type);
         }}
       >
         <KeyboardFollower />
-        <WhileDrawn flag={isDrawn} />
+        <WhileDrawn flag={isDrawn} onDrawn={leave} />
         {carry(
           <VirtualizedListContextResetter>
             <Content
