@@ -58,21 +58,16 @@ test('a second tap never confirms what the first one asks to see', async ({ page
   expect(confirmed).toEqual([]);
 });
 
-/** Taps where the element lies as soon as it has gone, and tells what was hit. */
-const tapWhenGone = (element: Element) =>
-  new Promise<string | null | undefined>((resolve) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    const watcher = new MutationObserver(() => {
-      if (element.isConnected) return;
-      watcher.disconnect();
-      setTimeout(() => {
-        const hit = document.elementFromPoint(x + width / 2, y + height / 2);
-        if (hit instanceof HTMLElement) hit.click();
-        resolve(hit?.textContent);
-      }, 100);
-    });
-    watcher.observe(document.body, { subtree: true, childList: true });
-  });
+/** Taps where the element lies soon after it has moved away, and tells what was hit. */
+const tapWhenMoved = async (element: Element) => {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const frame = () => new Promise(requestAnimationFrame);
+  while (element.getBoundingClientRect().y === y) await frame();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+  if (hit instanceof HTMLElement) hit.click();
+  return hit?.textContent;
+};
 
 test('an order that moves under the finger when another one is filled is not cancelled', async ({
   page,
@@ -81,19 +76,22 @@ test('an order that moves under the finger when another one is filled is not can
   await signIn(page, 'verified');
   await page.getByTestId('tab-TRADE').click();
   const openOrders = (count: number) => page.getByRole('tab', { name: `Open orders (${count})` });
-  for (const [index, price] of ['700000', '840000'].entries()) {
+  for (const [index, price] of ['840000', '700000', '690000'].entries()) {
     await page.getByTestId('order-price').fill(price);
     await page.getByTestId('order-amount').fill('10');
     await page.getByTestId('submit-BUY').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
     await expect(openOrders(index + 1)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
   }
+  // At the end of the page the rows above a missing one come down.
   const cancel = page.getByRole('button', { name: 'Cancel', exact: true });
-  await cancel.first().scrollIntoViewIfNeeded();
-  await cancel.first().click({ trial: true });
-  const hit = cancel.first().evaluate(tapWhenGone);
+  await cancel.last().hover();
+  await page.mouse.wheel(0, 5000);
+  await cancel.nth(1).click({ trial: true });
+  const hit = cancel.nth(1).evaluate(tapWhenMoved);
   await sandbox(page, 'price', { pairId: 11, price: 800_000 });
   expect(await hit).toBe('Cancel');
   await page.waitForTimeout(1000);
-  await expect(openOrders(1)).toBeVisible();
+  await expect(openOrders(2)).toBeVisible();
 });

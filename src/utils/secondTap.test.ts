@@ -1,28 +1,30 @@
 import { renderHook } from '#/testing/renderHook';
 import { useStillList } from './secondTap';
 
-test('a row takes no press just after it has moved, whatever happens below it', async () => {
+test('a row takes no press just after it may have moved', async () => {
   let clock = 0;
   const now = jest.spyOn(Date, 'now').mockImplementation(() => clock);
-  let list = [1, 2, 3].map((id) => ({ id }));
+  let list: { id: number }[] = [];
   const rows = renderHook(() => useStillList(list));
   const pressed: number[] = [];
   const press = (id: number) => rows.run(() => rows.current()(id, async () => pressed.push(id)));
 
-  await rows.draw();
-  await press(1);
-  expect(pressed).toEqual([]);
-
-  clock += 1000;
-  list = [1, 3].map((id) => ({ id }));
-  await rows.draw();
+  const steps: [what: string, ids: number[], taken: number[]][] = [
+    ['all are new', [1, 2, 3], []],
+    ['the last one is new', [1, 2, 3, 4], [1, 2, 3]],
+    ['another one stands in the place of the second', [1, 5, 3, 4], [1, 3, 4]],
+    ['the page may have got shorter', [1, 5, 3], []],
+  ];
+  for (const [what, ids, taken] of steps) {
+    list = ids.map((id) => ({ id }));
+    await rows.draw();
+    pressed.length = 0;
+    for (const id of ids) await press(id);
+    expect([what, pressed]).toEqual([what, taken]);
+    clock += 1000;
+  }
   await press(3);
-  await press(1);
-  expect(pressed).toEqual([1]);
-
-  clock += 1000;
-  await press(3);
-  expect(pressed).toEqual([1, 3]);
+  expect(pressed).toEqual([3]);
   await rows.unmount();
   now.mockRestore();
 });

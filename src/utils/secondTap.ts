@@ -63,15 +63,16 @@ type RowId = number | string;
 
 /**
  * For buttons in rows that slide when the list changes: takes one press at a time, and none on a row
- * that has only just come to its place.
+ * that has only just come to its place. Without one row the page may have got shorter, and moved
+ * under the finger as a whole.
  */
 export const useStillList = (list: readonly { id: RowId }[]) => {
   const rows = useRef(new Map<RowId, { place: number; since: number }>());
   useEffect(() => {
-    const known = rows.current;
+    const known = list.length < rows.current.size ? undefined : rows.current;
     rows.current = new Map(
       list.map(({ id }, place) => {
-        const row = known.get(id);
+        const row = known?.get(id);
         return [id, row?.place === place ? row : { place, since: Date.now() }];
       }),
     );
