@@ -9,8 +9,8 @@ internal fun isFor(person: String?, message: Map<String, String>): Boolean =
 
 private val CODE = Regex("(?<![0-9])[0-9]{6}(?![0-9])")
 
-/** The one-time code in an SMS, whose digits may be Persian. */
+/** The one-time code in an SMS, whose digits may be Persian. Two such numbers can't be told apart. */
 internal fun codeIn(message: String): String? {
   val latin = message.map { it.digitToIntOrNull()?.toString() ?: it }.joinToString("")
-  return CODE.find(latin)?.value
+  return CODE.findAll(latin).map { it.value }.distinct().singleOrNull()
 }
