@@ -8,6 +8,7 @@ test.each<[Statuses, Statuses]>([
   [ALL_STATUSES, OTHERS],
   [[], OTHERS],
   [['CANCELED'], OTHERS],
+  [['CANCELED', 'FAILED', 'PENDING'], OTHERS],
   [['OPEN'], ['OPEN', 'CANCELED']],
 ])('from %j a press on "Hide Cancels" leads to %j', (orderStatus, listed) => {
   expect(toggleCancelled({ orderStatus })).toEqual(listed);

@@ -20,17 +20,22 @@ export const ALL_STATUSES: OrderStatuses = [
   'PENDING',
 ];
 
+/** Those that the filter of spot orders offers. */
+export const SPOT_STATUSES: OrderStatuses = ['OPEN', 'CANCELED', 'EXECUTED', 'PARTIALLY_EXECUTED'];
+
 /** The exchange lists every order when no status is asked for, so that is what the boxes say too. */
 export const listedStatuses = ({ orderStatus }: OrderFilterParams): OrderStatuses =>
   orderStatus?.length ? orderStatus : ALL_STATUSES;
 
 /**
- * Hides the cancelled orders, or lists them again. Where only they were listed, all others take their
- * place.
+ * Hides the cancelled orders, or lists them again. Where nothing else was chosen, all others take
+ * their place.
  */
 export const toggleCancelled = (params: OrderFilterParams): OrderStatuses => {
   const toggled = removeOrAddToArr(listedStatuses(params), 'CANCELED');
-  return toggled.length > 0 ? toggled : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
+  return toggled.some((status) => SPOT_STATUSES.includes(status))
+    ? toggled
+    : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
 };
 
 /** What a history's parameters ask for; both sides and all markets unless they name one. */

@@ -1,4 +1,5 @@
 import { OrderFilterForm } from '#/components/OrderFilter/OrderFilterForm';
+import { SPOT_STATUSES } from '#/data/money/orderLists';
 import { SvCard } from '#/kit';
 import { useOrdersSpotFilterContext } from './OrdersSpotFilterProvider';
 
@@ -6,7 +7,7 @@ export const OrdersSpotFilterView = () => (
   <SvCard fullscreen>
     <OrderFilterForm
       filter={useOrdersSpotFilterContext()}
-      statuses={['OPEN', 'CANCELED', 'EXECUTED', 'PARTIALLY_EXECUTED']}
+      statuses={SPOT_STATUSES}
       cellWidth="30%"
       columnGap={40}
     />
