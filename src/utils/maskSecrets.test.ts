@@ -11,6 +11,7 @@ test.each([
   ['communication_method', true],
   ['gaCode', true],
   ['new-password', true],
+  ['payId', true],
   ['gridNumber', false],
   ['networkId', false],
   ['hasTag', false],

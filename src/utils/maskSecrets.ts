@@ -4,7 +4,7 @@ const SECRET = /(password|password_confirm|token|code|secret|private_?key|2fa)$/
 const PERSONAL = [
   /(^|_)(name|username|birthday|birth_?date|address|email|mobile|phone|communication_method)$/,
   /(^|_)(account|card|cell|deposit|phone)_?number$/,
-  /^(number|tag|memo)$/,
+  /^(number|tag|memo|pay_id)$/,
   /(^|_)card(_|$)|sheba|iban/,
 ];
 
