@@ -1,5 +1,6 @@
 import { type RefObject, useCallback, useRef } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { osName } from '#/platform/appInfo';
 import { afterInteractions } from '#/platform/scheduler';
 import { useWindowSize } from '#/platform/windowSize';
 
@@ -19,7 +20,11 @@ export const useBackToTopButton = <List extends ScrollableList>(
       if (toValue === shown.current) return;
       shown.current = toValue;
       afterInteractions(() =>
-        Animated.timing(fadeAnim, { toValue, duration: 100, useNativeDriver: true }).start(),
+        Animated.timing(fadeAnim, {
+          toValue,
+          duration: 100,
+          useNativeDriver: osName !== 'web',
+        }).start(),
       );
     },
     [fadeAnim, height],
