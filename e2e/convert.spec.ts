@@ -1,4 +1,4 @@
-import { openApp, signIn } from './steps';
+import { openApp, sandbox, signIn } from './steps';
 import { expect, test } from './test';
 
 const QUOTE_LIFETIME = 30_000;
@@ -35,4 +35,31 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await expect(page.getByText('Fund: IRR 800,000,000')).toBeVisible();
   await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
   await expect(paid).toHaveValue('');
+});
+
+test('a price is asked for what was typed last, also when that is pressed at once', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByText('Convert Currency').click();
+  const [paid, received] = [page.getByLabel('Convert From:'), page.getByLabel('Convert To:')];
+  const ask = page.getByRole('button', { name: 'Final Conversion Review' });
+  const sheet = page.getByRole('dialog');
+  const quotes: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('conversion/convert')) quotes.push(request.url());
+  });
+
+  await received.fill('50');
+  await expect(paid).toHaveValue(/\d/);
+  await received.fill('5');
+  await sandbox(page, 'answers', { path: 'conversion/price', action: 'gateway' });
+  await ask.click();
+  await expect(page.getByTestId('snackbar')).toContainText('Please try again');
+  expect(quotes).toEqual([]);
+
+  await ask.click();
+  await expect(sheet.getByText(/^(4\.99|5\.00)$/)).toBeVisible();
+  expect(quotes).toHaveLength(1);
 });

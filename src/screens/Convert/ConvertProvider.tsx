@@ -10,17 +10,19 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useForm, useFormContext, useWatch } from 'react-hook-form';
+import { type UseFormHandleSubmit, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
 import { useFreshFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { settle } from '#/data/requests/outcome';
 import { useTransitionEnd } from '#/data/ui/navigation';
 import { useLatest } from '#/data/ui/timing';
 import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { UserFund } from '#/models/userFund';
+import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 import { MathLib } from '#/utils/mathLib';
 import {
@@ -79,6 +81,8 @@ type ConvertContextValue = {
   createConvertExpireTime: number | null;
   /** The one way in which the form changes. */
   change: (event: ConvertEvent) => void;
+  /** The form's own, once the other amount has followed the one typed. */
+  handleSubmit: UseFormHandleSubmit<ConvertForm>;
   onSubmit: (values: ConvertForm) => Promise<void>;
   /** `full` also takes the currencies back to the defaults. */
   reset: (full: boolean) => void;
@@ -115,6 +119,7 @@ const withoutProvider = (): ConvertContextValue => ({
   conversionRateBaseOnAmount: NO_AMOUNTS,
   createConvertExpireTime: null,
   change: nothing,
+  handleSubmit: () => async () => {},
   onSubmit: async () => {},
   reset: nothing,
   createConvertReset: nothing,
@@ -147,6 +152,7 @@ const useConvertForm = () => {
     highlights.add(timer);
   };
 
+  /** Rejects when there is no price; the other side is still to follow then. */
   const setOtherSideAmount = async (wanted: Fill) => {
     const { base, quote } = getValues();
     const [, other] = sidesOf(wanted.amountType);
@@ -154,28 +160,38 @@ const useConvertForm = () => {
       change({ type: 'priced', fill: wanted, amount: '' });
       return;
     }
-    try {
-      const amount = await getConversionRate({
-        ...wanted,
-        baseId: base.currencyId,
-        quoteId: quote.currencyId,
-      });
-      if (wanted !== fill.current) return;
-      const { precision } = SearchingFunctions.findCurrencyById(getValues(other).currencyId);
-      if (amount) highlight(other);
-      change({
-        type: 'priced',
-        fill: wanted,
-        amount: amount ? MathLib.applyPrecision(amount, precision) : null,
-      });
-    } catch (error) {
+    const amount = await getConversionRate({
+      ...wanted,
+      baseId: base.currencyId,
+      quoteId: quote.currencyId,
+    });
+    if (!amount || wanted !== fill.current) return;
+    const { precision } = SearchingFunctions.findCurrencyById(getValues(other).currencyId);
+    highlight(other);
+    change({ type: 'priced', fill: wanted, amount: MathLib.applyPrecision(amount, precision) });
+  };
+
+  const followTyped = (wanted: Fill) =>
+    setOtherSideAmount(wanted).catch((error) =>
       Logger.log({
         fileName: 'ConvertContextProvider',
         description: 'setOtherSideAmount',
         log: error,
-      });
-      change({ type: 'priced', fill: wanted, amount: null });
-    }
+      }),
+    );
+
+  /** Waits until both amounts belong together; says so when there is no price for that. */
+  const areAmountsEven = async (): Promise<boolean> => {
+    const wanted = fill.current;
+    if (!wanted) return true;
+    clearTimeout(pause.current);
+    const { success } = await AppUtils.withOverlay(() =>
+      settle(async () => {
+        await setOtherSideAmount(wanted);
+        return { success: wanted !== fill.current };
+      }, 'setOtherSideAmount'),
+    );
+    return success && areAmountsEven();
   };
 
   const change = (event: ConvertEvent) => {
@@ -193,7 +209,7 @@ const useConvertForm = () => {
     if (!after.fill) return;
     const wanted = after.fill;
     pause.current = setTimeout(
-      () => void setOtherSideAmount(wanted),
+      () => void followTyped(wanted),
       event.type === 'typed' ? TYPING_PAUSE : 0,
     );
   };
@@ -210,6 +226,7 @@ const useConvertForm = () => {
   const latestChange = useLatest(change);
   return {
     activateInput,
+    areAmountsEven,
     change: useCallback((event: ConvertEvent) => latestChange.current(event), [latestChange]),
   };
 };
@@ -223,7 +240,7 @@ const useCurrencyOf = (side: 'base' | 'quote') => {
 const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<Partial<RootStackParamList>, 'CONVERT'>>();
   const convertType = params?.type ?? 'convert';
-  const { control, getValues } = useFormContext<ConvertForm>();
+  const { control, getValues, handleSubmit } = useFormContext<ConvertForm>();
   const isLoggedIn = useIsLoggedIn();
   const base = useCurrencyOf('base');
   const quote = useCurrencyOf('quote');
@@ -231,7 +248,7 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const { refresh: refreshQuoteFund, ...quoteFund } = useFreshFund(quote.currencyId);
   const { refetch: refetchHistory, ...ordersData } = useConvertHistoryOrders();
   const { availableCurrencies } = useConvertAvailableCurrencies();
-  const { activateInput, change } = useConvertForm();
+  const { activateInput, areAmountsEven, change } = useConvertForm();
   useAmountsOf(`${convertType} ${base.currencyId} ${quote.currencyId}`);
 
   const defaultRate = useDefaultConversionRate({
@@ -279,10 +296,12 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
         ...defaultRate,
         ...currentQuote,
         change,
-        onSubmit: async (values) => {
-          change({ type: 'quoteRequested' });
-          await createConvert(values);
-        },
+        handleSubmit:
+          (...handlers) =>
+          async () => {
+            if (await areAmountsEven()) await handleSubmit(...handlers)();
+          },
+        onSubmit: createConvert,
         reset,
         createConvertReset,
       }}

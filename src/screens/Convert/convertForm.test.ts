@@ -13,7 +13,7 @@ const BITCOIN = 1;
 const START: ConvertState = { ...DEFAULT_CONVERT_FORM_FIELD, fill: null };
 
 /** An answer comes for the newest fill, or for the one that stood after an earlier step. */
-type Answer = { answer: string | null; ofStep?: number };
+type Answer = { answer: string; ofStep?: number };
 type Step = ConvertEvent | Answer;
 
 const run = (steps: Step[]) => {
@@ -59,12 +59,6 @@ const CASES: [string, Step[], base: [number, string], quote: [number, string], s
     [TETHER, '7'],
   ],
   [
-    'without a price both sides stay',
-    [pay('500'), { answer: '5' }, pay('600'), { answer: null }],
-    [RIAL, '600'],
-    [TETHER, '5'],
-  ],
-  [
     'a new currency empties both sides, and a late answer does not fill them',
     [pay('500'), pickReceived(BITCOIN), { answer: '5', ofStep: 0 }],
     [RIAL, ''],
@@ -102,19 +96,6 @@ const CASES: [string, Step[], base: [number, string], quote: [number, string], s
     [TETHER, ''],
     [RIAL, ''],
     'SELL',
-  ],
-  [
-    'once a quote is asked for, the paid amount stands',
-    [
-      pay('500'),
-      { answer: '5' },
-      receive('7'),
-      { type: 'quoteRequested' },
-      { answer: '700', ofStep: 1 },
-      { answer: '5' },
-    ],
-    [RIAL, '500'],
-    [TETHER, '5'],
   ],
 ];
 

@@ -28,9 +28,8 @@ export type ConvertEvent =
   | { type: 'typed'; amountType: AmountType; amount: string }
   | { type: 'currencyPicked'; amountType: AmountType; currencyId: number }
   | { type: 'sideChosen'; orderSide: Side }
-  /** The answer to a fill; null when there is no price for it. */
-  | { type: 'priced'; fill: Fill; amount: string | null }
-  | { type: 'quoteRequested' }
+  /** The answer to a fill. */
+  | { type: 'priced'; fill: Fill; amount: string }
   | { type: 'quoteMade' }
   | { type: 'quoteLeft' }
   | { type: 'reset'; full: boolean };
@@ -76,16 +75,9 @@ export const nextConvertState = (state: ConvertState, event: ConvertEvent): Conv
       return event.orderSide === state.orderSide ? state : swapped(state);
     case 'priced': {
       if (event.fill !== state.fill) return state;
-      if (event.amount === null) return { ...state, fill: null };
       const [, other] = sidesOf(event.fill.amountType);
       return { ...state, [other]: { ...state[other], amount: event.amount }, fill: null };
     }
-    case 'quoteRequested':
-      // What is paid stands from here on, so the received amount is the one that follows.
-      return {
-        ...state,
-        fill: state.fill && { amount: state.base.amount, amountType: 'BASE' },
-      };
     case 'quoteMade':
       return { ...state, showConvertDetailModal: true };
     case 'quoteLeft':
