@@ -111,7 +111,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
 
 test('a short is closed at a limit when the market comes to it, and shared', async ({ page }) => {
   const tab = await openTab(page, 'FA');
-  const { common, isolated, dialog, card } = tab;
+  const { common, isolated, dialog, card, fund } = tab;
   await page.getByRole('button', { name: isolated.short, exact: true }).click();
   await page.getByTestId('position-guarantee').fill('10000000');
   await page.getByTestId('position-submit').click();
@@ -136,7 +136,11 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   expect((await restored).status()).toBe(200);
   await page.getByTestId('close-confirm').click();
   await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
+  await expect(fund).toContainText('840,000,000');
   await sandbox(page, 'price', { pairId: 11, percent: -10 });
+  // Nobody has pressed for it, and yet the form knows of the money that came back.
+  await tab.expectOpen(0);
+  await expect(fund).toContainText(/85\d,\d{3},\d{3}/);
   await page.getByRole('tab', { name: common.closedPositions }).click();
   await expect(card).toHaveCount(1);
 

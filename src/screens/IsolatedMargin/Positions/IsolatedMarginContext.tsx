@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import type { TradeTabParamList } from '#/constants/routes';
 import { usePair } from '#/data/markets/pairs';
+import { useInvalidateFund } from '#/data/requests/invalidate';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
@@ -75,17 +76,21 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
   const pairFilter = hideOthers ? pair.pairId : undefined;
   // Counted for one filter, the number says nothing of another.
   const [counted, setCounted] = useState<{ pairFilter?: number; count: number }>();
+  const openPositionsCount =
+    counted && counted.pairFilter === pairFilter ? counted.count : undefined;
+  const { invalidateKey: refreshFund } = useInvalidateFund();
   const list = useGetPositions(
     isOpenTab,
-    (positions) => {
-      if (isOpenTab) setCounted({ pairFilter, count: positions.length });
+    ({ length: count }) => {
+      if (!isOpenTab) return;
+      // Its money is back in the spot wallet, whoever has closed the position.
+      if (count < (openPositionsCount ?? 0)) refreshFund(pair.quoteCurrency.currencyId);
+      setCounted({ pairFilter, count });
     },
     pairFilter,
   );
   const { data, hasNextPage, isLoading, isRefetching, isError } = list;
   const latestList = useLatest(list);
-  const openPositionsCount =
-    counted && counted.pairFilter === pairFilter ? counted.count : undefined;
 
   const onChangeOrderSide = useCallback((side?: OrderSide) => {
     if (side) setOrderSide(side);
