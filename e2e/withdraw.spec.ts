@@ -90,7 +90,7 @@ for (const lang of ['EN', 'FA'] as const) {
 
     await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'lose' });
     await press(page, withdraw.confirmButton);
-    await expect(summary).toContainText(withdraw.outcomeUnknown);
+    await expect(summary).toContainText(withdraw.askedBefore);
     await press(page, withdraw.seeWithdrawals);
     await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
     expect((await balance(page, 'authenticator', TETHER)).held).toBe(12.5);
@@ -134,7 +134,7 @@ test('rials wait for their code and can be taken back', async ({ page }) => {
   await codeField(page).fill(CODE);
   await sandbox(page, 'answers', { path: '/verify', action: 'lose' });
   await press(page, common.buttons.confirm);
-  await page.getByText(withdraw.outcomeUnknown).waitFor();
+  await page.getByText(withdraw.askedBefore).waitFor();
   await press(page, withdraw.seeWithdrawals);
   await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
   expect(await balance(page, 'cards', RIAL)).toEqual({
@@ -312,7 +312,7 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await press(page, withdraw.requestWithdrawal);
   await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'lose' });
   await press(page, withdraw.confirmButton);
-  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await expect(summary).toContainText(withdraw.askedBefore);
   await close();
 
   await page.getByRole('tab', { name: withdraw.rialWithdraw, exact: true }).click();
@@ -320,13 +320,13 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await fill();
   await field(page, withdraw.amount).fill('12.5');
   await press(page, withdraw.requestWithdrawal);
-  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await expect(summary).toContainText(withdraw.askedBefore);
   await page.reload();
   await openWithdraw(page, texts, 'cryptoWithdraw');
   await fill();
   await field(page, withdraw.amount).fill('12.5');
   await press(page, withdraw.requestWithdrawal);
-  await expect(summary).toContainText(withdraw.outcomeUnknown);
+  await expect(summary).toContainText(withdraw.askedBefore);
   await press(page, withdraw.seeWithdrawals);
   await page.getByText('12.50', { exact: true }).waitFor();
 

@@ -96,6 +96,8 @@ export type SpotTransactionsParams = {
   currencyId?: number;
   /** Offered for saving. */
   addressInfo?: AddressInfo;
+  /** Numbers of unfinished withdrawals that are looked for here: seeing the list settles them. */
+  soughtWithdraws?: number[];
 };
 
 export type LoginStepParams = {

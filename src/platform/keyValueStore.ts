@@ -8,8 +8,8 @@ export type KeyValueStore = {
   contains(key: string): boolean;
   getAllKeys(): string[];
   clearAll(): void;
-  /** Tells when another tab of the browser has written that text; a phone has one app. */
-  onForeignChange(key: string, listener: () => void): void;
+  /** Tells when another tab of the browser has written that text, until what it returns is called; a phone has one app. */
+  onForeignChange(key: string, listener: () => void): () => void;
 };
 
 export const createKeyValueStore = (id?: string): KeyValueStore => {
@@ -23,6 +23,6 @@ export const createKeyValueStore = (id?: string): KeyValueStore => {
     contains: (key) => store.contains(key),
     getAllKeys: () => store.getAllKeys(),
     clearAll: () => store.clearAll(),
-    onForeignChange: () => {},
+    onForeignChange: () => () => {},
   };
 };

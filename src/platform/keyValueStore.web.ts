@@ -41,9 +41,12 @@ export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
     contains: (key) => read(prefix + key) !== undefined,
     getAllKeys: () => ownKeys().map((key) => key.slice(prefix.length)),
     clearAll: () => ownKeys().forEach(erase),
-    onForeignChange: (key, listener) =>
-      addEventListener('storage', (event) => {
+    onForeignChange: (key, listener) => {
+      const hear = (event: StorageEvent) => {
         if (event.key === prefix + key) listener();
-      }),
+      };
+      addEventListener('storage', hear);
+      return () => removeEventListener('storage', hear);
+    },
   };
 };

@@ -1,7 +1,6 @@
 import { REDUCERS_NAMES } from '#/constants/keys';
 import { restartApp } from '#/platform/appControl';
 import { Logger } from '#/utils/logger';
-import { AccountSlice } from './account';
 import { PrefsSlice } from './prefs';
 import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
@@ -35,6 +34,23 @@ const readStored = (key: string): Partial<Record<string, unknown>> => {
   }
 };
 
+const write = (key: string, text: string) => {
+  try {
+    persistedMMKVStorage.set(key, text);
+  } catch (error) {
+    Logger.log({ fileName: 'persistence', description: 'write', log: error });
+  }
+};
+
+/** Addresses that money has gone to lay there in a former version; what is not known here would stay for ever. */
+const forgetAddresses = () => {
+  const stored = readStored(STORAGE_KEY);
+  const { Account } = stored;
+  if (!isRecord(Account) || !('unfinishedWithdraws' in Account)) return;
+  const { unfinishedWithdraws: _, ...kept } = Account;
+  write(STORAGE_KEY, JSON.stringify({ ...stored, Account: kept }));
+};
+
 /** Who is signed in on this device; a tab that has not heard of a change yet may hold somebody else. */
 export const storedUser = (): string | null => {
   const { Prefs } = readStored(STORAGE_KEY);
@@ -43,6 +59,7 @@ export const storedUser = (): string | null => {
 
 /** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
 export const restoreState = (initial: RootState): RootState => {
+  forgetAddresses();
   const stored = { ...readStored(STORAGE_KEY), ...readStored(DICTIONARY_KEY) };
   const restored = PERSISTED_SLICES.map((name) => {
     const slice = stored[name];
@@ -110,13 +127,6 @@ export const startPersisting = (store: PersistedStore) => {
     return isOver;
   };
 
-  const write = (key: string, text: string) => {
-    try {
-      persistedMMKVStorage.set(key, text);
-    } catch (error) {
-      Logger.log({ fileName: 'persistence', description: 'write', log: error });
-    }
-  };
   const writePromptly = () => {
     const state = store.getState();
     if (PROMPT_SLICES.every((name) => state[name] === written[name])) return;
@@ -152,15 +162,10 @@ export const startPersisting = (store: PersistedStore) => {
     }
   });
 
-  // Of the other tabs' changes these can't wait for the next start: a pin would be set over theirs,
-  // and money that may have gone out there would be sent again here.
+  // Of the other tabs' changes this can't wait for the next start: a pin would be set over theirs.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
     if (followsOtherTab()) return;
-    const { Prefs, Account } = readStored(STORAGE_KEY) as Partial<RootState>;
-    const unfinished = Account?.unfinishedWithdraws ?? [];
-    if (textOf(unfinished) !== textOf(store.getState().Account.unfinishedWithdraws)) {
-      store.dispatch(AccountSlice.setUnfinishedWithdraws(unfinished));
-    }
+    const { Prefs } = readStored(STORAGE_KEY);
     const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());
   });

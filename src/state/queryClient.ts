@@ -54,8 +54,9 @@ export const QueryFunctions = {
   },
 
   /**
-   * Asks again for everything that is shown, and resolves when it has come. What nobody looks at
-   * counts as old. A query whose reading changes something on the server says so in its `meta`.
+   * Asks again for everything that is shown, and resolves when it has come; nobody waits for what goes
+   * on trying by itself. What nobody looks at counts as old. A query whose reading changes something on
+   * the server says so in its `meta`.
    */
   async refetchShown() {
     const queries = queryClient.getQueryCache().getAll();
@@ -64,7 +65,10 @@ export const QueryFunctions = {
       state.dataUpdateCount + state.errorUpdateCount > 0;
     const calls = queries
       .filter((query) => wasAsked(query) && !query.meta?.changesWhenRead)
-      .map((query) => query.observers.at(-1)?.refetch());
+      .map((query) => {
+        const call = query.observers.at(-1)?.refetch();
+        return query.options.retry ? undefined : call;
+      });
     const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));
     await Promise.race([Promise.allSettled(calls), patience]);
   },

@@ -152,13 +152,11 @@ test('signing out resets what belongs to the person and keeps what belongs to th
   });
 });
 
-test('money that may have gone out in another tab is known in this one', () => {
-  const { store, AccountSlice } = startApp();
-  store.dispatch(AccountSlice.setMainAccountId(7));
-  const withdraw = { username: 'me', currencyId: 9, amount: 5, address: 'T1', since: 1 };
-  const stored = JSON.parse(localStorage.getItem(STORED_AT) ?? '');
-  stored.Account.unfinishedWithdraws = [withdraw];
-  localStorage.setItem(STORED_AT, JSON.stringify(stored));
-  window.dispatchEvent(new StorageEvent('storage', { key: STORED_AT }));
-  expect(store.getState().Account.unfinishedWithdraws).toEqual([withdraw]);
+test('addresses that a former version has kept are gone for good', () => {
+  const Account = { mainAccountId: 7, unfinishedWithdraws: [{ address: 'T1' }] };
+  localStorage.setItem(STORED_AT, JSON.stringify({ Account }));
+  const { store, PrefsSlice } = startApp();
+  store.dispatch(PrefsSlice.changeAppTheme('DARK'));
+  expect(store.getState().Account.mainAccountId).toBe(7);
+  expect(localStorage.getItem(STORED_AT)).not.toContain('T1');
 });

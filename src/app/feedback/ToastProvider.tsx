@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { I18_NAMESPACES } from '#/constants/keys';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useSafeArea } from '#/data/ui/window';
 import { SvButton2, SvIcon, SvIconButton, SvText } from '#/kit';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
+import { handedDown } from '#/utils/handedDown';
 import { wordTable } from '#/utils/objectUtils';
 import { setToastHost, type ToastEntry, type ToastVariant } from '#/utils/toastHost';
 
@@ -88,6 +90,9 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
   );
 };
 
+const says = (entry: ToastEntry | undefined, key: string) =>
+  entry?.text1 === handedDown.text(I18_NAMESPACES.COMMON, key);
+
 /** Shows one snackbar at a time: a new one takes the place of the last. */
 export const ToastProvider = () => {
   const { top } = useSafeArea();
@@ -96,7 +101,13 @@ export const ToastProvider = () => {
   useEffect(() => {
     const hide = () => setShown(null);
     setToastHost({
-      show: (entry) => setShown((last) => ({ id: (last?.id ?? 0) + 1, entry })),
+      show: (entry) =>
+        setShown((last) =>
+          // That the line is lost matters less than what may have been done over it.
+          says(last?.entry, 'messages.outcomeUnknown') && says(entry, 'netInfo.noConnection')
+            ? last
+            : { id: (last?.id ?? 0) + 1, entry },
+        ),
       hide,
     });
     return () => setToastHost(null);

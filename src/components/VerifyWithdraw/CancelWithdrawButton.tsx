@@ -1,3 +1,4 @@
+import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
@@ -26,8 +27,10 @@ export const CancelWithdrawButton = ({
 
   const cancel = async () => {
     const { success, mayBeDone } = await request({ withdrawId });
-    if (success) onCancel?.();
-    else if (mayBeDone) onUnanswered?.();
+    if (success) {
+      endUnfinished((one) => one.withdrawId === withdrawId);
+      onCancel?.();
+    } else if (mayBeDone) onUnanswered?.();
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
 import { EMPTY_STRING } from '#/constants/identifiers';
+import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useText } from '#/data/ui/useText';
@@ -59,8 +60,10 @@ const WithdrawCodes = ({
       smsCode,
       gaCode: gaCode || undefined,
     });
-    if (success) onVerify?.();
-    else if (mayBeDone) onUnanswered?.();
+    if (success) {
+      endUnfinished((one) => one.withdrawId === withdrawId);
+      onVerify?.();
+    } else if (mayBeDone) onUnanswered?.();
   };
 
   return (

@@ -5,7 +5,6 @@ import type { FundHistoryFilter } from '#/services/fund/types';
 import { queryClient } from '#/state/queryClient';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
-import { useEndUnfinished } from './unfinishedWithdraws';
 
 interface TransactionsOptions {
   queryKey: QueryKey;
@@ -31,20 +30,13 @@ const WITHDRAWS = 'withdraws';
 /** Money that left the spot wallet, or is about to. */
 export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
-  const withdraws = useChaparPagination({
+  return useChaparPagination({
     queryKey: [WITHDRAWS, ...queryKey],
-    queryFn: async ({ pageParam }) => {
-      const askedAt = Date.now();
-      return { ...(await FundChapar.getWithdraws({ ...filter, offset: pageParam })), askedAt };
-    },
+    queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
     select: (record) => new Withdraw(record),
     uniqueBy: 'id',
     enabled: enabled && isLoggedIn,
   });
-  // Later pages say nothing of how old the first one is, where the newest stand.
-  const first = withdraws.data?.pages[0] as { askedAt?: number } | undefined;
-  useEndUnfinished({ list: withdraws.list, at: first?.askedAt, filter });
-  return withdraws;
 };
 
 /** After one was cancelled or confirmed: every list of them tells how it stands now. */

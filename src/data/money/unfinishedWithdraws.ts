@@ -1,105 +1,71 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
-import type { Withdraw } from '#/models/transaction';
-import type { FundHistoryFilter } from '#/services/fund/types';
-import { dispatch, getState } from '#/state/access';
-import { AccountSelectors, AccountSlice, type UnfinishedWithdraw } from '#/state/account';
-import { useAppSelector } from '#/state/hooks';
-import { PrefsSelectors } from '#/state/prefs';
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import { persistedMMKVStorage } from '#/state/storages';
+import { useInvalidateFund } from '../requests/invalidate';
+import { useLatest } from '../ui/timing';
 
-/** What tells one withdrawal from another: the amount and where it goes. */
-export type WithdrawTarget = Pick<
-  UnfinishedWithdraw,
-  'currencyId' | 'networkId' | 'amount' | 'address' | 'memo'
->;
-
-const isSame = (a: WithdrawTarget, b: WithdrawTarget): boolean =>
-  a.currencyId === b.currencyId &&
-  a.networkId === b.networkId &&
-  a.amount === b.amount &&
-  a.address === b.address &&
-  a.memo === b.memo;
-
-/** Puts what `change` makes of the person's records in their place, unless they have left since. */
-const update = (
-  username: string | null,
-  change: (records: UnfinishedWithdraw[]) => UnfinishedWithdraw[],
-) => {
-  const { Prefs, Account } = getState();
-  if (!username || Prefs.currentUser !== username) return;
-  const own = Account.unfinishedWithdraws.filter((record) => record.username === username);
-  dispatch(AccountSlice.setUnfinishedWithdraws(change(own)));
+/**
+ * Money was asked to leave, and nobody here knows that this has come to its end. It outlives a restart,
+ * signing out and a change of account: the money may have gone all the same.
+ */
+export type UnfinishedWithdraw = {
+  /** A random number. */
+  id: number;
+  /** Whose withdrawal of what it is, as a digest: no address lies on the device. */
+  what: string;
+  /** The exchange's number of it, once it waits for its codes. */
+  withdrawId?: number;
 };
 
-/** What the signed-in person has asked for and not brought to its end, on whatever page it was. */
-export const useUnfinishedWithdraws = () => {
-  const username = useAppSelector(PrefsSelectors.currentUserSelector);
-  const records = useAppSelector(AccountSelectors.unfinishedWithdraws);
-  return {
-    find: (target: WithdrawTarget) =>
-      records.find((record) => record.username === username && isSame(record, target)),
-    keep: (
-      target: WithdrawTarget,
-      state: Pick<UnfinishedWithdraw, 'isInDoubt' | 'withdrawId' | 'codeGoodUntil'>,
-    ) =>
-      update(username, (own) => {
-        const { currencyId, networkId, amount, address, memo } = target;
-        const others = own.filter((record) => !isSame(record, target));
-        const what = { username: username ?? '', currencyId, networkId, amount, address, memo };
-        return [...others, { ...what, ...state, since: Date.now() }];
-      }),
-    end: (target: WithdrawTarget) =>
-      update(username, (own) => own.filter((record) => !isSame(record, target))),
-  };
-};
+const KEY = LOCAL_STORAGE_KEYS.UNFINISHED_WITHDRAWS;
 
-type Look = {
-  /** The newest withdrawals that `filter` lets through. */
-  list: readonly Pick<Withdraw, 'id' | 'isExecuting'>[];
-  /** When the exchange was asked for them, in milliseconds. */
-  at: number;
-  filter: Pick<FundHistoryFilter, 'currencyType' | 'currencyId'>;
-  isSeen: boolean;
-};
+/** What a full store didn't take, by its number; null where one has ended. */
+const unwritten = new Map<number, UnfinishedWithdraw | null>();
 
-const isListed = ({ currencyId }: UnfinishedWithdraw, { filter }: Look): boolean => {
-  const isRial = currencyId === RIAL_CURRENCY_ID;
-  if (filter.currencyType) {
-    if ((filter.currencyType === 'rial') !== isRial) return false;
-    if (isRial) return true;
+const readStored = (): UnfinishedWithdraw[] => {
+  try {
+    return JSON.parse(persistedMMKVStorage.getString(KEY) ?? '[]');
+  } catch {
+    return [];
   }
-  return !filter.currencyId || filter.currencyId === currencyId;
+};
+
+/** Read anew each time: the tabs of a browser share them. */
+const readAll = () => [
+  ...readStored().filter(({ id }) => !unwritten.has(id)),
+  ...[...unwritten.values()].filter((one) => one !== null),
+];
+
+export const findUnfinished = (what: string) => readAll().filter((one) => one.what === what);
+
+export const endUnfinished = (
+  isOver: (one: UnfinishedWithdraw) => boolean,
+  successor?: UnfinishedWithdraw,
+) => {
+  for (const one of readAll()) if (isOver(one)) unwritten.set(one.id, null);
+  if (successor) unwritten.set(successor.id, successor);
+  if (unwritten.size === 0) return;
+  try {
+    persistedMMKVStorage.set(KEY, JSON.stringify(readAll()));
+    unwritten.clear();
+  } catch {
+    // Known here as long as the page lives.
+  }
 };
 
 /**
- * What is left after a look at the history: a doubt ends once the person has seen it, and what waits
- * for its codes once the exchange says that it does no longer.
+ * Each sending and each answer makes a new one in place of the last: whoever has looked at the history
+ * before, perhaps in another tab, has looked too early.
  */
-export const leftAfter = (records: UnfinishedWithdraw[], look: Look): UnfinishedWithdraw[] =>
-  records.flatMap((record) => {
-    if (record.since >= look.at || !isListed(record, look)) return [record];
-    const { withdrawId } = record;
-    if (withdrawId) {
-      const isWaiting = look.list.some((one) => one.id === withdrawId && one.isExecuting());
-      if (!isWaiting) return [];
-      return [look.isSeen ? { ...record, isInDoubt: false } : record];
-    }
-    return look.isSeen ? [] : [record];
-  });
+export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: number }) => {
+  const one = { ...last, id: Math.random() };
+  endUnfinished(({ id }) => id === last.id, one);
+  return one;
+};
 
-/** For every list of withdrawals. */
-export const useEndUnfinished = ({
-  list,
-  at,
-  filter,
-}: Pick<Look, 'list' | 'filter'> & { at?: number }) => {
-  const username = useAppSelector(PrefsSelectors.currentUserSelector);
-  const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer and each return to it is one look
-  useEffect(() => {
-    const isAnyKept = getState().Account.unfinishedWithdraws.length > 0;
-    if (at && isAnyKept)
-      update(username, (own) => leftAfter(own, { list, at, filter, isSeen: isFocused }));
-  }, [at, isFocused]);
+/** What another tab has sent or cancelled changes the balance here too. */
+export const useBalanceOfAllTabs = (currencyId: number) => {
+  const { invalidateKey } = useInvalidateFund();
+  const refresh = useLatest(() => invalidateKey(currencyId));
+  useEffect(() => persistedMMKVStorage.onForeignChange(KEY, () => refresh.current()), [refresh]);
 };

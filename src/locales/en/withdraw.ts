@@ -52,8 +52,8 @@ export default {
   confirmWithdrawal: 'Confirm Withdrawal',
   confirmButton: 'Confirm & Withdraw',
   seeWithdrawals: 'See my withdrawals',
-  outcomeUnknown:
-    'We do not know yet whether this withdrawal was made. Look at your withdrawals before you send it again.',
+  askedBefore:
+    'You have asked for this same withdrawal before, and it may have been made. Look at your withdrawals before you send it again.',
   rialWithdrawKyc:
     'You need to complete your authentication process and upgrade to Base status in order to withdraw Rials.',
   cryptoWithdrawKyc:

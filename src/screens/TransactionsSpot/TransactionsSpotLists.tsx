@@ -1,9 +1,11 @@
-import { useCallback, useState } from 'react';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { HistoryList, OrderList } from '#/components';
 import { TransactionCard } from '#/components/TransactionCard/TransactionCard';
 import { MarketType } from '#/constants/enums';
 import { useOrderList } from '#/data/money/orderLists';
 import { useDeposits, useWithdraws } from '#/data/money/spotTransactions';
+import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useText } from '#/data/ui/useText';
 import { SvSwitchController, SvView } from '#/kit';
 import type { Deposit, Withdraw } from '#/models/transaction';
@@ -80,7 +82,18 @@ export const TransactionsSpotDepositView = ({ onPress }: ListViewProps) => {
 
 export const TransactionsSpotWithdrawView = ({ onPress }: ListViewProps) => {
   const { key, filter, ...variant } = useVariant();
-  const withdraws = useWithdraws({ queryKey: ['transactions-withdraw', ...key], filter });
+  const { currencyVariant, soughtWithdraws } = useTransactionsSpotContext();
+  const page = useRoute().key;
+  const withdraws = useWithdraws({
+    // Who looks for something gets a list that was asked for since, not one that is kept from before.
+    queryKey: ['transactions-withdraw', ...key, soughtWithdraws && page],
+    filter,
+  });
+  const isSeen =
+    useIsFocused() && withdraws.data !== undefined && filter.currencyType === currencyVariant;
+  useEffect(() => {
+    if (isSeen) endUnfinished(({ id }) => Boolean(soughtWithdraws?.includes(id)));
+  }, [isSeen, soughtWithdraws]);
   return <VariantList variant={variant} history={withdraws} onPress={onPress} />;
 };
 

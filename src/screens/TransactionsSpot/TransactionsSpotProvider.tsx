@@ -10,10 +10,10 @@ export { useTransactionsSpotContext };
 
 export const TransactionsSpotProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'TRANSACTIONS_SPOT'>>();
-  const { tab, currencyId, currencyVariant } = params ?? {};
+  const { tab, currencyId, currencyVariant, soughtWithdraws } = params ?? {};
   const value = useMemo(
-    () => ({ tab, currencyId, currencyVariant }),
-    [tab, currencyId, currencyVariant],
+    () => ({ tab, currencyId, currencyVariant, soughtWithdraws }),
+    [tab, currencyId, currencyVariant, soughtWithdraws],
   );
   return <TransactionsSpotContext value={value}>{children}</TransactionsSpotContext>;
 };

@@ -6,9 +6,9 @@ import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { AskedBeforeSummary } from './AskedBeforeSummary';
 import { CommodityWithdrawConfirmationModal } from './CommodityWithdrawConfirmationModal';
 import { OrderRows } from './OrderRows';
-import { UnansweredSummary } from './UnansweredSummary';
 import { useWithdrawal } from './useWithdrawal';
 import { useWithdrawContext } from './WithdrawProvider';
 import type { WithdrawOrder } from './withdrawOrder';
@@ -52,7 +52,7 @@ const Summary = ({ order, ...actions }: SummaryProps) => {
 export const ConfirmModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { confirmModalIsOpen, onCloseConfirmModal } = useWithdrawContext();
-  const { order, isUnanswered, submit, seeHistory, video, codes, bullion } = useWithdrawal();
+  const { order, isAskedBefore, submit, seeHistory, video, codes, bullion } = useWithdrawal();
   if (!order) return null;
   return (
     <>
@@ -62,10 +62,10 @@ export const ConfirmModal = () => {
         enableDynamicSizing
         onClose={onCloseConfirmModal}
       >
-        {isUnanswered ? (
-          <UnansweredSummary onConfirm={seeHistory} onCancel={onCloseConfirmModal}>
+        {isAskedBefore ? (
+          <AskedBeforeSummary onConfirm={seeHistory} onCancel={onCloseConfirmModal}>
             <OrderRows order={order} />
-          </UnansweredSummary>
+          </AskedBeforeSummary>
         ) : (
           <Summary order={order} onConfirm={submit} onCancel={onCloseConfirmModal} />
         )}

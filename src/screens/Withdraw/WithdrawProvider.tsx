@@ -7,6 +7,7 @@ import { useCurrency } from '#/data/markets/currencies';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
+import { useBalanceOfAllTabs } from '#/data/money/unfinishedWithdraws';
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/screenContext';
 import { MoneyForm, useAmountsOf } from '#/kit';
@@ -122,6 +123,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   useEffect(() => {
     if (isFocused) refreshFund();
   }, [isFocused, refreshFund]);
+  useBalanceOfAllTabs(currencyId ?? 0);
 
   const { networkTipsData, networkTipsLoading } = useNetworkTipsService(
     currencyId ?? undefined,

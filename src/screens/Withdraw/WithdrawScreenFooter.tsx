@@ -1,5 +1,5 @@
 import { usePreferenceFlags } from '#/data/app/preferences';
-import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
+import { findUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
@@ -11,7 +11,7 @@ import { SubmitButton } from './SubmitButton';
 import { useSavedAddress } from './useSavedAddress';
 import { WithdrawInfoItems } from './WithdrawInfoItems';
 import { useWithdrawContext } from './WithdrawProvider';
-import { targetOf } from './withdrawOrder';
+import { digestOf } from './withdrawOrder';
 
 const TIP_TYPES = {
   rial: 'WITHDRAW_RIAL',
@@ -39,7 +39,6 @@ export const WithdrawScreenFooter = () => {
     onOpenConfirmModal,
   } = useWithdrawContext();
 
-  const unfinished = useUnfinishedWithdraws();
   const { recogniseInTime } = useSavedAddress();
   const confirm = async () => {
     await recogniseInTime();
@@ -56,7 +55,7 @@ export const WithdrawScreenFooter = () => {
   const submit = () => {
     const order = currency && selectedNetwork && orderOf(getValues());
     // What it takes has left the balance already: the rules would find too little there.
-    if (order && unfinished.find(targetOf(order))) void confirm();
+    if (order && findUnfinished(digestOf(order)).length > 0) void confirm();
     else void handleSubmit(confirm)();
   };
 

@@ -1,22 +1,28 @@
-import { useState } from 'react';
-import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
+import { useLayoutEffect, useState } from 'react';
+import {
+  endUnfinished,
+  findUnfinished,
+  keepUnfinished,
+  type UnfinishedWithdraw,
+} from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { Withdraw } from '#/models/transaction';
 import type { ChaparResult } from '#/services/chapar/types';
 import { FundChapar } from '#/services/fund/fundChapar';
-import { AppUtils } from '#/utils/appUtils';
+import { dispatch, getState } from '#/state/access';
+import { UserActions } from '#/state/userActions';
 import { useOneAtATime } from '#/utils/secondTap';
 import {
   readRequestAnswer,
   useRefreshAfterWithdraw,
   type WithdrawRequestAnswer,
 } from './withdrawData';
-import { type MoneyOrder, targetOf } from './withdrawOrder';
+import { digestOf, type MoneyOrder } from './withdrawOrder';
 
 type OrderStepsOptions<Order extends MoneyOrder> = {
-  /** What stands for confirmation. */
+  /** What stands for confirmation; a new one each time that its sheet opens. */
   order: Order | null;
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
   /** The money is on its way; some of it needs no codes. */
@@ -24,17 +30,26 @@ type OrderStepsOptions<Order extends MoneyOrder> = {
   onCanceled: () => void;
 };
 
-type Asked<Order> = Pick<WithdrawRequestAnswer, 'withdrawId' | 'phone'> & {
+type Asked<Order> = Partial<Pick<WithdrawRequestAnswer, 'phone' | 'expireTime'>> & {
   order: Order;
-  /** In milliseconds. */
-  codeGoodUntil?: number;
+  unfinished: UnfinishedWithdraw;
 };
 
-const secondsUntil = (time = 0) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
+/** The number under which they all wait for codes, if there is one. */
+const waitingNumber = ([first, ...others]: UnfinishedWithdraw[]) =>
+  others.every(({ withdrawId }) => withdrawId === first?.withdrawId)
+    ? first?.withdrawId
+    : undefined;
+
+const askWhoItIs = async () => {
+  const isKnown = () => Boolean(getState().User.user?.sId);
+  if (!isKnown()) await dispatch(UserActions.getPersonalInfoAction());
+  return { success: isKnown() };
+};
 
 /**
  * One confirmed order is one withdrawal: confirmed again, it goes on with its codes, and as long as
- * nobody knows whether it was taken on it is not sent a second time.
+ * nobody knows what has become of it, it is not sent a second time.
  */
 export const useOrderSteps = <Order extends MoneyOrder>({
   order,
@@ -47,13 +62,19 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     serviceFn: async (confirmed: Order) => readRequestAnswer(await request(confirmed)),
   });
   const history = useService({ serviceFn: FundChapar.getWithdraws });
+  const person = useService({ serviceFn: askWhoItIs });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const { user } = useUser();
-  const unfinished = useUnfinishedWithdraws();
-  const [isSending, setIsSending] = useState(false);
+  /** The order whose sheet says that it may have been made; it goes on saying so until it is closed. */
+  const [askedBefore, setAskedBefore] = useState<Order | null>(null);
   /** What the codes are for; it stays while their sheet slides away. */
   const [asked, setAsked] = useState<Asked<Order> | null>(null);
   const codes = useOpenClose();
+
+  useLayoutEffect(() => {
+    const unfinished = order ? findUnfinished(digestOf(order)) : [];
+    if (unfinished.length > 0 && !waitingNumber(unfinished)) setAskedBefore(order);
+  }, [order]);
 
   const ask = (next: Asked<Order>) => {
     setAsked(next);
@@ -61,78 +82,67 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   };
 
   const send = async (confirmed: Order) => {
-    const target = targetOf(confirmed);
     // Whoever starts the app anew before the answer comes can't know either.
-    unfinished.keep(target, { isInDoubt: true });
+    const sent = keepUnfinished({ what: digestOf(confirmed) });
     const { data, mayBeDone } = await service.request(confirmed);
-    // A look at the history meanwhile, in another tab, came too early to end the doubt.
-    if (mayBeDone) unfinished.keep(target, { isInDoubt: true });
-    else unfinished.end(target);
-    if (!data) return;
-    refreshAfterWithdraw(confirmed.currency.currencyId);
-    const { smsVerification, withdrawId, phone, expireTime } = data;
-    if (smsVerification) {
-      const codeGoodUntil = Date.now() + expireTime * 1000;
-      unfinished.keep(target, { withdrawId, codeGoodUntil });
-      ask({ withdrawId, phone, codeGoodUntil, order: confirmed });
+    if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
+    if (mayBeDone) {
+      keepUnfinished(sent);
+      setAskedBefore(confirmed);
+    } else if (data?.smsVerification) {
+      const { withdrawId, phone, expireTime } = data;
+      const unfinished = keepUnfinished({ ...sent, withdrawId });
+      ask({ order: confirmed, unfinished, phone, expireTime });
     } else {
-      onSent(confirmed, false);
+      endUnfinished(({ id }) => id === sent.id);
+      if (data) onSent(confirmed, false);
     }
   };
 
-  /** It may have been confirmed or cancelled on another device, or have waited for too long. */
-  const waitsNoLonger = async (withdrawId: number, { currency }: Order) => {
+  /** Unless the exchange says otherwise: codes would be refused for ever then. */
+  const takesCodes = async (withdrawId: number, { currency }: Order) => {
     const { data } = await history.request({ currencyId: currency.currencyId });
-    return data?.dataList.every((one) => one.id !== withdrawId || !new Withdraw(one).isExecuting());
+    if (!data) return true;
+    const record = data.dataList.find(({ id }) => id === withdrawId);
+    return Boolean(record?.canBeCanceled && new Withdraw(record).isExecuting());
   };
 
   const submit = useOneAtATime(async () => {
-    if (!order) return;
-    const target = targetOf(order);
-    const { isInDoubt, withdrawId, codeGoodUntil } = unfinished.find(target) ?? {};
-    if (isInDoubt) return;
-    if (withdrawId) {
-      // Codes would be refused for ever then, and only its owner knows whether another one is wanted.
-      if (await waitsNoLonger(withdrawId, order)) {
-        unfinished.keep(target, { isInDoubt: true });
-        AppUtils.showSnackbar({
-          variant: 'warning',
-          nsKey: 'WITHDRAW',
-          messageKey: 'outcomeUnknown',
-        });
-      } else {
-        ask({ withdrawId, phone: '', codeGoodUntil, order });
-      }
+    if (!order || !(getState().User.user?.sId || (await person.request()).success)) return;
+    const unfinished = findUnfinished(digestOf(order));
+    const [last] = unfinished;
+    if (!last) {
+      await send(order);
       return;
     }
-    setIsSending(true);
-    await send(order);
-    setIsSending(false);
+    const withdrawId = waitingNumber(unfinished);
+    if (withdrawId && (await takesCodes(withdrawId, order))) ask({ order, unfinished: last });
+    else setAskedBefore(order);
   });
 
   const finish = (then: (finished: Order) => void) => () => {
     if (!asked) return;
     refreshAfterWithdraw(asked.order.currency.currencyId);
-    unfinished.end(targetOf(asked.order));
     codes.onClose();
     then(asked.order);
   };
 
   return {
     submit,
-    isUnanswered:
-      !isSending && order !== null && Boolean(unfinished.find(targetOf(order))?.isInDoubt),
+    isAskedBefore: order !== null && askedBefore === order,
+    /** The numbers of what the history is to tell about. */
+    seek: () => (order ? findUnfinished(digestOf(order)).map(({ id }) => id) : []),
     /** For the sheet that asks for the codes. */
     codes: asked && {
       open: codes.open,
-      withdrawId: asked.withdrawId,
+      withdrawId: asked.unfinished.withdrawId,
       phone: asked.phone || user?.cellNumber,
-      initialTimer: secondsUntil(asked.codeGoodUntil),
+      initialTimer: asked.expireTime,
       onVerify: finish((sent) => onSent(sent, true)),
       onCancel: finish(onCanceled),
       onUnanswered: () => {
-        const { order: doubtful, withdrawId, codeGoodUntil } = asked;
-        unfinished.keep(targetOf(doubtful), { withdrawId, codeGoodUntil, isInDoubt: true });
+        keepUnfinished(asked.unfinished);
+        setAskedBefore(asked.order);
         codes.onClose();
       },
       onClose: codes.onClose,

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
-import type { AddressInfo } from '#/constants/routes';
+import type { AddressInfo, SpotTransactionsParams } from '#/constants/routes';
 import { useUser } from '#/data/person/user';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
@@ -47,16 +47,16 @@ export const useWithdrawal = () => {
   const video = useOpenClose();
   const bullion = useOpenClose();
 
-  const leave = (addressInfo?: AddressInfo) => {
+  const leave = (rest?: Pick<SpotTransactionsParams, 'addressInfo' | 'soughtWithdraws'>) => {
     onCloseConfirmModal();
     navigate('TRANSACTIONS_SPOT', {
       tab: 'withdraw',
       currencyVariant: order?.type === 'rial' ? 'rial' : 'cryptocurrency',
-      ...(addressInfo && { addressInfo }),
+      ...rest,
     });
   };
 
-  const { submit, isUnanswered, codes } = useOrderSteps({
+  const { submit, isAskedBefore, seek, codes } = useOrderSteps({
     order,
     request: requestWithdraw,
     onSent: (sent, withCodes) => {
@@ -67,7 +67,7 @@ export const useWithdrawal = () => {
       }
       AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
       const isNew = withCodes && sent.type === 'crypto' && !isSavedAddress(sent.address);
-      leave(isNew ? addressInfoOf(sent) : undefined);
+      leave(isNew ? { addressInfo: addressInfoOf(sent) } : undefined);
     },
     onCanceled: onCloseConfirmModal,
   });
@@ -85,7 +85,7 @@ export const useWithdrawal = () => {
 
   return {
     order,
-    isUnanswered,
+    isAskedBefore,
     codes,
     submit: () => {
       if (!order || !hasVideoToSee(order)) void submit();
@@ -95,7 +95,7 @@ export const useWithdrawal = () => {
     },
     seeHistory: () => {
       keepForm();
-      leave();
+      leave({ soughtWithdraws: seek() });
     },
     video: { open: video.open, onClose: passVideo },
     bullion: {

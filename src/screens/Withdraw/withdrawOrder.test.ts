@@ -1,5 +1,6 @@
 import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
 import type { CreditCard } from '#/models/creditCard';
+import '#/state/store';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
 import { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
@@ -8,7 +9,7 @@ import { memoOf, NO_DESTINATION, withAddress, withMemo } from './destination';
 import { readRequestAnswer, type WithdrawRequestAnswer } from './withdrawData';
 import { calculateRialCommission, receiveAmount, withdrawFee } from './withdrawFigures';
 import { WITHDRAW_FORM, type WithdrawForm, withdrawTypeOf } from './withdrawForm';
-import { orderAmountStr, targetOf, withdrawOrder } from './withdrawOrder';
+import { digestOf, orderAmountStr, withdrawOrder } from './withdrawOrder';
 import { amountRules } from './withdrawRules';
 
 const currency = (currencyId: number, precision: number) =>
@@ -125,7 +126,7 @@ describe('what is sent', () => {
 
   test('another memo, network or amount makes another order', () => {
     const target = (values: Partial<WithdrawForm>, on = network()) =>
-      targetOf(order({ ...SAVED, amount: '5', ...values }, undefined, on));
+      digestOf(order({ ...SAVED, amount: '5', ...values }, undefined, on));
     const first = target({});
     expect(target({ amount: '۵.۰' })).toEqual(first);
     expect(target({ memo: '1' })).not.toEqual(first);

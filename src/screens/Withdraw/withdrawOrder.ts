@@ -1,9 +1,11 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
-import type { WithdrawTarget } from '#/data/money/unfinishedWithdraws';
 import type { CreditCard } from '#/models/creditCard';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import { AddressTypeEnum } from '#/services/withdraw/types';
+import { getState } from '#/state/access';
 import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
@@ -69,20 +71,13 @@ export const withdrawOrder = ({
   };
 };
 
-/** Amount and destination, by which an order that was made before is known again. */
-export const targetOf = ({
-  currency,
-  network,
-  amount,
-  address,
-  memo,
-}: MoneyOrder): WithdrawTarget => ({
-  currencyId: currency.currencyId,
-  networkId: network?.networkId,
-  amount,
-  address,
-  memo,
-});
+/** By this the same order of the same person is known again; it tells nobody where the money went. */
+export const digestOf = ({ currency, network, amount, address, memo }: MoneyOrder): string => {
+  const person = getState().User.user?.sId;
+  const what = [person, currency.currencyId, network?.networkId, amount, address, memo];
+  const text = encodeURIComponent(toEnNumber(JSON.stringify(what)));
+  return bytesToHex(sha256(Uint8Array.from(text, (letter) => letter.charCodeAt(0))));
+};
 
 /** In the digits that are sent, however small. */
 export const orderAmountStr = ({ amount, currency }: MoneyOrder): string =>

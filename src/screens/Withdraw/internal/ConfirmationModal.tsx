@@ -6,8 +6,8 @@ import { SvModal, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
+import { AskedBeforeSummary } from '../AskedBeforeSummary';
 import { AmountRow, LtrRow, Row } from '../OrderRows';
-import { UnansweredSummary } from '../UnansweredSummary';
 import { useOrderSteps } from '../useOrderSteps';
 import { type InternalOrder, requestInternalWithdraw } from './internalForm';
 import { useWithdrawInternalContext } from './WithdrawInternalProvider';
@@ -34,18 +34,22 @@ export const ConfirmationModal = () => {
   const { navigate } = useAppNavigation();
   const { order, openConfirmation, onCloseConfirmation, keepForm } = useWithdrawInternalContext();
 
-  const leave = () => {
+  const leave = (soughtWithdraws?: number[]) => {
     onCloseConfirmation();
-    navigate('TRANSACTIONS_SPOT', { tab: 'withdraw', currencyVariant: 'cryptocurrency' });
+    navigate('TRANSACTIONS_SPOT', {
+      tab: 'withdraw',
+      currencyVariant: 'cryptocurrency',
+      soughtWithdraws,
+    });
   };
-  const { submit, isUnanswered, codes } = useOrderSteps({
+  const { submit, isAskedBefore, seek, codes } = useOrderSteps({
     order,
     request: requestInternalWithdraw,
     onSent: () => {
       AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
       leave();
     },
-    onCanceled: leave,
+    onCanceled: () => leave(),
   });
   if (!order) return null;
 
@@ -57,16 +61,16 @@ export const ConfirmationModal = () => {
         enableDynamicSizing
         onClose={onCloseConfirmation}
       >
-        {isUnanswered ? (
-          <UnansweredSummary
+        {isAskedBefore ? (
+          <AskedBeforeSummary
             onCancel={onCloseConfirmation}
             onConfirm={() => {
               keepForm();
-              leave();
+              leave(seek());
             }}
           >
             <InternalOrderRows order={order} />
-          </UnansweredSummary>
+          </AskedBeforeSummary>
         ) : (
           <ConfirmModalLayout
             enableDynamicSizing

@@ -3,7 +3,7 @@ import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
-import { useUnfinishedWithdraws } from '#/data/money/unfinishedWithdraws';
+import { findUnfinished, useBalanceOfAllTabs } from '#/data/money/unfinishedWithdraws';
 import { answered } from '#/data/requests/answered';
 import { createFormContext } from '#/data/ui/screenContext';
 import { MoneyForm, useAmountsOf } from '#/kit';
@@ -11,7 +11,7 @@ import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { useReturns } from '../useReturns';
-import { targetOf } from '../withdrawOrder';
+import { digestOf } from '../withdrawOrder';
 import {
   DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD,
   type InternalOrder,
@@ -61,7 +61,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
-  const unfinished = useUnfinishedWithdraws();
+  useBalanceOfAllTabs(currencyId);
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
@@ -84,8 +84,10 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
     setOpenConfirmation(true);
   };
   const onSubmit = () => {
+    const isUnfinished =
+      currency && findUnfinished(digestOf(internalOrder(getValues(), currency))).length > 0;
     // What it takes has left the balance already: the rules would find too little there.
-    if (currency && unfinished.find(targetOf(internalOrder(getValues(), currency)))) confirm();
+    if (isUnfinished) confirm();
     else void handleSubmit(confirm)();
   };
 

@@ -4,7 +4,7 @@ import { SvHint } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-type UnansweredSummaryProps = {
+type AskedBeforeSummaryProps = {
   children: ReactNode;
   /** Leads to where the outcome shows. */
   onConfirm: () => void;
@@ -12,7 +12,7 @@ type UnansweredSummaryProps = {
 };
 
 /** Stands over an order that may have been carried out: it leads to the history, and not to a second one. */
-export const UnansweredSummary = ({ children, ...actions }: UnansweredSummaryProps) => {
+export const AskedBeforeSummary = ({ children, ...actions }: AskedBeforeSummaryProps) => {
   const text = useText({ namespace: 'withdraw' });
   return (
     <ConfirmModalLayout
@@ -24,7 +24,7 @@ export const UnansweredSummary = ({ children, ...actions }: UnansweredSummaryPro
     >
       {children}
       <SvHint variant="warning" textProps={{ variant: 'body2-regular' }}>
-        {text('outcomeUnknown')}
+        {text('askedBefore')}
       </SvHint>
     </ConfirmModalLayout>
   );

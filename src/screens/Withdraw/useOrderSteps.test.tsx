@@ -1,0 +1,443 @@
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
+import { FundChapar } from '#/services/fund/fundChapar';
+import { QueryFunctions, QueryProvider } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+
+/*
+ * Two tabs of a browser, one store and an exchange with books. In whatever order things happen, nobody
+ * sends the same withdrawal twice without having been told, and nobody is kept from sending it.
+ */
+
+const RUNS = 50;
+const EVENTS = 40;
+
+(globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
+
+type Steps = typeof import('./useOrderSteps') & typeof import('#/data/money/unfinishedWithdraws');
+
+/** A page has a memory of its own; the rest is the same for all, so that it loads quickly. */
+const loadSteps = (): Steps => {
+  const shared = [
+    'react',
+    '#/constants/keys',
+    '#/data/person/user',
+    '#/data/requests/invalidate',
+    '#/data/requests/useServiceRunner',
+    '#/data/ui/timing',
+    '#/data/ui/useOpenClose',
+    '#/models/transaction',
+    '#/services/fund/fundChapar',
+    '#/state/access',
+    '#/state/storages',
+    '#/state/userActions',
+    '#/utils/secondTap',
+    './withdrawData',
+    './withdrawOrder',
+  ].map((name) => [name, jest.requireActual(name)] as const);
+  let steps: Steps | undefined;
+  jest.isolateModules(() => {
+    for (const [name, module] of shared) jest.doMock(name, () => module);
+    steps = { ...require('#/data/money/unfinishedWithdraws'), ...require('./useOrderSteps') };
+  });
+  return steps as Steps;
+};
+
+const orderOf = (amount: number) => ({
+  currency: new Currency({ ...DEFAULT_CURRENCY, currencyId: 9, symbol: 'x' }),
+  amount,
+  address: 'T1',
+});
+type Order = ReturnType<typeof orderOf>;
+
+/** The same row of numbers for the same seed. */
+const dice = (seed: number) => {
+  let state = seed * 2654435761;
+  return (sides: number) => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
+  };
+};
+
+type Booked = { id: number; person: string; amount: number; state: 'waits' | 'gone' | 'over' };
+
+/** What the test knows of one sending; the app has only its notes. */
+type Sending = {
+  person: string;
+  amount: number;
+  page: Page;
+  /** Its number, once an answer has told it. */
+  number?: number;
+  /** Its end is known here, or somebody has looked for it since its last answer. */
+  isSettled: boolean;
+  /** Each answer makes a look that began before it too early. */
+  answers: number;
+  /** The store took all that there was to note. */
+  isStored: boolean;
+};
+
+type Answer = { success: boolean; data?: object; mayBeDone?: true };
+type Call = {
+  page: Page;
+  process: () => Answer;
+  processed?: Answer;
+  /** What the person's device makes of the answer. */
+  arrive: (answer: Answer) => unknown;
+};
+
+type Page = {
+  steps: Steps;
+  read: () => ReturnType<Steps['useOrderSteps']>;
+  open: (order: Order | null) => Promise<void>;
+  close: () => Promise<void>;
+  order: Order | null;
+  /** The overlay lies over it. */
+  isBusy: boolean;
+  toldOf: Order | null;
+  look?: { ids: number[]; sought: [Sending, number][]; isShown: boolean; isLoading: boolean };
+};
+
+const LOST: Answer = { success: false, mayBeDone: true };
+const flush = (work: () => unknown = () => {}) =>
+  act(async () => {
+    await work();
+  });
+
+const Reader = ({ read }: { read: () => void }) => {
+  read();
+  return null;
+};
+
+const write = Storage.prototype.setItem;
+let isFull = false;
+
+beforeAll(() => {
+  jest.spyOn(QueryFunctions, 'refetchShown').mockResolvedValue();
+  jest.spyOn(QueryFunctions, 'fetchQuery').mockResolvedValue();
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, text) {
+    if (isFull && text.length > (this.getItem(key) ?? '').length) throw new Error('Full');
+    write.call(this, key, text);
+  });
+});
+
+const play = async (seed: number) => {
+  const roll = dice(seed);
+  const chance = (percent: number) => roll(100) < percent;
+  const pick = <T,>(from: readonly T[]) => from[roll(from.length)] as T;
+
+  localStorage.clear();
+  isFull = false;
+  let person = 'a';
+  let wasFull = false;
+  const books: Booked[] = [];
+  const sendings: Sending[] = [];
+  let calls: Call[] = [];
+  const events: string[] = [];
+  const note = (event: string) => events.push(event);
+  /** The app catches what fails within a call. */
+  let fault = '';
+  const fail = (why: string) => {
+    fault ||= `${why} (seed ${seed}):\n${events.join('\n')}`;
+  };
+
+  const call = (page: Page, process: Call['process'], arrive: Call['arrive']) =>
+    calls.push({ page, process, arrive });
+
+  const openPage = async (): Promise<Page> => {
+    const steps = loadSteps();
+    const root = createRoot(document.createElement('div'));
+    let current: ReturnType<Steps['useOrderSteps']>;
+    const request = ({ amount }: Order) =>
+      new Promise<Answer>((resolve) => {
+        for (const earlier of sendings) {
+          const isKnown = earlier.page === page || earlier.isStored;
+          const isSame = earlier.person === person && earlier.amount === amount;
+          if (isSame && isKnown && !earlier.isSettled) fail('Sent again without a word');
+        }
+        note(`${name()} sends ${amount}`);
+        const sending: Sending = {
+          person,
+          amount,
+          page,
+          isSettled: false,
+          answers: 0,
+          isStored: !isFull,
+        };
+        sendings.push(sending);
+        const sender = person;
+        const process = () => {
+          if (chance(20)) return { success: false };
+          const smsVerification = chance(75);
+          const id = books.length + 1;
+          books.push({ id, person: sender, amount, state: smsVerification ? 'waits' : 'gone' });
+          return { success: true, data: { withdrawId: id, smsVerification, expireTime: 60 } };
+        };
+        call(page, process, (answer) => {
+          const data = answer.data as { withdrawId: number; smsVerification: boolean } | undefined;
+          sending.answers += 1;
+          sending.isStored = !isFull;
+          sending.isSettled = !answer.mayBeDone && !data?.smsVerification;
+          if (data?.smsVerification) sending.number = data.withdrawId;
+          resolve(answer);
+        });
+      });
+    const read = (order: Order | null) => {
+      current = steps.useOrderSteps({
+        order,
+        request: request as never,
+        onSent: () => {
+          page.order = null;
+        },
+        onCanceled: () => {
+          page.order = null;
+        },
+      });
+    };
+    const draw = (order: Order | null) =>
+      flush(() =>
+        root.render(
+          <Provider store={store}>
+            <QueryProvider>
+              <Reader read={() => read(order)} />
+            </QueryProvider>
+          </Provider>,
+        ),
+      );
+    const page: Page = {
+      steps,
+      read: () => current,
+      open: async (order) => {
+        page.order = order;
+        await draw(order);
+      },
+      close: () => flush(() => root.unmount()),
+      order: null,
+      isBusy: false,
+      toldOf: null,
+    };
+    await draw(null);
+    return page;
+  };
+
+  const pages = [await openPage(), await openPage()];
+  const name = (page?: Page) => (page ? `tab ${pages.indexOf(page)}` : 'A tab');
+
+  jest.spyOn(FundChapar, 'getWithdraws').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        const asker = pages.find(({ isBusy }) => isBusy) as Page;
+        const process = () => ({ success: true, data: { dataList: listOf(person) } });
+        call(asker, process, (answer) => resolve({ ...answer, mayBeDone: undefined } as never));
+      }),
+  );
+  const listOf = (owner: string) =>
+    books
+      .filter((one) => one.person === owner)
+      .map(({ id, state }) => ({
+        id,
+        statusId: state === 'waits' ? 1 : 6,
+        canBeCanceled: state === 'waits',
+        status: {},
+      }))
+      .reverse()
+      .slice(0, 3);
+
+  const reload = async (index: number) => {
+    const old = pages[index] as Page;
+    calls = calls.filter(({ page, processed, process }) => {
+      if (page === old && !processed && chance(50)) process();
+      return page !== old;
+    });
+    await old.close();
+    pages[index] = await openPage();
+  };
+
+  const signIn = async (who: string) => {
+    note(`${who} is here`);
+    person = who;
+    await flush(() => store.dispatch(UserSlice.setUser({ sId: who } as never)));
+    for (const index of [0, 1]) await reload(index);
+  };
+
+  /** Codes or a cancellation, from whatever sheet they are given. */
+  const settle = (page: Page, number: number, state: 'gone' | 'over', arrive: Call['arrive']) => {
+    page.isBusy = true;
+    const process = () => {
+      const booked = books.find(({ id }) => id === number);
+      if (booked?.state !== 'waits') return { success: false };
+      booked.state = state;
+      return { success: true };
+    };
+    call(page, process, (answer) => {
+      page.isBusy = false;
+      const known = sendings.filter((sending) => sending.number === number);
+      if (answer.success) {
+        for (const sending of known) sending.isSettled = true;
+        page.steps.endUnfinished((one) => one.withdrawId === number);
+      }
+      arrive(answer);
+    });
+  };
+
+  const look = (page: Page) => {
+    const { look: looking } = page;
+    if (!looking) return;
+    looking.isLoading = true;
+    call(
+      page,
+      () => ({ success: true }),
+      (answer) => {
+        if (page.look !== looking) return;
+        looking.isLoading = false;
+        if (!answer.success) return;
+        note(`${name(page)} shows the list`);
+        looking.isShown = true;
+        page.steps.endUnfinished(({ id }) => looking.ids.includes(id));
+        for (const [sending, answers] of looking.sought)
+          if (sending.answers === answers) sending.isSettled = true;
+      },
+    );
+  };
+
+  const press = async (page: Page) => {
+    const { order } = page;
+    const steps = page.read();
+    if (page.isBusy) return;
+    if (page.look) {
+      if (!page.look.isShown && !page.look.isLoading && chance(60)) look(page);
+      else if (page.look.isShown && chance(30)) {
+        const waiting = books.filter((one) => one.person === person && one.state === 'waits');
+        const one = waiting.length > 0 && pick(waiting);
+        if (one) {
+          note(`${name(page)} settles ${one.id} in the history`);
+          settle(page, one.id, pick(['gone', 'over']), () => {});
+        }
+      } else {
+        note(`${name(page)} goes back`);
+        page.look = undefined;
+      }
+    } else if (!order) {
+      const next = orderOf(chance(80) ? 1 : 2);
+      note(`${name(page)} opens ${next.amount}`);
+      await page.open(next);
+      if (page.read().isAskedBefore) {
+        note('… and is told');
+        const isOpen = sendings.some(
+          (one) => one.person === person && one.amount === next.amount && !one.isSettled,
+        );
+        if (!isOpen && !wasFull) fail('Told without a reason');
+      }
+    } else if (steps.codes?.open) {
+      const { codes } = steps;
+      const number = codes.withdrawId as number;
+      const way = pick(['gone', 'gone', 'over', 'close'] as const);
+      note(`${name(page)}, codes of ${number}: ${way}`);
+      if (way === 'close') await flush(codes.onClose);
+      else
+        settle(page, number, way, (answer) => {
+          if (answer.mayBeDone) {
+            for (const sending of sendings)
+              if (sending.number === number && sending.amount === order.amount) {
+                sending.isSettled = false;
+                sending.page = page;
+                sending.answers += 1;
+                sending.isStored = !isFull;
+              }
+            codes.onUnanswered();
+          } else if (answer.success) (way === 'gone' ? codes.onVerify : codes.onCancel)();
+        });
+    } else if (steps.isAskedBefore && chance(60)) {
+      note(`${name(page)} goes to see`);
+      const same = sendings.filter((one) => one.person === person && one.amount === order.amount);
+      page.look = {
+        ids: steps.seek(),
+        sought: same.map((sending) => [sending, sending.answers]),
+        isShown: false,
+        isLoading: false,
+      };
+      page.order = null;
+      look(page);
+    } else if (!steps.isAskedBefore && chance(85)) {
+      note(`${name(page)} confirms ${order.amount}`);
+      page.isBusy = true;
+      await flush(() => {
+        void steps.submit().then(() => {
+          page.isBusy = false;
+        });
+      });
+    } else {
+      note(`${name(page)} closes`);
+      page.order = null;
+    }
+  };
+
+  const move = async (losses: number) => {
+    const next = pick(calls);
+    if (!next.processed && !chance(losses)) next.processed = next.process();
+    else {
+      const answer = next.processed && !chance(losses) ? next.processed : LOST;
+      calls = calls.filter((one) => one !== next);
+      note(`${name(next.page)} hears ${JSON.stringify(answer)}`);
+      await flush(() => next.arrive(answer));
+    }
+  };
+
+  const check = () => {
+    for (const page of pages) {
+      const isTold = page.order !== null && page.read().isAskedBefore;
+      if (page.toldOf && page.toldOf === page.order && !isTold) fail('The warning was taken back');
+      page.toldOf = isTold ? page.order : null;
+    }
+    if (fault) throw new Error(fault);
+  };
+
+  await signIn('a');
+  for (let count = 0; count < EVENTS; count += 1) {
+    const event = roll(100);
+    if (calls.length > 0 && event < 45) await move(25);
+    else if (event < 88) await press(pick(pages));
+    else if (event < 91) {
+      const one = books.length > 0 && pick(books);
+      if (one && one.state === 'waits') {
+        one.state = pick(['gone', 'over']);
+        note(`${one.id} ends elsewhere`);
+      }
+    } else if (event < 94) {
+      isFull = !isFull;
+      wasFull ||= isFull;
+      note(isFull ? 'full' : 'room again');
+    } else if (event < 97) {
+      const index = roll(2);
+      note(`reload ${index}`);
+      await reload(index);
+    } else await signIn(person === 'a' ? 'b' : 'a');
+    check();
+  }
+
+  // The line holds again, and somebody wants the same once more.
+  while (calls.length > 0) await move(0);
+  const [page] = pages as [Page];
+  const count = sendings.length;
+  page.look = undefined;
+  page.order = null;
+  for (let tries = 0; sendings.length === count; tries += 1) {
+    if (tries > 60) fail('Kept from withdrawing');
+    check();
+    await press(page);
+    while (calls.length > 0 && sendings.length === count) await move(0);
+    check();
+  }
+  for (const one of pages) await one.close();
+  return { sent: sendings.length, wasFull };
+};
+
+test('no order of events sends money twice unseen, or keeps somebody from sending', async () => {
+  let sent = 0;
+  for (let seed = 1; seed <= RUNS; seed += 1) sent += (await play(seed)).sent;
+  expect(sent).toBeGreaterThan(RUNS);
+});
