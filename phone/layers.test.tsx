@@ -1,17 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
-import type { ComponentType, PropsWithChildren } from 'react';
 import { Platform, StyleSheet, Text, type View } from 'react-native';
+import { Provider } from 'react-redux';
 import { Popover } from '#/kit/Popover';
 import { SheetHost } from '#/kit/sheet/SheetHost';
+import { SheetProvider } from '#/kit/sheet/SheetPanel';
 import { CoverLayer } from '#/platform/coverLayer';
-
-const mockHost: { layer: ComponentType<PropsWithChildren> } = { layer: () => null };
-jest.mock('@gorhom/bottom-sheet', () => ({
-  BottomSheetModal: ({ containerComponent }: { containerComponent: typeof mockHost.layer }) => {
-    mockHost.layer = containerComponent;
-    return null;
-  },
-}));
+import { store } from '#/state/store';
 
 const TOP_LAYER = 'RNSFullWindowOverlay';
 const isIPhone = Platform.OS === 'ios';
@@ -21,10 +15,13 @@ const wait = (time: number) => act(() => new Promise<void>((resolve) => setTimeo
 
 test('a sheet above a modal screen has a layer of its own on iPhones, where alone there is one', async () => {
   await render(
-    <SheetHost open isOnModal background="white" dismissible backdropCloses draggable />,
+    <Provider store={store}>
+      <SheetProvider>
+        <SheetHost open isOnModal background="white" dismissible backdropCloses draggable />
+      </SheetProvider>
+    </Provider>,
   );
-  await render(<mockHost.layer>{text}</mockHost.layer>);
-  expect(outermost()).toBe(isIPhone ? TOP_LAYER : 'Text');
+  expect(outermost()).toBe(isIPhone ? TOP_LAYER : 'View');
 });
 
 test('a cover that is wanted again while it fades is there, and leaves nothing behind', async () => {

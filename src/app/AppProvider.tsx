@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { HelpModal } from '#/components/HelpModal/HelpModal';
 import { SvIcon } from '#/kit/SvIcon';
-import { SheetProvider } from '#/kit/sheet/SheetHost';
+import { SheetProvider } from '#/kit/sheet/SheetPanel';
 import { HelpButtonProvider } from '#/layouts/helpButton';
 import { WebSessionGuard } from '#/layouts/WebSessionGuard';
 import { KeyboardProvider } from '#/platform/keyboard';

@@ -2,7 +2,7 @@ import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { SheetProvider } from '#/kit/sheet/SheetHost';
+import { SheetProvider } from '#/kit/sheet/SheetPanel';
 import '#/locales/i18n';
 import { QueryProvider } from '#/state/queryClient';
 import { store } from '#/state/store';

@@ -1,24 +1,12 @@
-import {
-  type PropsWithChildren,
-  type ReactNode,
-  type RefObject,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type PropsWithChildren, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Pressable, View } from 'react-native';
 import { VirtualizedListContextResetter } from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
-import { handedDown } from '#/utils/handedDown';
-import { useStandsStill } from '#/utils/secondTap';
 import { noFocusRing } from '../textFlow';
-import type { SheetHostProps } from './SheetHost';
+import type { SheetPanelProps } from './SheetPanel';
 import { closeSheet, openSheet, useLayerAboveKeyboard } from './sheetStack';
 import { useDragToClose } from './useDragToClose';
-
-export type { SheetHostOptions, SheetHostProps } from './SheetHost';
 
 const LAYER_ID = 'sheets';
 const SLIDE = { duration: 250, easing: 'cubic-bezier(0.2, 0, 0, 1)', fill: 'forwards' } as const;
@@ -57,69 +45,49 @@ const KEEP_PRESSES = {
   },
 };
 
-type PanelProps = Omit<SheetHostProps, 'open'> & {
-  closing: boolean;
-  onClosed: () => void;
-  children?: ReactNode;
-};
-
-const SheetPanel = ({
-  closing,
-  onClosed,
+const Sheet = ({
   snapPoints,
   label,
   background,
-  dismissible,
-  backdropCloses,
   draggable,
-  enableHandlePanningGesture,
-  enableContentPanningGesture,
-  onUserDismiss,
+  enableHandlePanningGesture = true,
+  enableContentPanningGesture = true,
   contentStyle,
   children,
-}: PanelProps) => {
+  closing,
+  onBack,
+  onPressBeside,
+  onDraggedOut,
+  onGone,
+}: SheetPanelProps) => {
   const frame = useRef<View>(null);
   const backdrop = useRef<View>(null);
   const panel = useRef<View>(null);
-  const latest = useRef({ dismissible, onUserDismiss, onClosed });
-  latest.current = { dismissible, onUserDismiss, onClosed };
-  const standsStill = useStandsStill(true, closing);
 
-  // A sheet that is asked for again while it closes opens anew.
   useLayoutEffect(() => {
     const root = element(frame);
     if (!root || closing) return;
-    openSheet(root, () => {
-      const { dismissible, onUserDismiss } = latest.current;
-      // What the loading overlay covers waits for its answer.
-      if (dismissible && !handedDown.isLoading()) onUserDismiss?.();
-    });
+    openSheet(root, onBack);
     return () => closeSheet(root);
-  }, [closing]);
+  }, [closing, onBack]);
 
   useLayoutEffect(() => {
     const sheet = element(panel);
-    const shown = sheet?.style.transform || 'translateY(0)';
-    let current = true;
     if (closing) {
+      const shown = sheet?.style.transform || 'translateY(0)';
       animate(element(backdrop), [{ opacity: 0.5 }, { opacity: 0 }]);
-      animate(sheet, [{ transform: shown }, { transform: 'translateY(100%)' }]).then(() => {
-        if (current) latest.current.onClosed();
-      });
+      animate(sheet, [{ transform: shown }, { transform: 'translateY(100%)' }]).then(onGone);
     } else {
       animate(element(backdrop), [{ opacity: 0 }, { opacity: 0.5 }]);
       animate(sheet, [{ transform: 'translateY(100%)' }, { transform: 'translateY(0)' }]);
     }
-    return () => {
-      current = false;
-    };
-  }, [closing]);
+  }, [closing, onGone]);
 
   useDragToClose(panel as unknown as RefObject<HTMLElement | null>, {
     enabled: draggable && !closing,
-    byHeader: enableHandlePanningGesture ?? true,
-    byContent: enableContentPanningGesture ?? true,
-    onClose: () => latest.current.onUserDismiss?.(),
+    byHeader: enableHandlePanningGesture,
+    byContent: enableContentPanningGesture,
+    onClose: onDraggedOut,
   });
 
   const height = snapPoints?.[0];
@@ -130,10 +98,7 @@ const SheetPanel = ({
         aria-hidden
         tabIndex={-1}
         style={[FILL, { backgroundColor: '#000000', opacity: 0.5, cursor: 'auto' }]}
-        onPress={() => {
-          // Whoever pressed twice to open the sheet does not want it closed.
-          if (backdropCloses && standsStill) onUserDismiss?.();
-        }}
+        onPress={onPressBeside}
       />
       <View
         ref={panel}
@@ -172,30 +137,9 @@ const SheetPanel = ({
   );
 };
 
-export const SheetHost = ({ open, ...panelProps }: SheetHostProps) => {
-  // Not in the first drawing: the layer itself may still be missing then.
-  const [shown, setShown] = useState(false);
-  // Closed by the user while its owner's flag stays set: back only when the flag is set anew.
-  const [dismissed, setDismissed] = useState(false);
-
-  useEffect(() => {
-    setDismissed(false);
-    if (open) setShown(true);
-  }, [open]);
-
-  if (!shown) return null;
-  const closing = !open || dismissed;
-  return createPortal(
-    <SheetPanel
-      {...panelProps}
-      closing={closing}
-      onClosed={() => setShown(false)}
-      onUserDismiss={() => {
-        if (closing) return;
-        setDismissed(true);
-        panelProps.onUserDismiss?.();
-      }}
-    />,
-    document.getElementById(LAYER_ID) ?? document.body,
-  );
+export const SheetPanel = (props: SheetPanelProps) => {
+  // The layer is not there yet while the app is drawn for the first time.
+  const [layer, setLayer] = useState<HTMLElement | null>(null);
+  useLayoutEffect(() => setLayer(document.getElementById(LAYER_ID)), []);
+  return layer && createPortal(<Sheet {...props} />, layer);
 };

@@ -1,0 +1,74 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { BackHandler, DeviceEventEmitter, Platform, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { SheetHost } from '#/kit/sheet/SheetHost';
+import { SheetProvider } from '#/kit/sheet/SheetPanel';
+import { store } from '#/state/store';
+
+const LOOK = {
+  background: 'white',
+  dismissible: true,
+  backdropCloses: true,
+  draggable: true,
+  isOnModal: false,
+  snapPoints: [300],
+};
+const app = (content: ReactNode) => (
+  <Provider store={store}>
+    <SheetProvider>{content}</SheetProvider>
+  </Provider>
+);
+const wait = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
+const onClose = jest.fn();
+const sheet = (open: boolean, text = 'here') =>
+  app(
+    <SheetHost {...LOOK} open={open} onUserDismiss={onClose}>
+      <Text>{text}</Text>
+    </SheetHost>,
+  );
+
+const back = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+const isAndroid = Platform.OS === 'android';
+const backInApp = jest.fn(() => true);
+BackHandler.addEventListener('hardwareBackPress', backInApp);
+beforeEach(() => jest.clearAllMocks());
+
+/** From before its first drawing until after it has come to rest. */
+test.each([0, 1, 20, 150, 250, 300, 500])(
+  'a sheet that is closed after %i ms is gone, takes Back with it, and opens again',
+  async (time) => {
+    await render(sheet(false));
+    await screen.rerender(sheet(true));
+    if (time) await wait(time);
+    await screen.rerender(sheet(false));
+    await back();
+    expect(backInApp).toHaveBeenCalledTimes(isAndroid ? 1 : 0);
+    // Its owner is drawn anew while it slides out.
+    await wait(100);
+    await screen.rerender(sheet(false, 'anew'));
+    await wait(400);
+    expect(screen.queryByText(/here|anew/)).toBeNull();
+
+    await screen.rerender(sheet(true));
+    await wait(500);
+    expect(screen.getByText('here')).toBeOnTheScreen();
+    expect(onClose).not.toHaveBeenCalled();
+    await screen.rerender(app(null));
+    expect(screen.queryByText('here')).toBeNull();
+  },
+);
+
+if (isAndroid) {
+  test('Back belongs to a sheet from its first moment, and its owner hears of it once', async () => {
+    await render(sheet(true));
+    await back();
+    expect(backInApp).not.toHaveBeenCalled();
+    expect(onClose).toHaveBeenCalledTimes(1);
+    await back();
+    expect(backInApp).toHaveBeenCalledTimes(1);
+    await wait(500);
+    expect(screen.queryByText('here')).toBeNull();
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+}
