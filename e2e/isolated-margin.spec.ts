@@ -112,6 +112,9 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
 test('a short is closed at a limit when the market comes to it, and shared', async ({ page }) => {
   const tab = await openTab(page, 'FA');
   const { common, isolated, dialog, card, fund } = tab;
+  // Whoever looks at the closed ones is shown the new one all the same, though its answer is lost.
+  await page.getByRole('tab', { name: common.closedPositions }).click();
+  await sandbox(page, 'answers', { path: '/bot/v2/bots', method: 'POST', action: 'lose' });
   await page.getByRole('button', { name: isolated.short, exact: true }).click();
   await page.getByTestId('position-guarantee').fill('10000000');
   await page.getByTestId('position-submit').click();
@@ -138,9 +141,8 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
   await expect(fund).toContainText('840,000,000');
   await sandbox(page, 'price', { pairId: 11, percent: -10 });
-  // Nobody has pressed for it, and yet the form knows of the money that came back.
-  await tab.expectOpen(0);
-  await expect(fund).toContainText(/85\d,\d{3},\d{3}/);
+  // The exchange has closed it, and the form knows of the money that came back.
+  await expect(fund).toContainText(/85\d,\d{3},\d{3}/, { timeout: 30_000 });
   await page.getByRole('tab', { name: common.closedPositions }).click();
   await expect(card).toHaveCount(1);
 

@@ -86,8 +86,10 @@ for (const lang of ['EN', 'FA'] as const) {
     const left = 850_000_000 - Number(bid.replace(/,/g, '')) * 100;
     await expect(fund).toHaveText(left.toLocaleString('en'));
 
-    // The market comes to it.
+    // The market comes to it while something else is looked at.
+    await page.getByRole('tab', { name: common.assets, exact: true }).click();
     await sandbox(page, 'price', { pairId: 11, percent: -5 });
+    await page.getByRole('tab', { name: common.openOrders }).click();
     await expectOpenOrders(0);
     await form.button(common.sell).click();
     await expect(fund).toHaveText('2,550.55');

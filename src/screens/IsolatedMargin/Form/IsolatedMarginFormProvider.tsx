@@ -59,7 +59,7 @@ export { useIsolatedMarginFormContext };
 type IsolatedMarginFormProviderProps = PropsWithChildren<{
   pair: Pair;
   orderSide: OrderSide;
-  /** Runs once a position was opened. */
+  /** Runs once a position was opened, or may have been. */
   onSuccessSubmit: () => void;
 }>;
 
@@ -152,8 +152,10 @@ const IsolatedMarginFormContextProvider = ({
     const { leverage } = figuresOf(values);
     const order = { pairId, quoteCurrencyId, side: orderSide, leverage };
     const { mayBeDone } = await onSendPostRequest(openRequest(order, values));
+    if (!mayBeDone) return;
     // The list behind the sheet tells whether there is a new position.
-    if (mayBeDone) onCloseConfirm();
+    onCloseConfirm();
+    onSuccessSubmit();
   });
 
   const value = useMemo(

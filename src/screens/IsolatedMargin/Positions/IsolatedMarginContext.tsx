@@ -1,8 +1,11 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import type { TradeTabParamList } from '#/constants/routes';
 import { usePair } from '#/data/markets/pairs';
-import { useInvalidateFund } from '#/data/requests/invalidate';
+import {
+  useInvalidateFund,
+  useInvalidateIsolatedMarginPositions,
+} from '#/data/requests/invalidate';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
@@ -30,7 +33,7 @@ type IsolatedMarginContextValue = {
   positionsData: PositionsData;
   /** How many open positions are loaded so far; absent before they are known. */
   openPositionsCount?: number;
-  /** Called when a position was opened. */
+  /** Called when a position was opened, or may have been: shows the open ones as they are now. */
   onSubmit: () => void;
   onChangeOrderSide: (side?: OrderSide) => void;
   toggleHideOthers: () => void;
@@ -78,6 +81,8 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
   const [counted, setCounted] = useState<{ pairFilter?: number; count: number }>();
   const openPositionsCount =
     counted && counted.pairFilter === pairFilter ? counted.count : undefined;
+  const navigation = useNavigation();
+  const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { invalidateKey: refreshFund } = useInvalidateFund();
   const list = useGetPositions(
     isOpenTab,
@@ -111,7 +116,10 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
         onRetry: isError ? () => latestList.current.refetch() : undefined,
       },
       openPositionsCount,
-      onSubmit: () => void latestList.current.refetch(),
+      onSubmit: () => {
+        navigation.setParams({ tab: 'openPositions' } as object);
+        refreshPositions();
+      },
       onChangeOrderSide,
       toggleHideOthers,
     }),

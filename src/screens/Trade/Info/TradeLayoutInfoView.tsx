@@ -66,6 +66,10 @@ export const TradeLayoutInfoView = memo(
         autoWidth
         tabs={tabs}
         tabBarViewControllerProps={TITLES}
+        // The orders are not followed while the assets are shown.
+        onChange={(tab) => {
+          if (tab === 'openOrders') void refetch();
+        }}
         action={<AppbarActions withHelp={false} actions={actions} style={GlobalStyles.px2} />}
       />
     );
