@@ -29,10 +29,14 @@ for (const lang of ['EN', 'FA'] as const) {
   test(`rials come in through the bank's page (${lang})`, async ({ page, context }) => {
     await openApp(page, lang);
     await signIn(page, 'cards');
+    // Who types before the limits have come keeps the amount.
+    await sandbox(page, 'answers', { path: 'networks?deposit=1', action: 'delay', seconds: 2 });
     await openDeposit(page, common.deposit);
+    const limits = page.waitForResponse(/networks\?deposit=1/);
+    await page.getByLabel(deposit.amount).fill('۱۰۰۰۰۰۰۰');
+    await limits;
     await page.getByRole('combobox', { name: cards.selectCard }).click();
     await page.getByText('6037 9912').click();
-    await page.getByLabel(deposit.amount).fill('۱۰۰۰۰۰۰۰');
     await expect(page.getByText('IRR 9,998,000')).toBeVisible();
     await buttonOf(page, deposit.pay).click();
 

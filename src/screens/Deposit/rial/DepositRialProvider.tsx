@@ -69,8 +69,13 @@ const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
   useCreditCards(isFocused);
   const ids = useDepositIds(tab === 'id');
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an amount is typed for one way and its limits
-  useEffect(() => resetField('amount'), [tab, networksData, resetField]);
+  // An amount is typed for one way and its limits, and goes with them. Limits that come late take none.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => () => resetField('amount'), [tab, resetField]);
+  useEffect(
+    () => (networksData ? () => resetField('amount') : undefined),
+    [networksData, resetField],
+  );
 
   return (
     <DepositRialContext
