@@ -107,3 +107,6 @@ Object.assign(nativeModules, {
   RNCWebViewModule: { shouldStartLoadWithLockIdentifier: () => {} },
   ToastAndroid: { getConstants: () => ({}), show: () => {} },
 });
+
+// Its stand-in lacks what the real field can do.
+Object.assign(require('react-native').TextInput.prototype, { setSelection: () => {} });

@@ -91,19 +91,6 @@ test.each([true, false])('a page that uses the camera (%s) can ask for it', asyn
   expect(settings.mediaCapturePermissionGrantType).toBe(usesCamera ? 'prompt' : 'deny');
 });
 
-const Amount = ({ onChange }: { onChange: (amount: string) => void }) => {
-  const [value, setValue] = useState('1250');
-  const { shown, edit } = useMoneyText({
-    value,
-    precision: 2,
-    onChange: (amount) => {
-      setValue(amount);
-      onChange(amount);
-    },
-  });
-  return <MoneyField value={shown} onEdit={edit} />;
-};
-
 test('a page that uses the camera opens on Android once the person has answered', async () => {
   let answer = (_: { granted: boolean }) => {};
   jest.spyOn(Camera, 'requestCameraPermissionsAsync').mockReturnValueOnce(
@@ -143,37 +130,45 @@ test.each([
   expect(photos).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
 });
 
-const place = (start: number, end = start) => ({ selection: { start, end } });
-
-test.each([
-  ['is pasted over everything', [place(0, 5)], '1.25'],
-  [
-    'is pasted, and Android tells the new place of the caret first',
-    [place(0, 5), place(4)],
-    '1.25',
-  ],
-  ['is left by the delete key', [place(5)], '125'],
-  ['is left by the delete key after a selection', [place(0, 5), place(5), place(4)], '125'],
-])('where 1,250 stood, a 1,25 that %s', async (_name, selections, amount) => {
-  const onChange = jest.fn();
-  const { getByDisplayValue } = await render(<Amount onChange={onChange} />);
-  const field = getByDisplayValue('1,250');
-  for (const nativeEvent of selections) {
-    await fireEvent(field, 'selectionChange', { nativeEvent });
-  }
-  await fireEvent(field, 'change', { nativeEvent: { text: '1,25', ...place(4) } });
-  expect(onChange).toHaveBeenCalledWith(amount);
-});
-
-test('an amount keeps its digits when two keys come before the field is drawn again', async () => {
-  const onChange = jest.fn();
-  const { getByDisplayValue } = await render(<Amount onChange={onChange} />);
-  const field = getByDisplayValue('1,250');
-  await act(async () => {
-    // The phone has not yet drawn the separator.
-    for (const text of ['12506', '1250']) field.props.onChange({ nativeEvent: { text } });
+const Amount = ({ start, onChange }: { start: string; onChange: (amount: string) => void }) => {
+  const [value, setValue] = useState(start);
+  const { shown, edit } = useMoneyText({
+    value,
+    precision: 2,
+    onChange: (amount) => {
+      setValue(amount);
+      onChange(amount);
+    },
   });
-  expect(onChange).toHaveBeenLastCalledWith('1250');
+  return <MoneyField value={shown} onEdit={edit} />;
+};
+
+/** A text is what an edit leaves, with "|" for the caret; two numbers are a selection. */
+test.each([
+  ['a text is pasted over everything', '1250', [[0, 5], '1,25|'], '1.25'],
+  ['Android puts the caret to the end before it does so', '1500', [[0, 5], [5, 5], '1,5|'], '1.5'],
+  ['and before a key replaces what is selected', '1182', [[2, 4], [4, 4], '1,8|2'], '182'],
+  ['a tap ends the selection', '1250', [[0, 5], [5, 5], '1,25|'], '125'],
+  ['several digits come before the field is drawn', '1234', ['1,2345|', '1,23456|'], '123456'],
+  ['a separator is deleted before', '1234567', ['1|234,567', '19|234,567'], '9234567'],
+  ['a comma comes before', '1234567', ['1,234,567,|', '1,234,567,2|'], '1234567.2'],
+])('%s', async (_name, start, events, amount) => {
+  const onChange = jest.fn();
+  const { getByDisplayValue } = await render(<Amount start={start} onChange={onChange} />);
+  const { props } = getByDisplayValue(/./);
+  await act(async () => {
+    for (const event of events) {
+      if (typeof event === 'string') {
+        const caret = event.indexOf('|');
+        const selection = { start: caret, end: caret };
+        props.onChange({ nativeEvent: { text: event.replace('|', ''), selection } });
+      } else {
+        const [from, to] = event;
+        props.onSelectionChange({ nativeEvent: { selection: { start: from, end: to } } });
+      }
+    }
+  });
+  expect(onChange).toHaveBeenLastCalledWith(amount);
 });
 
 test.each([

@@ -16,9 +16,9 @@ import { listenForSmsCode } from '#/platform/smsCode';
 import { BASE_SPACE } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { toEnNumber } from '#/utils/numberUtils';
+import { putCaretAt } from './putCaretAt';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
-import { putCaretAt } from './steadyCaret';
 
 export type OtpTheme = {
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,32 +1,33 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { TextInput, TextInputChangeEvent, TextInputSelectionChangeEvent } from 'react-native';
-import type { Edit, TextRange } from './moneyText';
+import type { Edit } from './moneyText';
 
+type TextRange = { start: number; end: number };
 /** Phones tell with a change where the caret is after it. */
 type ChangeWithCaret = { selection?: TextRange };
 
-/** Tells, at a change, what had been selected and was replaced, and how the new text came. */
-export const useEdits = (_field: RefObject<TextInput | null>) => {
-  const selections = useRef<TextRange[]>([]);
+/** Tells, at a change, what was done to the field's text. */
+export const useEdits = (_field: RefObject<TextInput | null>, shown?: string) => {
+  const selected = useRef<Pick<Edit, 'start' | 'leftStart'> & { end?: number }>({});
+  // biome-ignore lint/correctness/useExhaustiveDependencies: iPhones don't tell that another text ends a selection
+  useLayoutEffect(() => {
+    selected.current = {};
+  }, [shown]);
 
-  const takeSelected = (caret?: number): TextRange | undefined => {
-    const known = selections.current;
-    selections.current = [];
-    // Android may tell the caret's new place before the change that has brought it there.
-    const latest = known.at(-1);
-    const isNewPlace = latest?.start === caret && latest?.end === caret;
-    const before = isNewPlace ? known.at(-2) : latest;
-    return before && before.end > before.start ? before : undefined;
-  };
   return {
     onSelectionChange: ({ nativeEvent }: TextInputSelectionChangeEvent) => {
-      selections.current = [...selections.current.slice(-1), nativeEvent.selection];
+      const { start, end } = nativeEvent.selection;
+      const former = selected.current;
+      // Android puts the caret to the selection's end before it replaces what was selected.
+      if (end > start) selected.current = { start, end };
+      else selected.current = end === former.end ? { leftStart: former.start } : {};
     },
-    editOf: ({ nativeEvent }: TextInputChangeEvent): Edit => ({
-      text: nativeEvent.text,
-      selected: takeSelected((nativeEvent as ChangeWithCaret).selection?.end),
+    editOf: ({ nativeEvent }: TextInputChangeEvent): Edit => {
+      const { text, selection } = nativeEvent as typeof nativeEvent & ChangeWithCaret;
+      const { start, leftStart } = selected.current;
+      selected.current = {};
       // No key of a phone brings several characters.
-      arrival: 'pasted',
-    }),
+      return { text, caret: selection?.end ?? text.length, start, leftStart, arrival: 'pasted' };
+    },
   };
 };

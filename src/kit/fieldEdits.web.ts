@@ -1,21 +1,15 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput, TextInputChangeEvent } from 'react-native';
-import { type Edit, EVERYTHING, type TextRange } from './moneyText';
+import type { Edit } from './moneyText';
 
-/** Tells, at a change, what had been selected and was replaced, and how the new text came. */
-export const useEdits = (field: RefObject<TextInput | null>) => {
-  const selected = useRef<TextRange>(undefined);
+/** Tells, at a change, what was done to the field's text. */
+export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) => {
+  const start = useRef<number>(undefined);
 
   useEffect(() => {
     const input = field.current as unknown as HTMLInputElement | null;
-    const remember = ({ inputType }: InputEvent) => {
-      const start = input?.selectionStart ?? 0;
-      // The key that deletes forwards takes what follows the caret.
-      const end = Math.max(
-        input?.selectionEnd ?? 0,
-        inputType === 'deleteContentForward' ? start + 1 : 0,
-      );
-      selected.current = end > start ? { start, end } : undefined;
+    const remember = () => {
+      start.current = input?.selectionStart ?? undefined;
     };
     input?.addEventListener('beforeinput', remember);
     return () => input?.removeEventListener('beforeinput', remember);
@@ -24,15 +18,17 @@ export const useEdits = (field: RefObject<TextInput | null>) => {
   return {
     onSelectionChange: undefined,
     editOf: ({ nativeEvent }: TextInputChangeEvent): Edit => {
-      const { inputType } = nativeEvent as unknown as InputEvent;
-      const range = selected.current;
-      selected.current = undefined;
-      return {
-        text: nativeEvent.text,
-        // A browser that fills in a field names no kind of input.
-        selected: inputType ? range : EVERYTHING,
-        arrival: /Paste|Drop/.test(inputType) ? 'pasted' : 'whole',
-      };
+      const { text } = nativeEvent;
+      const { inputType, target } = nativeEvent as unknown as InputEvent;
+      const isPasted = /Paste|Drop|history/.test(inputType);
+      const arrival = isPasted ? 'pasted' : 'whole';
+      // A browser that fills in a field names no kind of input; undoing brings back a shown text.
+      if (!inputType || inputType.startsWith('history')) {
+        return { text, caret: text.length, start: 0, arrival };
+      }
+      const caret = (target as HTMLInputElement).selectionEnd ?? text.length;
+      const isForward = inputType.endsWith('Forward');
+      return { text, caret, start: start.current ?? caret, isForward, arrival };
     },
   };
 };

@@ -8,9 +8,12 @@ export const formatCurrencyTextInputValue = (text?: string | null): string => {
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 };
 
-/** The plain number text of an amount as it is typed: "012." is 12. */
+/** The plain number text of an amount as it is typed: "012." is 12, and ".5" is 0.5. */
 export const toAmount = (typed: string): string =>
-  typed.replace(/\.$/, '').replace(/^0+(?=\d)/, '');
+  typed
+    .replace(/^\./, '0.')
+    .replace(/\.$/, '')
+    .replace(/^0+(?=\d)/, '');
 
 /** Callers may hold numbers; "1e-7" is no text to type in. */
 export const amountText = (value?: string | number | null): string => {

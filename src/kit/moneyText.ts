@@ -1,109 +1,113 @@
 import { toEnDigits } from '#/utils/numberUtils';
 import { formatCurrencyTextInputValue, toAmount } from './money';
-import { type AmountReading, type Arrival, readAmount } from './readAmount';
-
-/** Stands in a held text for what nobody typed: the separators that the field draws itself. */
-const OWN = '\uE000';
+import { type AmountReading, type Arrival, numberIn, readAmount } from './readAmount';
 
 /** What a money field holds, and what it comes to. */
-export type MoneyText = AmountReading & { text: string };
-
-export type TextRange = { start: number; end: number };
-
-export const EVERYTHING: TextRange = { start: 0, end: Number.POSITIVE_INFINITY };
+export type MoneyText = AmountReading & {
+  /** Without the separators that the field draws. */
+  text: string;
+  /** What the last edit left in the field: phones go on from there until ours is drawn. */
+  edited?: string;
+};
 
 export type Edit = {
   /** The whole text after it. */
   text: string;
-  /** What of the former text was selected, where that is known. */
-  selected?: TextRange;
+  /** Where the caret stands after it. */
+  caret: number;
+  /** Where what was selected began, if anything was. */
+  start?: number;
+  /** The same if the caret had just been put to the selection's end, by a tap or by the phone. */
+  leftStart?: number;
+  /** The key deletes what follows the caret. */
+  isForward?: boolean;
   /** How several characters came, if they did. */
   arrival: Arrival;
 };
 
-/** A text that stands in the field, and the same as it is held, character for character. */
-export type StandingText = { shown: string; held: string };
-
 /** Where the device itself writes "1,5", its keypad has no other point than the comma. */
 const COMMA_IS_POINT = (1.5).toLocaleString().includes(',');
 
-const typedPart = (held: string): string => held.replaceAll(OWN, '');
+export const moneyTextOf = (amount: string): MoneyText => ({ text: amount, amount });
 
-const grouped = (amount: string): string =>
-  formatCurrencyTextInputValue(amount).replaceAll(',', OWN);
+/** The text as it stands in the field: separators are drawn into plain numbers only. */
+export const shownText = ({ text }: MoneyText): string =>
+  /^\d*\.?\d*$/.test(text) ? formatCurrencyTextInputValue(text) : text;
 
-export const moneyTextOf = (amount: string): MoneyText => ({ text: grouped(amount), amount });
-
-export const standingText = ({ text }: MoneyText): StandingText => ({
-  shown: text.replaceAll(OWN, ','),
-  held: text,
-});
-
-/** What of the former text was replaced, as far as the two texts tell. */
-const changedRange = (former: string, text: string): TextRange => {
-  const shorter = Math.min(former.length, text.length);
-  let start = 0;
-  while (start < shorter && former[start] === text[start]) start += 1;
-  let kept = 0;
-  while (kept < shorter - start && former.at(-1 - kept) === text.at(-1 - kept)) kept += 1;
-  return { start, end: former.length - kept };
+/** How much of a text stands before a place in another form of it, which has more characters. */
+const placeIn = (text: string, longer: string, place: number): number => {
+  if (place === longer.length) return text.length;
+  let count = 0;
+  for (const character of longer.slice(0, place)) if (character === text[count]) count += 1;
+  return count;
 };
 
-const isReplaced = (former: string, text: string, { start, end }: TextRange): boolean =>
-  text.length >= start + former.length - end &&
-  text.startsWith(former.slice(0, start)) &&
-  text.endsWith(former.slice(end));
-
-const compare = ({ shown, held }: StandingText, { text, selected }: Edit) => {
-  const isKnown = selected !== undefined && isReplaced(shown, text, selected);
-  const { start, end } = isKnown ? selected : changedRange(shown, text);
-  const before = held.slice(0, start);
-  const added = text.slice(start, text.length - shown.length + end);
-  const removed = held.slice(start, end);
-  // Whoever deletes backwards over a separator means the digit before it.
-  const isStep = !isKnown && added === '' && removed === OWN;
-  return {
-    before: isStep ? before.slice(0, -1) + OWN : before,
-    added,
-    after: held.slice(end),
-    size: added.length + removed.length,
-  };
+/** The place in the field right behind as many characters of its text. */
+const shownPlace = (field: MoneyText, place: number): number => {
+  const shown = shownText(field);
+  let end = 0;
+  for (let count = 0; count < place; end += 1) if (shown[end] === field.text[count]) count += 1;
+  return end;
 };
 
-/** What the field holds after an edit. Nothing when the edit can't be taken. */
+/** What an edit did to the field's text, if it was made to `former`. */
+const changeOf = (field: MoneyText, former: string, edit: Edit, selected = edit.caret) => {
+  const behind = edit.text.slice(edit.caret);
+  const isKept = former.endsWith(behind);
+  const end = former.length - (isKept ? behind.length : 0);
+  let start = isKept ? Math.min(selected, edit.caret, end) : 0;
+  while (!edit.text.startsWith(former.slice(0, start))) start -= 1;
+  const added = edit.text.slice(start, isKept ? edit.caret : undefined);
+  const removed = former.slice(start, end);
+
+  let from = placeIn(field.text, former, start);
+  let to = placeIn(field.text, former, end);
+  // Whoever deletes a drawn separator means the digit beyond it.
+  if (added === '' && removed === ',' && from === to) {
+    if (edit.isForward) to += 1;
+    else from = Math.max(0, from - 1);
+  }
+  return { from, to, added, isKey: added.length + removed.length <= 1 };
+};
+
+const latestChange = (field: MoneyText, edit: Edit) => {
+  const shown = shownText(field);
+  const change = changeOf(field, shown, edit, edit.start);
+  if (change.isKey || edit.start !== undefined) return change;
+  if (edit.leftStart !== undefined) return changeOf(field, shown, edit, edit.leftStart);
+  const onEdited = changeOf(field, field.edited ?? shown, edit);
+  return onEdited.isKey ? onEdited : change;
+};
+
+/** What comes into the text. Nothing when the field has no use for it. */
+const newPart = (added: string, arrival: Arrival | 'typed', commaIsPoint: boolean) => {
+  if (arrival === 'undone') return added;
+  if (arrival !== 'typed') return numberIn(added);
+  if (/[^\d.,،/٬]/.test(added)) return undefined;
+  return added === ',' && commaIsPoint ? '.' : added;
+};
+
+/** What the field holds after an edit, and the caret's place in it. */
 export const editMoneyText = (
   field: MoneyText,
   edit: Edit,
   decimals: number,
-  {
-    underway,
-    commaIsPoint = COMMA_IS_POINT,
-  }: {
-    /** What the last edit left: phones go on from there while the grouped text is on its way. */
-    underway?: StandingText;
-    commaIsPoint?: boolean;
-  } = {},
-): { next: MoneyText; underway: StandingText } | undefined => {
-  const shown = toEnDigits(edit.text);
-  const standing = compare(standingText(field), { ...edit, text: shown });
-  const other = underway && underway.shown !== shown && compare(underway, { ...edit, text: shown });
-  const { before, after, ...closest } = other && other.size < standing.size ? other : standing;
-  const added = closest.added === ',' && commaIsPoint ? '.' : closest.added;
+  commaIsPoint = COMMA_IS_POINT,
+): { next: MoneyText; caret: number; isTaken: boolean } => {
+  const edited = toEnDigits(edit.text).replaceAll('٫', '.');
+  const { from, to, added } = latestChange(field, { ...edit, text: edited });
   const arrival = added.length > 1 ? edit.arrival : 'typed';
-  if (arrival === 'typed' && /[^\d.,،/٫٬]/.test(added)) return undefined;
-
-  const held = before + added + after;
-  const text = typedPart(held);
-  const reading = readAmount(text, decimals, arrival);
+  const part = newPart(added, arrival, commaIsPoint);
+  const before = field.text.slice(0, from) + part;
+  const text = before + field.text.slice(to);
+  const reading = part === undefined ? undefined : readAmount(text, decimals, arrival);
   // What deleting leaves stands there in any case.
-  if (!reading && added !== '') return undefined;
+  if (!reading && added !== '') {
+    return { next: { ...field, edited }, caret: shownPlace(field, to), isTaken: false };
+  }
   const { amount, readings } = reading ?? { amount: '', readings: [] };
   // A typed sign may still turn out to mean something else, unless a point has settled it.
-  const isTyped = arrival === 'typed';
-  const isOpen = readings || (isTyped && /^[^.٫]*[,،/٬][^.٫]*$/.test(text));
-  const settled = grouped(isTyped ? amount : toAmount(amount));
-  return {
-    next: { text: isOpen ? text : settled, amount: toAmount(amount), readings },
-    underway: { shown, held },
-  };
+  const isOpen = readings || (arrival === 'typed' && /^[^.]*[,،/٬][^.]*$/.test(text));
+  const next = { text: isOpen ? text : amount, amount: toAmount(amount), readings, edited };
+  return { next, caret: shownPlace(next, placeIn(next.text, text, before.length)), isTaken: true };
 };

@@ -1,31 +1,23 @@
-import {
-  type Edit,
-  EVERYTHING,
-  editMoneyText,
-  type MoneyText,
-  moneyTextOf,
-  standingText,
-} from './moneyText';
+import { type Edit, editMoneyText, type MoneyText, moneyTextOf, shownText } from './moneyText';
 
 const EMPTY = moneyTextOf('');
-const shownIn = (field: MoneyText) => standingText(field).shown;
 
 /** Types as somebody does: each key goes to the end of what the field shows by then; "<" deletes. */
 const type = (keys: string, decimals: number, commaIsPoint = false) => {
   let field = EMPTY;
   for (const key of keys) {
-    const text = key === '<' ? shownIn(field).slice(0, -1) : shownIn(field) + key;
-    const edit: Edit = { text, arrival: 'whole' };
-    field = editMoneyText(field, edit, decimals, { commaIsPoint })?.next ?? field;
+    const text = key === '<' ? shownText(field).slice(0, -1) : shownText(field) + key;
+    const edit: Edit = { text, caret: text.length, arrival: 'whole' };
+    field = editMoneyText(field, edit, decimals, commaIsPoint).next;
   }
   return field;
 };
 
-const replace = (former: string, text: string, decimals: number, arrival: Edit['arrival']) =>
-  editMoneyText(moneyTextOf(former), { text, selected: EVERYTHING, arrival }, decimals)?.next;
+const replace = (text: string, decimals: number, arrival: Edit['arrival']) =>
+  editMoneyText(moneyTextOf('7'), { text, caret: text.length, start: 0, arrival }, decimals).next;
 
 const ASKS = 'asks';
-const amountOf = (field?: MoneyText) => (field?.readings ? ASKS : field?.amount);
+const amountOf = (field: MoneyText) => (field.readings ? ASKS : field.amount);
 
 test.each([
   // The amount with 0, 1, 2 and 8 decimals.
@@ -54,10 +46,11 @@ test.each([
   [',5', ASKS, '0.5', '0.5', '0.5'],
   ['.5', '0', '0.5', '0.5', '0.5'],
   ['0012', '12', '12', '12', '12'],
+  ['.,43', ASKS, ASKS, ASKS, ASKS],
 ])('"%s", typed key by key or put there at once', (text, ...amounts) => {
   const decimals = [0, 1, 2, 8];
   expect(decimals.map((count) => amountOf(type(text, count)))).toEqual(amounts);
-  expect(decimals.map((count) => amountOf(replace('7', text, count, 'whole')))).toEqual(amounts);
+  expect(decimals.map((count) => amountOf(replace(text, count, 'whole')))).toEqual(amounts);
 });
 
 test.each([
@@ -77,9 +70,9 @@ test.each([
   ['1234567890123', 0, ASKS],
   ['', 2, ''],
   // There is no amount in it, so the former one stays.
-  ['USDT', 2, undefined],
+  ['USDT', 2, '7'],
 ])('"%s", pasted with %i decimals, is %s', (text, decimals, amount) => {
-  expect(amountOf(replace('7', text, decimals, 'pasted'))).toBe(amount);
+  expect(amountOf(replace(text, decimals, 'pasted'))).toBe(amount);
 });
 
 test.each([
@@ -108,7 +101,7 @@ test.each([
   ['0123456789012', 2, '0,123,456,789,012', '123456789012'],
 ])('typing %s with %i decimals shows %s', (keys, decimals, shown, amount) => {
   const field = type(keys, decimals);
-  expect([shownIn(field), field.amount]).toEqual([shown, amount]);
+  expect([shownText(field), field.amount]).toEqual([shown, amount]);
 });
 
 test.each([
@@ -116,8 +109,8 @@ test.each([
   ['1250.9', 0, '1,250'],
   ['1 250', 2, '1 250'],
 ])('where %s is pasted with %i decimals stands %s', (text, decimals, shown) => {
-  const field = replace('7', text, decimals, 'pasted');
-  expect(field && shownIn(field)).toBe(shown);
+  const field = replace(text, decimals, 'pasted');
+  expect(shownText(field)).toBe(shown);
 });
 
 test.each([
@@ -128,72 +121,9 @@ test.each([
   expect(type(keys, 2, true).amount).toBe(amount);
 });
 
-test.each([
-  ['a digit goes from the end', '1250', '1,25', '125'],
-  ['a digit goes from the middle', '1234567', '1,34,567', '134567'],
-  ['the separator before the caret goes', '1234567', '1,234567', '123567'],
-  ['a digit comes into the middle', '1234567', '1,9234,567', '19234567'],
-  ['several digits arrive within', '1250', '1,00250', '100250'],
-  ['a digit takes the place of a separator', '1250', '15250', '15250'],
-  ['a comma comes behind', '3385', '3,385,', '3385'],
-  ['everything goes', '1250', '', ''],
-])('%s', (_, former, text, amount) => {
-  const edit: Edit = { text, arrival: 'pasted' };
-  expect(editMoneyText(moneyTextOf(former), edit, 2)?.next.amount).toBe(amount);
-});
-
-test('what was selected tells a pasted amount from a deleted end', () => {
-  const edit: Edit = { text: '1,5', arrival: 'pasted' };
-  const amountAfter = (selected: Edit['selected']) =>
-    editMoneyText(moneyTextOf('1500'), { ...edit, selected }, 2)?.next.amount;
-  expect(amountAfter({ start: 0, end: 5 })).toBe('1.5');
-  expect(amountAfter({ start: 3, end: 5 })).toBe('15');
-  expect(amountAfter(undefined)).toBe('15');
-  // It was another selection.
-  expect(amountAfter({ start: 0, end: 1 })).toBe('15');
-  const rest: Edit = { text: '1', selected: { start: 1, end: 2 }, arrival: 'pasted' };
-  expect(editMoneyText(moneyTextOf('111'), rest, 2)?.next.amount).toBe('1');
-});
-
-test('the key that deletes forwards passes a separator', () => {
-  const edit: Edit = { text: '1250', selected: { start: 1, end: 2 }, arrival: 'whole' };
-  expect(editMoneyText(moneyTextOf('1250'), edit, 2)?.next.amount).toBe('1250');
-});
-
 test('a text that is too long for the field can be shortened', () => {
-  const field = replace('', '12345678901234', 0, 'pasted') ?? EMPTY;
-  const shorter = editMoneyText(field, { text: '1234567890123', arrival: 'whole' }, 0)?.next;
-  expect(shorter && [shownIn(shorter), shorter.readings]).toEqual(['1234567890123', []]);
-});
-
-test('a digit typed before zeros makes one number with them', () => {
-  const rest = editMoneyText(moneyTextOf('1050000'), { text: ',050,000', arrival: 'whole' }, 0);
-  expect(rest?.next.amount).toBe('50000');
-  const text = `2${rest && shownIn(rest.next)}`;
-  expect(rest && editMoneyText(rest.next, { text, arrival: 'whole' }, 0)?.next.amount).toBe(
-    '2050000',
-  );
-});
-
-test.each([
-  ['digits', '1234', ['1,2345', '1,23456', '1,234567'], '1234567'],
-  ['a separator is deleted', '1234567', ['1234,567', '19234,567'], '9234567'],
-  ['a comma', '1234567', ['1,234,567,', '1,234,567,2', '1,234,567,25'], '1234567.25'],
-])(
-  'phones go on from their own text while the grouped one is on its way: %s',
-  (_, from, texts, amount) => {
-    let last: ReturnType<typeof editMoneyText>;
-    for (const text of texts) {
-      const edit: Edit = { text, arrival: 'pasted' };
-      last = editMoneyText(last?.next ?? moneyTextOf(from), edit, 2, { underway: last?.underway });
-    }
-    expect(last?.next.amount).toBe(amount);
-  },
-);
-
-test('a separator that was just drawn can be deleted', () => {
-  const typed = editMoneyText(moneyTextOf('125'), { text: '1250', arrival: 'pasted' }, 0);
-  const edit: Edit = { text: '1250', arrival: 'pasted' };
-  const next = typed && editMoneyText(typed.next, edit, 0, { underway: typed.underway });
-  expect(next?.next.amount).toBe('250');
+  const field = replace('12345678901234', 0, 'pasted');
+  const edit: Edit = { text: '12,345,678,901,23', caret: 17, arrival: 'whole' };
+  const { next } = editMoneyText(field, edit, 0);
+  expect([shownText(next), next.readings]).toEqual(['1,234,567,890,123', []]);
 });

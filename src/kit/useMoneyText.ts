@@ -2,15 +2,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { useText } from '#/data/ui/useText';
 import { useHoldForm } from './MoneyForm';
 import { amountText } from './money';
-import {
-  type Edit,
-  EVERYTHING,
-  editMoneyText,
-  type MoneyText,
-  moneyTextOf,
-  type StandingText,
-  standingText,
-} from './moneyText';
+import { type Edit, editMoneyText, type MoneyText, moneyTextOf, shownText } from './moneyText';
 import { Folded } from './SvCollapse';
 
 const TYPING_PAUSE = 700;
@@ -32,7 +24,6 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   // Phones may tell of several edits before the field is drawn again.
   const latest = useRef(field);
   latest.current = field;
-  const underway = useRef<StandingText>(undefined);
 
   const isUnclear = typed?.readings !== undefined;
   useHoldForm(isUnclear, () => setTyped(undefined));
@@ -44,28 +35,29 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   }, [isUnclear, typed]);
 
   const edit = (change: Edit, tell = onChange) => {
-    const former = latest.current;
-    const edited = editMoneyText(former, change, precision, { underway: underway.current });
+    const { next, caret, isTaken } = editMoneyText(latest.current, change, precision);
+    latest.current = next;
     // A change that isn't taken is drawn too, so that the former text comes back.
-    latest.current = edited?.next ?? { ...former };
-    setTyped(latest.current);
-    if (!edited) return;
-    underway.current = edited.underway;
-    tell(edited.next.amount);
+    setTyped(next);
+    if (isTaken) tell(next.amount);
+    return caret;
+  };
+
+  /** A text that is clear is put in order when the field is left. */
+  const leave = () => {
+    if (!latest.current.readings) setTyped(undefined);
   };
 
   return {
-    shown: standingText(field).shown,
+    shown: shownText(field),
     /** Once typing pauses, a text that could be one amount or another, or none. */
     unclear: isUnclear && typed.isAsked ? typed : undefined,
     edit: (change: Edit) => edit(change),
     paste: (text: string, tell: (amount: string) => void) => {
-      if (text) edit({ text, selected: EVERYTHING, arrival: 'pasted' }, tell);
+      if (text) edit({ text, caret: text.length, start: 0, arrival: 'pasted' }, tell);
+      leave();
     },
-    /** A text that is clear is put in order when the field is left. */
-    leave: () => {
-      if (!latest.current.readings) setTyped(undefined);
-    },
+    leave,
   };
 };
 

@@ -1,0 +1,5 @@
+import type { RefObject } from 'react';
+import type { TextInput } from 'react-native';
+
+export const putCaretAt = (field: RefObject<TextInput | null>, place: number) =>
+  (field.current as unknown as HTMLInputElement | null)?.setSelectionRange(place, place);
