@@ -1,6 +1,7 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkNativeProjects } from './native.mjs';
+import { checkOldBrowsers } from './oldBrowsers.mjs';
 import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
 
 installMissing();
@@ -34,7 +35,7 @@ const STEPS = [
         '--outputFile=.cache/results/phone.json',
       ]),
   ],
-  ['browser build', bundle('web')],
+  ['browser build', () => bundle('web')() && checkOldBrowsers()],
   ['Android bundle', bundle('android')],
   ['iOS bundle', bundle('ios')],
   ['native projects', checkNativeProjects],

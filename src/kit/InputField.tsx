@@ -19,6 +19,8 @@ export type InputFieldProps = {
   disabled?: boolean;
   helperText?: string;
   helperComponent?: ReactNode;
+  /** Height kept for what helps, so that nothing below moves when a message comes or goes. */
+  helperRoom?: number;
   isFocused?: boolean;
   /** Style of the box. */
   containerStyle?: StyleProp<ViewStyle>;
@@ -44,6 +46,7 @@ export const InputField = ({
   disabled = false,
   helperText,
   helperComponent,
+  helperRoom = 0,
   isFocused = false,
   containerStyle,
   style,
@@ -94,8 +97,8 @@ export const InputField = ({
           {children}
         </View>
       )}
-      {helperText || helperComponent ? (
-        <View style={[GlobalStyles.alignItemsStart, GlobalStyles.px2]}>
+      {helperText || helperComponent || helperRoom ? (
+        <View style={[GlobalStyles.alignItemsStart, GlobalStyles.px2, { minHeight: helperRoom }]}>
           {helperText ? (
             <SvText
               aria-live={error ? 'polite' : 'off'}

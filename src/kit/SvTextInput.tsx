@@ -38,6 +38,7 @@ type FrameProps = Pick<
   | 'titleEndSlot'
   | 'helperText'
   | 'helperComponent'
+  | 'helperRoom'
   | 'error'
   | 'disabled'
   | 'active'
@@ -97,6 +98,7 @@ export const SvTextInput = ({
   absoluteTextCenter = true,
   helperText,
   helperComponent,
+  helperRoom,
   error = false,
   fieldState,
   disabled = false,
@@ -209,6 +211,7 @@ export const SvTextInput = ({
       helperText={question || helperText || (fieldError ? t(fieldError) : undefined)}
       // No other message, such as that of the empty amount, stands beside the question.
       helperComponent={question ? undefined : helperComponent}
+      helperRoom={helperRoom}
       error={isWrong}
       disabled={disabled}
       isFocused={isFocused}

@@ -31,7 +31,7 @@ type IsolatedMarginGuaranteeInputProps = {
 };
 
 /** A message comes and goes with the press that leaves the field: what is pressed must not move. */
-const HELPER_ROOM = { minHeight: 36 };
+const HELPER_ROOM = 40;
 
 export const IsolatedMarginGuaranteeInput = memo(
   ({
@@ -60,22 +60,21 @@ export const IsolatedMarginGuaranteeInput = memo(
         precision={precision}
         endText={pair.quoteSymbol()}
         error={Boolean(error)}
+        helperRoom={HELPER_ROOM}
         helperComponent={
-          <SvView style={HELPER_ROOM}>
-            <SvText
-              variant="caption-regular"
-              color={error ? 'error' : 'textSecondary'}
-              aria-live={error ? 'polite' : 'off'}
-            >
-              {error
-                ? text(error, {
-                    min: addComma(minInvest, { precision: 0 }),
-                    max: addComma(maxPositionSize, { precision: 0 }),
-                    symbol: pair.quoteCurrencyName(),
-                  })
-                : inWords}
-            </SvText>
-          </SvView>
+          <SvText
+            variant="caption-regular"
+            color={error ? 'error' : 'textSecondary'}
+            aria-live={error ? 'polite' : 'off'}
+          >
+            {error
+              ? text(error, {
+                  min: addComma(minInvest, { precision: 0 }),
+                  max: addComma(maxPositionSize, { precision: 0 }),
+                  symbol: pair.quoteCurrencyName(),
+                })
+              : inWords}
+          </SvText>
         }
         side={orderSide}
         totalValue={quoteFund?.available}
