@@ -327,6 +327,12 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await field(page, withdraw.amount).fill('12.5');
   await press(page, withdraw.requestWithdrawal);
   await expect(summary).toContainText(withdraw.askedBefore);
+  await sandbox(page, 'answers', { path: 'withdraws?', method: 'GET', action: 'gateway' });
+  await press(page, withdraw.seeWithdrawals);
+  await page.getByText(common.messages.listNotLoaded).waitFor();
+  await page.goBack();
+  await press(page, withdraw.requestWithdrawal);
+  await expect(summary).toContainText(withdraw.askedBefore);
   await press(page, withdraw.seeWithdrawals);
   await page.getByText('12.50', { exact: true }).waitFor();
 

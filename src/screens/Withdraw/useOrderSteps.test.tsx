@@ -2,10 +2,14 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
+import { CoreChapar } from '#/services/core/coreChapar';
 import { FundChapar } from '#/services/fund/fundChapar';
-import { QueryFunctions, QueryProvider } from '#/state/queryClient';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import { QueryFunctions, QueryProvider, queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
+import { renderHook } from '#/testing/renderHook';
+import { useOrderSteps } from './useOrderSteps';
 
 /*
  * Two tabs of a browser, one store and an exchange with books. In whatever order things happen, nobody
@@ -55,12 +59,10 @@ type Order = ReturnType<typeof orderOf>;
 
 /** The same row of numbers for the same seed. */
 const dice = (seed: number) => {
-  let state = seed * 2654435761;
+  let state = seed;
   return (sides: number) => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
+    state = (Math.imul(state, 1664525) + 1013904223) >>> 0;
+    return Math.floor((state / 2 ** 32) * sides);
   };
 };
 
@@ -145,9 +147,6 @@ const play = async (seed: number) => {
     fault ||= `${why} (seed ${seed}):\n${events.join('\n')}`;
   };
 
-  const call = (page: Page, process: Call['process'], arrive: Call['arrive']) =>
-    calls.push({ page, process, arrive });
-
   const openPage = async (): Promise<Page> => {
     const steps = loadSteps();
     const root = createRoot(document.createElement('div'));
@@ -177,14 +176,15 @@ const play = async (seed: number) => {
           books.push({ id, person: sender, amount, state: smsVerification ? 'waits' : 'gone' });
           return { success: true, data: { withdrawId: id, smsVerification, expireTime: 60 } };
         };
-        call(page, process, (answer) => {
+        const arrive = (answer: Answer) => {
           const data = answer.data as { withdrawId: number; smsVerification: boolean } | undefined;
           sending.answers += 1;
           sending.isStored = !isFull;
           sending.isSettled = !answer.mayBeDone && !data?.smsVerification;
           if (data?.smsVerification) sending.number = data.withdrawId;
           resolve(answer);
-        });
+        };
+        calls.push({ page, process, arrive });
       });
     const read = (order: Order | null) => {
       current = steps.useOrderSteps({
@@ -232,7 +232,8 @@ const play = async (seed: number) => {
       new Promise((resolve) => {
         const asker = pages.find(({ isBusy }) => isBusy) as Page;
         const process = () => ({ success: true, data: { dataList: listOf(person) } });
-        call(asker, process, (answer) => resolve({ ...answer, mayBeDone: undefined } as never));
+        const arrive = (answer: Answer) => resolve({ ...answer, mayBeDone: undefined } as never);
+        calls.push({ page: asker, process, arrive });
       }),
   );
   const listOf = (owner: string) =>
@@ -273,7 +274,7 @@ const play = async (seed: number) => {
       booked.state = state;
       return { success: true };
     };
-    call(page, process, (answer) => {
+    const hear = (answer: Answer) => {
       page.isBusy = false;
       const known = sendings.filter((sending) => sending.number === number);
       if (answer.success) {
@@ -281,27 +282,25 @@ const play = async (seed: number) => {
         page.steps.endUnfinished((one) => one.withdrawId === number);
       }
       arrive(answer);
-    });
+    };
+    calls.push({ page, process, arrive: hear });
   };
 
   const look = (page: Page) => {
     const { look: looking } = page;
     if (!looking) return;
     looking.isLoading = true;
-    call(
-      page,
-      () => ({ success: true }),
-      (answer) => {
-        if (page.look !== looking) return;
-        looking.isLoading = false;
-        if (!answer.success) return;
-        note(`${name(page)} shows the list`);
-        looking.isShown = true;
-        page.steps.endUnfinished(({ id }) => looking.ids.includes(id));
-        for (const [sending, answers] of looking.sought)
-          if (sending.answers === answers) sending.isSettled = true;
-      },
-    );
+    const arrive = ({ success }: Answer) => {
+      if (page.look !== looking) return;
+      looking.isLoading = false;
+      if (!success) return;
+      note(`${name(page)} shows the list`);
+      looking.isShown = true;
+      page.steps.endUnfinished(({ id }) => looking.ids.includes(id));
+      for (const [sending, answers] of looking.sought)
+        if (sending.answers === answers) sending.isSettled = true;
+    };
+    calls.push({ page, process: () => ({ success: true }), arrive });
   };
 
   const press = async (page: Page) => {
@@ -433,11 +432,31 @@ const play = async (seed: number) => {
     check();
   }
   for (const one of pages) await one.close();
-  return { sent: sendings.length, wasFull };
+  queryClient.clear();
+  return sendings.length;
 };
+
+test('whose money it would be is asked for first, and nothing is sent before that is known', async () => {
+  const getPersonalInfo = jest.spyOn(KYCChapar, 'getPersonalInfo');
+  getPersonalInfo.mockResolvedValueOnce({ success: false });
+  getPersonalInfo.mockResolvedValue({ success: true, data: { user: { sId: 'a' } } } as never);
+  jest.spyOn(CoreChapar, 'getBetaService').mockResolvedValue({ success: false });
+  store.dispatch(UserSlice.setInitial());
+  const order = orderOf(3);
+  const request = jest.fn(async () => ({ success: false }));
+  const steps = renderHook(() =>
+    useOrderSteps({ order, request, onSent: jest.fn(), onCanceled: jest.fn() }),
+  );
+  await steps.draw();
+  await steps.run(() => steps.current().submit());
+  expect(request).not.toHaveBeenCalled();
+  await steps.run(() => steps.current().submit());
+  expect(request).toHaveBeenCalledTimes(1);
+  await steps.unmount();
+});
 
 test('no order of events sends money twice unseen, or keeps somebody from sending', async () => {
   let sent = 0;
-  for (let seed = 1; seed <= RUNS; seed += 1) sent += (await play(seed)).sent;
+  for (let seed = 1; seed <= RUNS; seed += 1) sent += await play(seed);
   expect(sent).toBeGreaterThan(RUNS);
 });
