@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useLatest } from '#/data/ui/timing';
 import { handedDown } from '#/utils/handedDown';
 import { useStandsStill } from '#/utils/secondTap';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -33,15 +34,14 @@ const Opening = ({
   const [gone, setGone] = useState(false);
   const closing = !open || dismissed;
   const standsStill = useStandsStill(true, closing);
-  const mayClose = useRef(dismissible);
-  mayClose.current = dismissible;
+  const mayClose = useLatest(dismissible);
   const isTold = useRef(false);
 
   const dismiss = () => setDismissed(true);
   const onBack = useCallback(() => {
     // What the loading overlay covers waits for its answer.
     if (mayClose.current && !handedDown.isLoading()) setDismissed(true);
-  }, []);
+  }, [mayClose]);
   const onGone = useCallback(() => {
     setDismissed(true);
     setGone(true);
