@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/rootReducer';
 import { isSessionChanging } from './sessionChange';
 import { listAccount, loadUserData } from './userData';
 
@@ -14,15 +15,21 @@ const loadMissing = async (): Promise<void> => {
   if (username && username === getState().Prefs.currentUser) await listAccount(username, data);
 };
 
+const isDataMissing = ({ User, Account }: RootState): boolean => {
+  const { userToken, user, kycStatus, twoFaStatus } = User;
+  const { betaService, mainAccountId } = Account;
+  const hasWallets = mainAccountId !== null || !betaService?.subAccount;
+  const isKnown = user && kycStatus && twoFaStatus && betaService && hasWallets;
+  return Boolean(userToken?.token) && !isKnown;
+};
+
 /**
  * Somebody who signs in or switches accounts while the line is down is not known yet, and so looks
- * like a guest. The exchange is asked again until it has said who they are.
+ * like a guest, or like one without a margin wallet and with one way to deposit. The exchange is asked
+ * again until it has said who they are and what is theirs.
  */
 export const useMissingUserData = (): void => {
-  const isMissing = useAppSelector(
-    ({ User: { userToken, user, kycStatus, twoFaStatus } }) =>
-      Boolean(userToken?.token) && !(user && kycStatus && twoFaStatus),
-  );
+  const isMissing = useAppSelector(isDataMissing);
 
   useEffect(() => {
     if (!isMissing) return;
