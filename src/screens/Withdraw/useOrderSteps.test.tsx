@@ -98,6 +98,7 @@ type Page = {
   open: (order: Order | null) => Promise<void>;
   close: () => Promise<void>;
   order: Order | null;
+  isClosed: boolean;
   /** The overlay lies over it. */
   isBusy: boolean;
   toldOf: Order | null;
@@ -134,6 +135,8 @@ const play = async (seed: number) => {
 
   localStorage.clear();
   isFull = false;
+  /** To another user: there the sheet closes at its press. */
+  const isTransfer = seed % 2 === 0;
   let person = 'a';
   let wasFull = false;
   const books: Booked[] = [];
@@ -193,6 +196,9 @@ const play = async (seed: number) => {
         onSent: () => {
           page.order = null;
         },
+        onAskedBefore: () => {
+          page.isClosed = false;
+        },
         onCanceled: () => {
           page.order = null;
         },
@@ -213,10 +219,12 @@ const play = async (seed: number) => {
       read: () => current,
       open: async (order) => {
         page.order = order;
+        page.isClosed = false;
         await draw(order);
       },
       close: () => flush(() => root.unmount()),
       order: null,
+      isClosed: false,
       isBusy: false,
       toldOf: null,
     };
@@ -304,9 +312,10 @@ const play = async (seed: number) => {
   };
 
   const press = async (page: Page) => {
-    const { order } = page;
     const steps = page.read();
     if (page.isBusy) return;
+    if (page.isClosed && !steps.codes?.open) page.order = null;
+    const { order } = page;
     if (page.look) {
       if (!page.look.isShown && !page.look.isLoading && chance(60)) look(page);
       else if (page.look.isShown && chance(30)) {
@@ -364,6 +373,7 @@ const play = async (seed: number) => {
     } else if (!steps.isAskedBefore && chance(85)) {
       note(`${name(page)} confirms ${order.amount}`);
       page.isBusy = true;
+      page.isClosed = isTransfer;
       await flush(() => {
         void steps.submit().then(() => {
           page.isBusy = false;

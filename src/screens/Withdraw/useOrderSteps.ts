@@ -27,6 +27,8 @@ type OrderStepsOptions<Order extends MoneyOrder> = {
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
   /** The money is on its way; some of it needs no codes. */
   onSent: (order: Order, withCodes: boolean) => void;
+  /** The sheet has something to say, and has to be open for it. */
+  onAskedBefore?: () => void;
   onCanceled: () => void;
 };
 
@@ -55,6 +57,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   order,
   request,
   onSent,
+  onAskedBefore,
   onCanceled,
 }: OrderStepsOptions<Order>) => {
   const service = useService({
@@ -76,6 +79,11 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     if (unfinished.length > 0 && !waitingNumber(unfinished)) setAskedBefore(order);
   }, [order]);
 
+  const tell = (of: Order) => {
+    setAskedBefore(of);
+    onAskedBefore?.();
+  };
+
   const ask = (next: Asked<Order>) => {
     setAsked(next);
     codes.onOpen();
@@ -88,7 +96,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
     if (mayBeDone) {
       keepUnfinished(sent);
-      setAskedBefore(confirmed);
+      tell(confirmed);
     } else if (data?.smsVerification) {
       const { withdrawId, phone, expireTime } = data;
       const unfinished = keepUnfinished({ ...sent, withdrawId });
@@ -117,7 +125,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
     const withdrawId = waitingNumber(unfinished);
     if (withdrawId && (await takesCodes(withdrawId, order))) ask({ order, unfinished: last });
-    else setAskedBefore(order);
+    else tell(order);
   });
 
   const finish = (then: (finished: Order) => void) => () => {
@@ -142,7 +150,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
       onCancel: finish(onCanceled),
       onUnanswered: () => {
         keepUnfinished(asked.unfinished);
-        setAskedBefore(asked.order);
+        tell(asked.order);
         codes.onClose();
       },
       onClose: codes.onClose,

@@ -32,7 +32,8 @@ const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
 export const ConfirmationModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { navigate } = useAppNavigation();
-  const { order, openConfirmation, onCloseConfirmation, keepForm } = useWithdrawInternalContext();
+  const { order, openConfirmation, onOpenConfirmation, onCloseConfirmation, keepForm } =
+    useWithdrawInternalContext();
 
   const leave = (soughtWithdraws?: number[]) => {
     onCloseConfirmation();
@@ -45,6 +46,8 @@ export const ConfirmationModal = () => {
   const { submit, isAskedBefore, seek, codes } = useOrderSteps({
     order,
     request: requestInternalWithdraw,
+    // It has closed at the press.
+    onAskedBefore: onOpenConfirmation,
     onSent: () => {
       AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });
       leave();

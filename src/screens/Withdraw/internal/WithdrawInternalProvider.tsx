@@ -31,6 +31,7 @@ type WithdrawInternalContextValue = {
   order: InternalOrder | null;
   openConfirmation: boolean;
   onSubmit: () => void;
+  onOpenConfirmation: () => void;
   onCloseConfirmation: () => void;
   /** What was typed stays at the next return to the tab. */
   keepForm: () => void;
@@ -101,6 +102,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
         order,
         openConfirmation,
         onSubmit,
+        onOpenConfirmation: () => setOpenConfirmation(true),
         onCloseConfirmation: () => setOpenConfirmation(false),
         keepForm,
       }}
