@@ -1,10 +1,11 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { AppState, Platform } from 'react-native';
 import { forgetPerson } from '#/data/person/session/forgetPerson';
 import { type PushMessage, push } from '#/platform/push';
 import { listenForSmsCode } from '#/platform/smsCode';
 import { SVCodePushModule } from '#/platform/updateModule';
+import { scriptBytes } from '#/platform/updateSignature';
 import '#/state/store';
 import { UserSIdStorage } from '#/state/userRecords';
 
@@ -74,12 +75,12 @@ onAndroid('only the very file that was found to be signed is installed', async (
   const secret = ed25519.utils.randomSecretKey();
   const key = bytesToHex(ed25519.getPublicKey(secret));
   const [good, evil] = ['600d', 'e711'];
-  const signature = bytesToHex(ed25519.sign(hexToBytes(good), secret));
+  const signature = bytesToHex(ed25519.sign(scriptBytes(2, good), secret));
 
   const file = await SVCodePushModule.downloadBundle(good);
   const other = await SVCodePushModule.downloadBundle(evil);
-  expect(await SVCodePushModule.verifyBundle(file, signature, key)).toBe(true);
-  expect(await SVCodePushModule.verifyBundle(other, signature, key)).toBe(false);
+  expect(await SVCodePushModule.verifyBundle(file, signature, key, 2)).toBe(true);
+  expect(await SVCodePushModule.verifyBundle(other, signature, key, 2)).toBe(false);
   await expect(SVCodePushModule.setBundle(other)).rejects.toThrow();
   await SVCodePushModule.setBundle(file);
   expect(mockSide.installScript.mock.calls).toEqual([[file, good]]);
@@ -88,12 +89,12 @@ onAndroid('only the very file that was found to be signed is installed', async (
 onAndroid('a script that was dropped is known by its signature', () => {
   const secret = ed25519.utils.randomSecretKey();
   const key = bytesToHex(ed25519.getPublicKey(secret));
-  const sign = (digest: string) => bytesToHex(ed25519.sign(hexToBytes(digest), secret));
+  const sign = (digest: string) => bytesToHex(ed25519.sign(scriptBytes(2, digest), secret));
   mockLastScript = 'bad0';
   jest.resetModules();
   const { SVCodePushModule: next } = require('#/platform/updateModule');
-  expect(next.wasTried(sign('bad0'), key)).toBe(true);
-  expect(next.wasTried(sign('600d'), key)).toBe(false);
+  expect(next.wasTried(sign('bad0'), key, 2)).toBe(true);
+  expect(next.wasTried(sign('600d'), key, 2)).toBe(false);
 });
 
 test.each(

@@ -1,6 +1,11 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { bundleDigest, metaBytes } from '../src/platform/updateSignature';
+import {
+  bundleDigest,
+  metaBytes,
+  type ScriptVersion,
+  scriptBytes,
+} from '../src/platform/updateSignature';
 
 /** Known to everybody: the app trusts its counterpart only while it talks to the sandbox. */
 const SECRET_KEY = hexToBytes('ad2fbd90260ad00833066cc3b703068c6c951f7600d93aef4fabf22e5261ae86');
@@ -10,5 +15,6 @@ const sign = (message: Uint8Array): string => bytesToHex(ed25519.sign(message, S
 /** The `meta_signature` of an update answer; sign the very record that is sent. */
 export const signMeta = (meta: unknown): string => sign(metaBytes(meta));
 
-/** The `bundle_signature` of a script bundle. */
-export const signBundle = (content: Uint8Array): string => sign(bundleDigest(content));
+/** The `bundle_signature` of a script; its version is the `latest_js_version` of the answer's meta. */
+export const signBundle = (version: ScriptVersion, content: Uint8Array): string =>
+  sign(scriptBytes(version, bundleDigest(content)));

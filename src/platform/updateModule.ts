@@ -1,8 +1,7 @@
-import { hexToBytes } from '@noble/hashes/utils.js';
 import { Directory, File, Paths } from 'expo-file-system';
 import { Image } from 'react-native';
 import { host } from './host';
-import { isSigned, metaBytes } from './updateSignature';
+import { isSigned, metaBytes, type ScriptVersion, scriptBytes } from './updateSignature';
 
 type ProgressListener = (progress: number) => void;
 
@@ -63,10 +62,15 @@ export const SVCodePushModule = {
     return file.uri;
   },
 
-  async verifyBundle(path: string, signature: string, key: string): Promise<boolean> {
+  async verifyBundle(
+    path: string,
+    signature: string,
+    key: string,
+    version: ScriptVersion,
+  ): Promise<boolean> {
     if (!host) throw missing();
     const digest = await host.digest(path);
-    if (!isSigned(hexToBytes(digest), signature, key)) return false;
+    if (!isSigned(scriptBytes(version, digest), signature, key)) return false;
     checked.set(path, digest);
     return true;
   },
@@ -76,8 +80,8 @@ export const SVCodePushModule = {
   },
 
   /** Tells by its signature a script that nobody needs again; it would be fetched without end. */
-  wasTried: (signature: string, key: string): boolean =>
-    isSigned(hexToBytes(triedScript), signature, key),
+  wasTried: (signature: string, key: string, version: ScriptVersion): boolean =>
+    isSigned(scriptBytes(version, triedScript), signature, key),
 
   async setBundle(path: string): Promise<void> {
     if (!host) throw missing();

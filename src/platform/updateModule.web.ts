@@ -1,3 +1,5 @@
+import type { ScriptVersion } from './updateSignature';
+
 type ProgressListener = (progress: number) => void;
 
 const listeners = new Set<ProgressListener>();
@@ -41,10 +43,15 @@ export const SVCodePushModule = {
     return URL.createObjectURL(await readAll(answer));
   },
 
-  async verifyBundle(path: string, signature: string, key: string): Promise<boolean> {
-    const { bundleDigest, isSigned } = await signatures();
+  async verifyBundle(
+    path: string,
+    signature: string,
+    key: string,
+    version: ScriptVersion,
+  ): Promise<boolean> {
+    const { bundleDigest, isSigned, scriptBytes } = await signatures();
     const content = new Uint8Array(await (await fetch(path)).arrayBuffer());
-    return isSigned(bundleDigest(content), signature, key);
+    return isSigned(scriptBytes(version, bundleDigest(content)), signature, key);
   },
 
   async verifyUpdate(meta: unknown, signature: string, key: string): Promise<boolean> {
@@ -52,7 +59,7 @@ export const SVCodePushModule = {
     return isSigned(metaBytes(meta), signature, key);
   },
 
-  wasTried: (_signature: string, _key: string): boolean => false,
+  wasTried: (_signature: string, _key: string, _version: ScriptVersion): boolean => false,
   setBundle: (_path: string): Promise<void> => missing(),
   reloadBundle: (): Promise<void> => missing(),
 };

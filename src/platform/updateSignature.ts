@@ -1,9 +1,18 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** What an update server signs: the file's hash, or the text of the answer's meta as it was sent. */
-export const bundleDigest = (content: Uint8Array): Uint8Array => sha256(content);
+export type ScriptVersion = number | string;
+
+/** The file's SHA-256 in small hexadecimal digits. */
+export const bundleDigest = (content: Uint8Array): string => bytesToHex(sha256(content));
+
+/**
+ * What an update server signs: a script's version and digest with a space between them, or the text
+ * of the answer's meta as it was sent. Without the version any old script would pass as the new one.
+ */
+export const scriptBytes = (version: ScriptVersion, digest: string): Uint8Array =>
+  utf8ToBytes(`${version} ${digest}`);
 export const metaBytes = (meta: unknown): Uint8Array => utf8ToBytes(JSON.stringify(meta));
 
 /** Signature and key are Ed25519, written in hexadecimal digits. Anything malformed is not valid. */

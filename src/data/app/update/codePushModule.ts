@@ -1,6 +1,7 @@
 import { CODE_PUSH_IS_ENABLE, JS_VERSION } from '#/constants/env';
 import { UPDATE_VERIFY_KEY } from '#/constants/settings';
 import { SVCodePushModule } from '#/platform/updateModule';
+import type { ScriptVersion } from '#/platform/updateSignature';
 import type { CodePushResponse } from '#/services/codePush/types';
 import { sendSentryLog } from '#/utils/crashReporting';
 import { DeviceFunction } from '#/utils/deviceFunction';
@@ -8,17 +9,20 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 export const reportUpdateFault = (description: string, message: unknown, body?: object) =>
   sendSentryLog({ message, description, body, type: 'ERROR', tag: 'codePush' });
 
+type OfferedScript = [bundleUrl: string, signature: string, version: ScriptVersion];
+
 /**
- * Where the script lies that an answer brings. Address and version are the signed ones, since those
- * beside them are anybody's; an older script is signed too, and may have a hole that is known. One
- * that runs already, or was dropped because it didn't start, brings nothing either.
+ * The script that an answer brings. Address and version are the signed ones, since those beside them
+ * are anybody's; an older script is signed too, and may have a hole that is known. One that runs
+ * already, or was dropped because it didn't start, brings nothing either.
  */
-export const offeredScript = (answer?: CodePushResponse | null): string | undefined => {
+export const offeredScript = (answer?: CodePushResponse | null): OfferedScript | undefined => {
   if (!answer?.type || answer.type === 'native_update') return undefined;
-  const { bundle_url, latest_js_version } = answer.meta;
-  if (!(Number(latest_js_version) > Number(JS_VERSION))) return undefined;
-  const wasTried = SVCodePushModule.wasTried(answer.bundle_signature ?? '', UPDATE_VERIFY_KEY);
-  return wasTried ? undefined : bundle_url;
+  const { bundle_signature: signature = '', meta } = answer;
+  const { bundle_url, latest_js_version: version = 0 } = meta;
+  if (!bundle_url || !(Number(version) > Number(JS_VERSION))) return undefined;
+  if (SVCodePushModule.wasTried(signature, UPDATE_VERIFY_KEY, version)) return undefined;
+  return [bundle_url, signature, version];
 };
 
 /** Fetches, checks and starts script bundles. Nothing here rejects: a failure is reported and brings nothing. */
@@ -26,13 +30,17 @@ export const CodePushBundleFunctions = {
   /** Also false where the app's host cannot start from a bundle that was fetched. */
   checkIsProductionMode: (): boolean => CODE_PUSH_IS_ENABLE && SVCodePushModule.available,
 
-  async downloadBundle(bundleUrl: string, signature?: string): Promise<string | undefined> {
+  async downloadBundle(
+    bundleUrl: string,
+    signature: string,
+    version: ScriptVersion,
+  ): Promise<string | undefined> {
     if (!CodePushBundleFunctions.checkIsProductionMode()) return undefined;
     try {
       const bundlePath = await SVCodePushModule.downloadBundle(bundleUrl);
       if (!bundlePath) throw new Error('File path is undefined after download');
       if (!signature) throw new Error('Signature is undefined for bundle verification');
-      if (await SVCodePushModule.verifyBundle(bundlePath, signature, UPDATE_VERIFY_KEY)) {
+      if (await SVCodePushModule.verifyBundle(bundlePath, signature, UPDATE_VERIFY_KEY, version)) {
         return bundlePath;
       }
       reportUpdateFault('onDataUpdate', 'Invalid bundle signature', { bundlePath: bundleUrl });
@@ -59,8 +67,13 @@ export const CodePushBundleFunctions = {
     SVCodePushModule.reloadBundle().catch((error) => reportUpdateFault('reloadBundle', error));
   },
 
-  async checkForUpdatesWithUrl(bundleUrl: string, signature?: string, restart = true) {
-    const bundlePath = await CodePushBundleFunctions.downloadBundle(bundleUrl, signature);
+  async checkForUpdatesWithUrl(
+    bundleUrl: string,
+    signature: string,
+    version: ScriptVersion,
+    restart = true,
+  ) {
+    const bundlePath = await CodePushBundleFunctions.downloadBundle(bundleUrl, signature, version);
     if (!bundlePath || !(await CodePushBundleFunctions.setBundle(bundlePath)) || !restart) return;
     void CodePushBundleFunctions.reloadBundle();
     DeviceFunction.restart();

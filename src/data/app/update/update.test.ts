@@ -14,7 +14,8 @@ jest.mock('#/platform/updateModule', () => ({
   SVCodePushModule: {
     available: true,
     downloadBundle: async (url: string) => url,
-    verifyBundle: async (path: string, signature: string) => signature === path,
+    verifyBundle: async (path: string, signature: string, _key: string, version: number) =>
+      signature === `${path} ${version}`,
     verifyUpdate: async (meta: unknown, signature: string) => signature === JSON.stringify(meta),
     wasTried: (signature: string) => signature === 'dropped',
     setBundle: jest.fn(async () => undefined),
@@ -54,10 +55,10 @@ afterEach(() => jest.useRealTimers());
 
 test('only a script that is signed is set for the next start', async () => {
   const meta = { bundle_url: 'new', latest_js_version: 2 };
-  const fields = { type: 'js_update', bundle_signature: 'new', meta };
+  const fields = { type: 'js_update', bundle_signature: 'new 2', meta };
   const update = offer(fields);
 
-  await policy.onDataUpdate({ ...update, bundle_signature: 'of an older one' });
+  await policy.onDataUpdate({ ...update, bundle_signature: 'new 1' });
   expect(setBundle).not.toHaveBeenCalled();
   expect(store.getState().CodePush.state).toBe('downloading');
   expect(policy.onManuallyCheckUpdateMiddleware()).toBe(false);
@@ -77,9 +78,9 @@ test('only a script that is signed is set for the next start', async () => {
 
   setBundle.mockRejectedValueOnce(new Error('disk full'));
   const restart = jest.spyOn(DeviceFunction, 'restart').mockImplementation(() => {});
-  await CodePushBundleFunctions.checkForUpdatesWithUrl('new', 'new');
+  await CodePushBundleFunctions.checkForUpdatesWithUrl('new', 'new 2', 2);
   expect(restart).not.toHaveBeenCalled();
-  await CodePushBundleFunctions.checkForUpdatesWithUrl('new', 'new');
+  await CodePushBundleFunctions.checkForUpdatesWithUrl('new', 'new 2', 2);
   expect(restart).toHaveBeenCalledTimes(1);
 });
 

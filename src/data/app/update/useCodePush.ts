@@ -20,14 +20,14 @@ const validateMeta = async (answer: Answer): Promise<boolean> => {
 /** Fetches a new script while the app is in use; it runs from the next start on. */
 const onDataUpdate = async (answer: Answer): Promise<void> => {
   if (!answer || !(await validateMeta(answer))) return;
-  const bundleUrl = offeredScript(answer);
-  if (!bundleUrl) return;
+  const script = offeredScript(answer);
+  if (!script) return;
   if (!CodePushBundleFunctions.checkIsProductionMode()) return;
   if (getState().CodePush.state !== 'stale') return;
 
   dispatch(CodePushSlice.setState('downloading'));
   const { downloadBundle, setBundle } = CodePushBundleFunctions;
-  const path = await downloadBundle(bundleUrl, answer.bundle_signature);
+  const path = await downloadBundle(...script);
   if (!path || !(await setBundle(path))) return;
   dispatch(CodePushSlice.setState('waiting'));
   AppUtils.showSnackbar({
@@ -49,9 +49,8 @@ const onManuallyCheckUpdateMiddleware = (): boolean => {
 };
 
 const onStartupForceJSUpdate = async (answer: Answer): Promise<void> => {
-  const bundleUrl = offeredScript(answer);
-  if (!bundleUrl) return;
-  await CodePushBundleFunctions.checkForUpdatesWithUrl(bundleUrl, answer?.bundle_signature);
+  const script = offeredScript(answer);
+  if (script) await CodePushBundleFunctions.checkForUpdatesWithUrl(...script);
 };
 
 const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
