@@ -1,5 +1,4 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { host } from './host';
 
 export const keepBootSplash = (): void => {
   // On iPhones it would vanish at once.
@@ -7,11 +6,4 @@ export const keepBootSplash = (): void => {
   void SplashScreen.preventAutoHideAsync();
 };
 
-let isHidden = false;
-
-/** A fetched script that never gets here is dropped. */
-export const hideBootSplash = (): void => {
-  void SplashScreen.hideAsync();
-  if (!isHidden) host?.scriptHasStarted().catch(() => undefined);
-  isHidden = true;
-};
+export const hideBootSplash = (): void => void SplashScreen.hideAsync();

@@ -31,6 +31,8 @@ const triedScript = host?.lastScript() ?? '';
 /** The digests of the files that were found to be signed. */
 const checked = new Map<string, string>();
 
+let hasStarted = false;
+
 let downloads: Directory | undefined;
 let count = 0;
 
@@ -88,6 +90,12 @@ export const SVCodePushModule = {
     const digest = checked.get(path);
     if (!digest) throw new Error('Only a script that was found to be signed can be set');
     await host.installScript(path, digest);
+  },
+
+  /** A fetched script that never gets as far as a page is dropped. */
+  reportStart: (): void => {
+    if (!hasStarted) host?.scriptHasStarted().catch(() => undefined);
+    hasStarted = true;
   },
 
   /** Nothing is left to do: every restart of the app takes the script that was set. */

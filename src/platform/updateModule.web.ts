@@ -60,6 +60,7 @@ export const SVCodePushModule = {
   },
 
   wasTried: (_signature: string, _key: string, _version: ScriptVersion): boolean => false,
+  reportStart: (): void => {},
   setBundle: (_path: string): Promise<void> => missing(),
   reloadBundle: (): Promise<void> => missing(),
 };

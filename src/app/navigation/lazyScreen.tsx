@@ -6,6 +6,7 @@ import { createLater, type Later, useLater } from '#/data/ui/later';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { afterInteractions } from '#/platform/scheduler';
+import { SVCodePushModule } from '#/platform/updateModule';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 
 // biome-ignore lint/suspicious/noExplicitAny: screens take the properties of their own route
@@ -35,6 +36,8 @@ export const InPlace = () => {
     hideBootSplash();
     for (const fetchScreen of nextScreens) void afterInteractions(fetchScreen);
     nextScreens.clear();
+    // A page that falls as soon as it is drawn takes this back.
+    return afterInteractions(SVCodePushModule.reportStart);
   }, []);
   return null;
 };
