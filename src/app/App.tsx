@@ -8,7 +8,7 @@ import { crashReports } from '#/platform/crashReports';
 import { useAppFonts } from '#/platform/fonts';
 import { GestureRoot } from '#/platform/gestureRoot';
 import { configureReachability } from '#/platform/network';
-import { DictionaryActions } from '#/state/dictionaryActions';
+import { AppActions, DictionaryActions } from '#/state/dictionaryActions';
 import { store } from '#/state/store';
 import { initSentry } from '#/utils/crashReporting';
 import { AppProvider } from './AppProvider';
@@ -26,8 +26,9 @@ configureReachability({
   intervalUnreachableMs: 5_000,
   timeoutMs: 10_000,
 });
-// On its way while everything else starts: the first screen shows markets.
+// On its way while everything else starts: the first screen shows markets and the announcement.
 void store.dispatch(DictionaryActions.getPairsAction());
+void store.dispatch(AppActions.getAppBannerAction());
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 

@@ -1,4 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
+import { startPicture } from './startPicture';
 
 export const keepBootSplash = (): void => {
   // On iPhones it would vanish at once.
@@ -6,4 +7,7 @@ export const keepBootSplash = (): void => {
   void SplashScreen.preventAutoHideAsync();
 };
 
-export const hideBootSplash = (): void => void SplashScreen.hideAsync();
+export const hideBootSplash = (): void => {
+  startPicture.isUp = false;
+  void SplashScreen.hideAsync();
+};

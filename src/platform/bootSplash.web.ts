@@ -1,4 +1,5 @@
 import { fetchNextFonts } from './fonts.web';
+import { startPicture } from './startPicture';
 
 /** A page that waits longer for its letters is better read in others. */
 const PATIENCE = 3000;
@@ -35,6 +36,7 @@ export const hideBootSplash = (): void => {
       ]),
     )
     .then(() => {
+      startPicture.isUp = false;
       sign.className = 'leaving';
       setTimeout(() => sign.remove(), FADE);
       fetchNextFonts();

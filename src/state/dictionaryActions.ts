@@ -24,7 +24,7 @@ const createMarketAction = <T>(
     return value;
   });
 
-/** The whole list of markets is long, and several parts of the app ask for it when it starts. */
+/** Several parts of the app ask for the same when it starts, and the whole list of markets is long. */
 const SHARED_FOR = 10_000;
 
 /** Who asks this soon after another gets the same answer, unless it brought nothing. */
@@ -124,13 +124,17 @@ export const DictionaryActions = {
   ),
 };
 
+const askForBanner = shared(
+  async () => (await AppChapar.getAppInitBannerService()).data?.appBanner,
+);
+
 export const AppActions = {
   getAppBannerAction: createLoadAction(
     `${REDUCERS_NAMES.APP_REDUCER_NAME}/getAppBanner`,
     'getAppBanner',
     async ({ dispatch }) => {
-      const { data } = await AppChapar.getAppInitBannerService();
-      if (data) dispatch(AppSlice.setAppBanner(data.appBanner));
+      const banner = await askForBanner();
+      if (banner) dispatch(AppSlice.setAppBanner(banner));
     },
   ),
 };

@@ -6,6 +6,7 @@ import { useKYC } from '#/data/person/useKYC';
 import { useLatest } from '#/data/ui/timing';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
+import { startPicture } from '#/platform/startPicture';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';
@@ -50,12 +51,13 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
 };
 
 /**
- * The announcement, as this start was told it. One that comes after the page was drawn would push it
- * down under somebody's thumb, so it waits until they come back.
+ * The announcement, as this start was told it. One that comes after the page can be seen would push
+ * it down under somebody's thumb, so it waits until they come back.
  */
 export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
   const [shown, setShown] = useState(latest);
+  if (shown !== latest && startPicture.isUp) setShown(latest);
   const takeOver = useLatest(() => setShown(latest));
   useFocusEffect(useCallback(() => takeOver.current(), [takeOver]));
   return shown;
