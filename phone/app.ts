@@ -35,6 +35,8 @@ export const startApp = async () => {
     () => ComponentType,
   ];
   endApp = library.cleanup;
+  // Timers of an earlier start live on here, and would start the app over for whoever is signed in now.
+  Object.assign(Object(globalThis).expo, { reloadAppAsync: async () => {} });
   await library.render(require('react').createElement(provide()));
 
   const { screen, act, userEvent } = library;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { dropCookie, dropForgottenCookie } from '#/platform/web/pageCookies';
+import { dropCookie, dropUnusedCookie } from '#/platform/web/pageCookies';
 import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { TOKEN_COOKIE } from '#/state/webSession';
@@ -8,7 +8,7 @@ import { TOKEN_COOKIE } from '#/state/webSession';
 export const markWebSession = () => {};
 
 /**
- * The sign-in cookie goes with the page that needed it. A page that was left by a reload or through the
+ * The sign-in cookie goes with the last page that needs it, and with the person. A page that was left by a reload or through the
  * address bar had no time for that, so the start and every change of person see to it.
  */
 export const WebSessionGuard = () => {
@@ -16,7 +16,7 @@ export const WebSessionGuard = () => {
   const lastUser = useRef<string | null>(undefined);
 
   useEffect(() => {
-    if (lastUser.current === undefined) void dropForgottenCookie(TOKEN_COOKIE);
+    if (lastUser.current === undefined) void dropUnusedCookie(TOKEN_COOKIE);
     else if (lastUser.current !== currentUser) dropCookie(TOKEN_COOKIE);
     lastUser.current = currentUser;
   }, [currentUser]);

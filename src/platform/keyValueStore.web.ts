@@ -45,8 +45,16 @@ export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
       const hear = (event: StorageEvent) => {
         if (event.key === prefix + key) listener();
       };
+      // A page that the browser has kept and shows again has heard of nothing meanwhile.
+      const returned = (event: PageTransitionEvent) => {
+        if (event.persisted) listener();
+      };
       addEventListener('storage', hear);
-      return () => removeEventListener('storage', hear);
+      addEventListener('pageshow', returned);
+      return () => {
+        removeEventListener('storage', hear);
+        removeEventListener('pageshow', returned);
+      };
     },
   };
 };

@@ -8,6 +8,8 @@ export type SecureStoreAccess = {
   getItem(key: string, names: SecureNames): Promise<string | null>;
   setItem(key: string, text: string, names: SecureNames): Promise<void>;
   deleteItem(key: string, names: SecureNames): Promise<void>;
+  /** False where entries are gone with the page: an empty store says nothing about the device then. */
+  isLasting(): Promise<boolean>;
 };
 
 /** A phone's secure entries may stay when the app is deleted, and wait for whoever installs it next. */
@@ -26,4 +28,5 @@ export const secureStore: SecureStoreAccess = {
   getItem: (key, names) => SecureStore.getItemAsync(safeKey(key), optionsOf(names)),
   setItem: (key, text, names) => SecureStore.setItemAsync(safeKey(key), text, optionsOf(names)),
   deleteItem: (key, names) => SecureStore.deleteItemAsync(safeKey(key), optionsOf(names)),
+  isLasting: async () => true,
 };

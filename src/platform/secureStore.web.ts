@@ -65,13 +65,18 @@ const loadKey = async (database: IDBDatabase): Promise<CryptoKey> => {
   return stored ?? fresh;
 };
 
+/** What has once been seen must not seem gone later: from then on a store that does not open fails. */
+let hasOpened = false;
+
 const openVault = async (): Promise<Vault> => {
   const database = await openDatabase();
   // Browsers may end a connection by themselves: the next call opens another.
   database.onclose = () => {
     opening = undefined;
   };
-  return { database, key: await loadKey(database) };
+  const key = await loadKey(database);
+  hasOpened = true;
+  return { database, key };
 };
 
 /** Without cipher or database (an insecure origin, a locked-down browser) entries last while the page does. */
@@ -80,7 +85,11 @@ const inPage = new Map<string, string>();
 let opening: Promise<Vault | null> | undefined;
 
 const vault = (): Promise<Vault | null> => {
-  opening ??= inTime(openVault()).catch(() => null);
+  opening ??= inTime(openVault()).catch((error) => {
+    if (!hasOpened) return null;
+    opening = undefined;
+    throw error;
+  });
   return opening;
 };
 
@@ -150,4 +159,5 @@ export const secureStore: SecureStoreAccess = {
       if (open) await inTime(erase(open, name));
       else inPage.delete(name);
     }),
+  isLasting: () => vault().then(Boolean, () => false),
 };

@@ -53,9 +53,7 @@ export const WebView = ({
   const [ready, setReady] = useState(!isOwn);
   const cookieText = JSON.stringify(cookies);
   useEffect(() => {
-    const release = isOwn ? holdCookies(JSON.parse(cookieText)) : undefined;
-    setReady(true);
-    return release;
+    if (isOwn) return holdCookies(JSON.parse(cookieText), () => setReady(true));
   }, [cookieText, isOwn]);
 
   useEffect(() => {

@@ -52,9 +52,24 @@ const forgetAddresses = () => {
 };
 
 /** Who is signed in on this device; a tab that has not heard of a change yet may hold somebody else. */
-export const storedUser = (): string | null => {
+const storedUser = (): string | null => {
   const { Prefs } = readStored(STORAGE_KEY);
   return isRecord(Prefs) && 'currentUser' in Prefs ? (Prefs.currentUser as string | null) : null;
+};
+
+let knownUser = storedUser();
+let isOver = false;
+
+/**
+ * True when somebody has signed in, out or over in another tab: this one starts anew with them. Until it
+ * does, it still runs for the last person, and must keep nothing more of them.
+ */
+export const isRunOver = (): boolean => {
+  if (!isOver && storedUser() !== knownUser) {
+    isOver = true;
+    restartApp();
+  }
+  return isOver;
 };
 
 /** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
@@ -112,25 +127,11 @@ export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let delay = FIRST_DICTIONARY_DELAY;
-  let knownUser = storedUser();
-  let isOver = false;
-
-  /**
-   * Somebody has signed in, out or over in another tab: this one starts anew with them. Until it does, it
-   * still runs for the last person, and must write nothing more.
-   */
-  const followsOtherTab = (): boolean => {
-    if (!isOver && storedUser() !== knownUser) {
-      isOver = true;
-      restartApp();
-    }
-    return isOver;
-  };
 
   const writePromptly = () => {
     const state = store.getState();
     if (PROMPT_SLICES.every((name) => state[name] === written[name])) return;
-    if (followsOtherTab()) return;
+    if (isRunOver()) return;
     const stored = readStored(STORAGE_KEY);
     const slices = PROMPT_SLICES.map((name) => [
       name,
@@ -164,7 +165,7 @@ export const startPersisting = (store: PersistedStore) => {
 
   // Of the other tabs' changes this can't wait for the next start: a pin would be set over theirs.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
-    if (followsOtherTab()) return;
+    if (isRunOver()) return;
     const { Prefs } = readStored(STORAGE_KEY);
     const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());

@@ -64,8 +64,6 @@ const ALWAYS_ASK: OrderTypeFlags = {
 
 /** What belongs to the person, not to the device. */
 const USER_PREFS = {
-  pinCode: DEFAULT_PIN_CODE,
-  biometric: DEFAULT_BIOMETRIC,
   privacyMode: DEFAULT_PRIVACY_MODE,
   currentUser: null,
   favMarkets: [],
@@ -87,6 +85,8 @@ const SETTINGS = {
 const initialState: PrefsState = {
   ...USER_PREFS,
   ...SETTINGS,
+  pinCode: DEFAULT_PIN_CODE,
+  biometric: DEFAULT_BIOMETRIC,
   appLang: DEFAULT_LANG,
   chartPosition: DEFAULT_CHART_POSITION,
   orderbookView: DEFAULT_ORDERBOOK_VIEW,
@@ -142,12 +142,8 @@ const slice = createSlice({
     changeWalletQuoteFund: setter('walletQuoteFund'),
     togglePinCode: toggler('pinCode'),
     toggleBiometric: toggler('biometric'),
-    /** The launch lock may stay: it also guards the other accounts on the device. */
-    setInitial: (state, { payload }: PayloadAction<{ keepLock: boolean } | undefined>) => ({
-      ...state,
-      ...USER_PREFS,
-      ...(payload?.keepLock && { pinCode: state.pinCode, biometric: state.biometric }),
-    }),
+    /** The launch lock stays: it also guards the other accounts on the device. */
+    setInitial: (state) => ({ ...state, ...USER_PREFS }),
     resetSettings: (state) => ({ ...state, ...SETTINGS }),
     setCurrentUser: setter('currentUser'),
     setDefaultTab: setter('defaultTab'),

@@ -148,7 +148,7 @@ test('signing out resets what belongs to the person and keeps what belongs to th
     orderConfirmation: { OCO: false },
     currentUser: null,
     favMarkets: [],
-    pinCode: false,
+    pinCode: true,
   });
 });
 

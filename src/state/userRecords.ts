@@ -46,14 +46,8 @@ class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>>
     return (this.convertRead(text, true) as Record<string, UserAccountRecord> | null) ?? {};
   }
 
-  /** Who signs in by phone number today and by e-mail tomorrow is listed once. Tells which names that ends. */
-  async writeOne(account: UserAccountRecord): Promise<string[]> {
-    const accounts = Object.values(await this.readForChange());
-    const isOther = ({ username, user }: UserAccountRecord) =>
-      username === account.username || user.sId !== account.user.sId;
-    const kept = accounts.filter(isOther).map((other) => [other.username, other]);
-    await this.write({ ...Object.fromEntries(kept), [account.username]: account });
-    return accounts.filter((other) => !isOther(other)).map(({ username }) => username);
+  async writeOne(account: UserAccountRecord) {
+    await this.write({ ...(await this.readForChange()), [account.username]: account });
   }
 
   async deleteOne(username: string) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { restoreLaunchLock } from '#/data/person/session/accounts';
 import { forgetFormerOwner } from '#/data/person/session/formerOwner';
 import { initialRouteName } from '#/data/person/session/initialRouteName';
+import { settleAtStart } from '#/data/person/session/settleAccounts';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { osName } from '#/platform/appInfo';
@@ -24,7 +24,7 @@ export const SplashScreen = () => {
     if (await codePushLoad.setup()) {
       replace('UPDATE');
     } else {
-      await Promise.all([userLoad.setup(), restoreLaunchLock()]);
+      await Promise.all([userLoad.setup(), settleAtStart()]);
       coreLoad.setup();
       replace(initialRouteName());
     }

@@ -32,13 +32,6 @@ test('accounts on the device keep their places', async () => {
     'Second',
   ]);
   expect(await namesAfter(() => UserAccountsStorageModal.deleteOne('a@b.c'))).toEqual([]);
-
-  const { user, ...record } = account('09120000000', 'Phone');
-  const person = { ...record, user: { ...user, sId: 'same' } };
-  await UserAccountsStorageModal.writeOne(person);
-  const byEmail = { ...person, username: 'a@b.c' };
-  expect(await UserAccountsStorageModal.writeOne(byEmail)).toEqual(['09120000000']);
-  expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toEqual(['a@b.c']);
   await owner.unmount();
 });
 

@@ -1,8 +1,5 @@
 import type { WebViewCookie } from '../webView';
 
-/** How many frames need a cookie; it goes with the last of them. */
-const users = new Map<string, number>();
-
 const SECURE = location.protocol === 'https:' ? '; Secure' : '';
 
 const write = ({ name, value, maxAge }: WebViewCookie): void => {
@@ -10,44 +7,33 @@ const write = ({ name, value, maxAge }: WebViewCookie): void => {
   document.cookie = `${name}=${value}; max-age=${maxAge}; path=/; SameSite=Lax${SECURE}`;
 };
 
-/** Other tabs see by it that a page needs a cookie. Browsers know locks on secure origins only. */
+/** The frames of all tabs share it while they need cookies. Browsers know locks on secure origins only. */
+const LOCK = 'page cookies';
 const locks: LockManager | undefined = navigator.locks;
-const lockOf = (name: string) => `cookie ${name}`;
 
-const lock = (name: string): (() => void) => {
+/** Takes a cookie away, whoever needs it. */
+export const dropCookie = (name: string): void => write({ name, value: '', maxAge: 0 });
+
+/** Takes a cookie away unless a frame needs it, in this tab or another. */
+export const dropUnusedCookie = async (name: string): Promise<void> => {
+  if (!locks) return dropCookie(name);
+  await locks.request(LOCK, { ifAvailable: true }, (free) => {
+    if (free) dropCookie(name);
+  });
+};
+
+/** Sets cookies on the app's own origin for a frame, which may load then; returns the way to end that. */
+export const holdCookies = (cookies: WebViewCookie[], onSet: () => void): (() => void) => {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  locks?.request(lockOf(name), { mode: 'shared' }, () => released).catch(() => undefined);
-  return release;
-};
-
-/** Sets cookies on the app's own origin; returns the way to take them back. */
-export const holdCookies = (cookies: WebViewCookie[]): (() => void) => {
-  const releases = cookies.map(({ name }) => lock(name));
-  for (const cookie of cookies) {
-    users.set(cookie.name, (users.get(cookie.name) ?? 0) + 1);
-    write(cookie);
-  }
-  return () => {
-    for (const release of releases) release();
-    for (const { name } of cookies) {
-      users.set(name, (users.get(name) ?? 1) - 1);
-      dropCookie(name);
-    }
+  const hold = () => {
+    cookies.forEach(write);
+    onSet();
+    return released;
   };
-};
-
-/** Takes a cookie away unless a frame here needs it. */
-export const dropCookie = (name: string): void => {
-  if (!users.get(name)) write({ name, value: '', maxAge: 0 });
-};
-
-/** The same for the start of the app, when frames of other tabs may need it too. */
-export const dropForgottenCookie = async (name: string): Promise<void> => {
-  if (!locks) return dropCookie(name);
-  await locks.request(lockOf(name), { ifAvailable: true }, (free) => {
-    if (free) dropCookie(name);
-  });
+  const held = locks ? locks.request(LOCK, { mode: 'shared' }, hold).catch(hold) : hold();
+  void held.then(() => Promise.all(cookies.map(({ name }) => dropUnusedCookie(name))));
+  return release;
 };

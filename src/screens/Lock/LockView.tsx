@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { NumPad } from '#/components/NumPad/NumPad';
 import { useBiometricPrefs, usePinCodePrefs } from '#/data/app/preferences';
 import { usePinCode } from '#/data/person/session/pinCode';
@@ -17,13 +17,26 @@ export const LockView = () => {
   const { replace } = useAppNavigation();
   const { pref: hasPin } = usePinCodePrefs();
   const { pref: hasBiometric } = useBiometricPrefs();
-  const { checkCode } = usePinCode();
+  const { checkCode, isLockGone } = usePinCode();
   const [code, setCode] = useState('');
 
-  const unlock = (isOwner: boolean) => {
-    if (isOwner) {
-      dispatch(AppSlice.toggleAppLock());
-      replace('MAIN_TAB');
+  const isOpen = useRef(false);
+  const open = () => {
+    if (isOpen.current) return;
+    isOpen.current = true;
+    dispatch(AppSlice.toggleAppLock());
+    replace('MAIN_TAB');
+  };
+
+  // Another tab may take the lock away, and so does a forgotten code.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the preferences is the sign
+  useEffect(() => {
+    void isLockGone().then((isGone) => isGone && open());
+  }, [hasPin, hasBiometric]);
+
+  const unlock = async (isOwner: boolean) => {
+    if (isOwner || (await isLockGone())) {
+      open();
     } else {
       AppUtils.showSnackbar({
         messageKey: 'wrongPassCode',

@@ -2,6 +2,7 @@ import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { dispatch } from '#/state/access';
 import { AccountSlice } from '#/state/account';
 import { CacheSlice } from '#/state/cache';
+import { isRunOver } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
@@ -26,4 +27,16 @@ export const forgetPerson = async (): Promise<void> => {
   WebSession.leave();
   UserSIdStorage.endMessages();
   await deleteUserRecords();
+};
+
+/** Nobody is signed in any more; the launch lock may guard others. */
+export const forgetCurrentUser = async (): Promise<void> => {
+  if (isRunOver()) return;
+  try {
+    await forgetPerson();
+  } finally {
+    // Last, since other tabs start over as soon as they hear of it: nothing may be left to find by then.
+    dispatch(CacheSlice.setInitial());
+    dispatch(PrefsSlice.setInitial());
+  }
 };

@@ -15,27 +15,43 @@ export const PinCodeStorageModal = {
 const checkCode = async (code: string): Promise<boolean> =>
   (await PinCodeStorageModal.read()) === code;
 
-const deletePinCode = async (): Promise<void> => {
-  await PinCodeStorageModal.delete();
-  if (getState().Prefs.pinCode) dispatch(PrefsSlice.togglePinCode());
+/** The preference that tells of the record. */
+export const showPinCode = (isSet: boolean): void => {
+  if (getState().Prefs.pinCode !== isSet) dispatch(PrefsSlice.togglePinCode());
 };
 
-/** For when nobody is left on the device. */
-export const dropLaunchLock = async (): Promise<void> => {
-  await deletePinCode();
-  if (getState().Prefs.biometric) dispatch(PrefsSlice.toggleBiometric());
+export const deletePinCode = async (): Promise<void> => {
+  await PinCodeStorageModal.delete();
+  showPinCode(false);
+};
+
+/**
+ * True once there is no lock any more. Any tab can write the preferences, and a store that has failed to
+ * open looks empty: only both together open a door.
+ */
+const isLockGone = async (): Promise<boolean> => {
+  const { pinCode, biometric } = getState().Prefs;
+  if (pinCode || biometric) return false;
+  try {
+    const isStored = await PinCodeStorageModal.isStored();
+    if (isStored) showPinCode(true);
+    return !isStored;
+  } catch {
+    return false;
+  }
 };
 
 /** The record and the preference that tells of it change together. */
 const pinCode = {
   checkCode,
   deletePinCode,
+  isLockGone,
 
   /** False when there is a code already, which another tab has set: only who knows it may change it. */
   async setPinCode(code: string): Promise<boolean> {
     const isFree = !(await PinCodeStorageModal.read());
     if (isFree) await PinCodeStorageModal.write(code);
-    if (!getState().Prefs.pinCode) dispatch(PrefsSlice.togglePinCode());
+    showPinCode(true);
     return isFree;
   },
 

@@ -13,10 +13,10 @@ import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
 import { showNoReply } from '../../requests/outcome';
 import { navigationRef } from '../../ui/navigationRef';
+import { admit } from './accountList';
 import { type ForgetDevice, leaveAccount } from './accounts';
 import { changeSession } from './sessionChange';
-import { deleteUserRecords, listAccount, loadUserData } from './userData';
-import { UserTokenStorageModal } from './userTokens';
+import { deleteUserRecords, loadUserData } from './userData';
 
 /** "LOGIN" or "REGISTER" after a one-time code, none after a password. */
 export type SignInKind = string;
@@ -62,14 +62,13 @@ export const setupNewUser = (
       await deleteUserRecords();
     }
 
-    await UserTokenStorageModal.write({ ...token, username, twoFaStatus });
+    await admit({ ...token, username, twoFaStatus });
     dispatch(UserSlice.setUserToken(token));
     // Asked for again below; until that is answered nobody is taken for a guest.
     dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? null));
     dispatch(PrefsSlice.setCurrentUser(username));
 
     const { user, kycStatus } = await loadUserData();
-    await listAccount(username, { user, kycStatus });
 
     if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
     replaceScreen('MAIN_TAB');

@@ -1,19 +1,12 @@
 import { useEffect } from 'react';
-import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
 import { isSessionChanging } from './sessionChange';
-import { listAccount, loadUserData } from './userData';
+import { loadUserData } from './userData';
 
 /** In milliseconds; doubled with each try. */
 const FIRST_PAUSE = 5_000;
 const LONGEST_PAUSE = 30_000;
-
-const loadMissing = async (): Promise<void> => {
-  const username = getState().Prefs.currentUser;
-  const data = await loadUserData();
-  if (username && username === getState().Prefs.currentUser) await listAccount(username, data);
-};
 
 const isDataMissing = ({ User, Account }: RootState): boolean => {
   const { userToken, user, kycStatus, twoFaStatus } = User;
@@ -37,7 +30,7 @@ export const useMissingUserData = (): void => {
     let timer: ReturnType<typeof setTimeout>;
     const askAfter = (pause: number) => {
       timer = setTimeout(async () => {
-        if (!isSessionChanging()) await loadMissing();
+        if (!isSessionChanging()) await loadUserData();
         if (!isOver) askAfter(Math.min(2 * pause, LONGEST_PAUSE));
       }, pause);
     };

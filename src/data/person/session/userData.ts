@@ -1,5 +1,5 @@
 import type { TwoFaStatusRecord } from '#/services/auth/types';
-import { dispatch } from '#/state/access';
+import { dispatch, getState } from '#/state/access';
 import { CacheActions } from '#/state/cacheActions';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { UserSlice } from '#/state/user';
@@ -7,11 +7,10 @@ import { UserActions } from '#/state/userActions';
 import {
   KYCStatusStorageModel,
   TwoFaStatusStorageModel,
-  UserAccountsStorageModal,
   UserStorageModel,
 } from '#/state/userRecords';
-import { Logger } from '#/utils/logger';
-import { UserTokenStorageModal } from './userTokens';
+import { allDone } from '#/utils/allDone';
+import { describeAccount } from './accountList';
 
 /**
  * What the server last said of the user, so that the first screen knows them. Without the state of their
@@ -30,6 +29,7 @@ export const restoreUserData = async (signInStatus: TwoFaStatusRecord | null = n
 
 /** Each load reports its own failure and then brings nothing. */
 export const loadUserData = async () => {
+  const username = getState().Prefs.currentUser;
   const [, kyc, personal] = await Promise.all([
     dispatch(UserActions.getTwoFaStatusAction()).unwrap(),
     dispatch(UserActions.getKYCStatusAction()).unwrap(),
@@ -40,31 +40,19 @@ export const loadUserData = async () => {
     dispatch(DictionaryActions.getUserConfigAction()),
     dispatch(CacheActions.getFavActionsAction()),
   ]);
-  return { kycStatus: kyc?.kyc, user: personal?.user };
+  const data = { kycStatus: kyc?.kyc, user: personal?.user };
+  if (username) await describeAccount(username, data);
+  return data;
 };
 
-type UserData = Awaited<ReturnType<typeof loadUserData>>;
+/** There is one of each for the whole device: the next account must not find them. */
+const RECORDS = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
 
-/** Keeps the account for switching back to it, once it is known whose it is. */
-export const listAccount = async (
-  username: string,
-  { user, kycStatus }: UserData,
-): Promise<void> => {
-  if (!user || !kycStatus) return;
-  try {
-    const formerNames = await UserAccountsStorageModal.writeOne({ username, user, kycStatus });
-    await Promise.all(formerNames.map((name) => UserTokenStorageModal.deleteOne(name)));
-  } catch (error) {
-    // The person is signed in all the same; only the list of accounts lacks them.
-    Logger.log({ fileName: 'useUserLoad', description: 'listAccount', log: error });
-  }
-};
-
-/** There is one record of each for the whole device: the next account must not find them. */
 export const deleteUserRecords = async (): Promise<void> => {
-  const records = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
-  // One that resists must not keep the others.
-  const outcomes = await Promise.allSettled(records.map((record) => record.delete()));
-  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
-  if (failure) throw failure.reason;
+  await allDone(RECORDS.map((record) => record.delete()));
+};
+
+export const hasUserRecords = async (): Promise<boolean> => {
+  const found = await Promise.all(RECORDS.map((record) => record.read()));
+  return found.some(Boolean);
 };

@@ -24,7 +24,7 @@ class UserTokenStorage extends AbstractStorage {
 
   /** Rejects while the device cannot say. */
   async hasOne(username: string) {
-    return Boolean(await SecureStorage.readItem(keyOf(username)));
+    return Boolean(this.convertRead(await SecureStorage.readItem(keyOf(username)), true));
   }
 
   deleteOne(username: string) {
