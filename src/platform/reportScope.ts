@@ -6,6 +6,10 @@ export type CrashReportSettings = {
   tracesSampleRate: number;
   enableNative: boolean;
   sendDefaultPii: boolean;
+  /** Each record passes through these on its way: a step, a report, a trace. */
+  beforeBreadcrumb: <T>(step: T) => T;
+  beforeSend: <T>(report: T) => T;
+  beforeSendTransaction: <T>(trace: T) => T;
 };
 
 export type CrashReportEntry = {

@@ -2,7 +2,7 @@ import { APP_VERSION } from '#/constants/env';
 import { CRASH_REPORT_DSN } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
 import { handedDown } from './handedDown';
-import { maskSecrets } from './maskSecrets';
+import { maskAddresses, maskSecrets } from './maskSecrets';
 
 export type LogType = 'ERROR' | 'LOG';
 
@@ -55,5 +55,8 @@ export const initSentry = () => {
     tracesSampleRate: 1,
     enableNative: true,
     sendDefaultPii: true,
+    beforeBreadcrumb: maskAddresses,
+    beforeSend: maskAddresses,
+    beforeSendTransaction: maskAddresses,
   });
 };

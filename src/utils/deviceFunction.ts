@@ -13,6 +13,7 @@ import { setStatusBar } from '#/platform/systemBars';
 import { AppUtils } from './appUtils';
 import { handedDown } from './handedDown';
 import { Logger } from './logger';
+import { maskLink } from './maskSecrets';
 import { rememberLast } from './secondTap';
 
 const logFailure = (description: string, log: string): void =>
@@ -74,7 +75,7 @@ export class DeviceFunction {
       await openLink(url);
       return true;
     } catch {
-      logFailure('OpenLink', `Don't know how to open URI: ${url}`);
+      logFailure('OpenLink', `Don't know how to open URI: ${maskLink(url)}`);
       return false;
     }
   }

@@ -38,8 +38,30 @@ export const maskSecrets = (body: unknown): unknown => {
   }
 };
 
-/** An address of a call, its queries masked in the same way. */
-export const maskQueries = (url: string): string =>
-  url.replace(/([?&])([^=&]+)=[^&]*/g, (query, sign, key) =>
+/** A text with addresses in it, or the query of one: what they carry is masked in the same way. */
+export const maskQueries = (text: string): string =>
+  text.replace(/(^|[?&#])([^?&#=\s]+)=[^&#\s"']*/g, (query, sign, key) =>
     isHidden(key) ? `${sign}${key}=***` : query,
   );
+
+/** As deep as the reporter's own records go; whatever else a step holds may be endless. */
+const DEPTH = 6;
+
+const maskTexts = (value: unknown, depth: number): unknown => {
+  if (typeof value === 'string') return maskQueries(value);
+  if (typeof value !== 'object' || value === null || depth === 0) return value;
+  if (Array.isArray(value)) return value.map((member) => maskTexts(member, depth - 1));
+  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, member]) => [key, maskTexts(member, depth - 1)]),
+  );
+};
+
+/** Masks every address in a step, report or trace of the crash reporter, which notes all calls. */
+export const maskAddresses = <T>(entry: T): T => maskTexts(entry, DEPTH) as T;
+
+/** All that may be told of a link: its kind and its host. */
+export const maskLink = (url: string): string => {
+  const [, kind = '', host = ''] = /^([\w+.-]+:)(?:\/\/(?:[^/?#@]*@)?([^/?#]*))?/.exec(url) ?? [];
+  return host ? `${kind}//${host}` : kind;
+};

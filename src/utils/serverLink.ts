@@ -1,6 +1,7 @@
 import { AppUtils } from './appUtils';
 import { DeviceFunction } from './deviceFunction';
 import { Logger } from './logger';
+import { maskLink } from './maskSecrets';
 
 /** Pages, calls, mails and the app store's own addresses; nothing else that a phone could open. */
 const ALLOWED = /^(https?|tel|mailto|bazaar):/i;
@@ -9,7 +10,10 @@ const ALLOWED = /^(https?|tel|mailto|bazaar):/i;
 export const openServerLink = async (url?: string | null): Promise<boolean> => {
   if (!url) return false;
   if (ALLOWED.test(url)) return DeviceFunction.openLink(url);
-  Logger.log({ fileName: 'openServerLink', log: `This kind of link is not opened: ${url}` });
+  Logger.log({
+    fileName: 'openServerLink',
+    log: `This kind of link is not opened: ${maskLink(url)}`,
+  });
   return false;
 };
 
