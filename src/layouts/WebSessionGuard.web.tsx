@@ -8,8 +8,8 @@ import { TOKEN_COOKIE } from '#/state/webSession';
 export const markWebSession = () => {};
 
 /**
- * The sign-in cookie goes with the last page that needs it, and with the person. A page that was left by a reload or through the
- * address bar had no time for that, so the start and every change of person see to it.
+ * The sign-in cookie goes with the last page that needs it, and with the person. A page that was left by a
+ * reload or through the address bar had no time for that, so the start and every change of person see to it.
  */
 export const WebSessionGuard = () => {
   const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);

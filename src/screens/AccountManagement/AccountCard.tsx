@@ -52,7 +52,7 @@ export const AccountCard = ({ account, isActive, onChange, removeUser }: Account
           {user.name}
         </SvText>
         <SvText variant="body1-medium" color="textSecondary" textAlign="center">
-          {text('sId', { id: user.sId })}
+          {text('sId', { id: user.sId || '--' })}
         </SvText>
         {isActive ? <SvStatus variant="success" size="sm" message={text('current')} /> : null}
       </SvView>

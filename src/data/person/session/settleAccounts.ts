@@ -25,6 +25,8 @@ const findMends = async (): Promise<(() => unknown)[]> => {
   const here = names.filter((_, index) => hasToken[index]);
   const isNobodyHere = here.length === 0;
   const isLocked = isPinStored && !isNobodyHere;
+  // This can't wait for other tabs: the first screen would open without the lock.
+  if (isLocked) showPinCode(true);
 
   const mends: (() => unknown)[] = [];
   if (here.join() !== listed.join()) {
@@ -35,7 +37,7 @@ const findMends = async (): Promise<(() => unknown)[]> => {
   // Another tab may have written them down just after somebody has left.
   if (!currentUser && (await hasUserRecords())) mends.push(deleteUserRecords);
   if (isPinStored && isNobodyHere) mends.push(() => PinCodeStorageModal.delete());
-  if (pinCode !== isLocked) mends.push(() => showPinCode(isLocked));
+  if (pinCode && !isLocked) mends.push(() => showPinCode(false));
   if (biometric && isNobodyHere) mends.push(() => dispatch(PrefsSlice.toggleBiometric()));
   return mends;
 };
