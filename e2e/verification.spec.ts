@@ -51,6 +51,7 @@ const chooseBirthday = async (page: Page, years: number, months: number, days: n
 
 test('a new person reaches the base level, though the answer gets lost', async ({ page }) => {
   await openApp(page, 'EN');
+  await sandbox(page, 'people/new', { ownsNumber: false });
   await signIn(page, 'new');
   await openLevels(page);
   await page.getByRole('button', { name: 'Upgrade to this level' }).click();
@@ -64,6 +65,19 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await expect(sheet).toContainText('Rial Withdrawal');
   const people = await (await page.request.get('/sandbox/people')).json();
   expect(people.data[0]).toMatchObject({ nationalCode: '0012345671', birthday: '1375/06/15' });
+
+  // The number belongs to somebody else: another one takes its place everywhere.
+  await sheet.getByRole('button', { name: 'Edit Phone Number' }).click();
+  const next = page.getByRole('button', { name: 'Confirm and Continue' });
+  await page.getByRole('textbox', { name: 'Mobile Number' }).fill('09371112233');
+  await next.click();
+  await codeField(page).fill(CODE);
+  await next.click();
+  await page.getByText('Select Verification Method').waitFor();
+  await page.goBack();
+  await page.goBack();
+  await page.getByTestId('tab-PROFILE').click();
+  await expect(page.getByText('0937***2233')).toBeVisible();
 });
 
 test('who is refused the pro level is told why', async ({ page }) => {
@@ -92,6 +106,8 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   page,
 }) => {
   await openApp(page);
+  const noDocuments = { path: 'foreigner/identity_type', action: 'gateway', times: 2 };
+  await sandbox(page, 'answers', noDocuments);
   await openSignIn(page);
   await identifierField(page).fill('guest@sandbox.test');
   await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
@@ -112,6 +128,9 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await page.getByLabel('نام و نام خانوادگی').fill('جان اسمیت');
   await page.getByRole('checkbox', { name: 'تبعه خارجی هستم' }).click();
   await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
+  // The list of documents comes late, and the picture stays.
+  await page.getByRole('button', { name: 'تلاش دوباره' }).click();
+  await page.getByText('گذرنامه', { exact: true }).waitFor();
   await next.click();
   await page.getByText('گذرنامه ... و شماره موبایل').waitFor();
   await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');

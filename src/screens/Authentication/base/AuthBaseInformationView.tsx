@@ -56,7 +56,7 @@ const ResidentFields = () => {
 export const AuthBaseInformationView = () => {
   const text = useText({ namespace: 'kyc' });
   const { control, handleSubmit, watch, onSubmitInformation } = useAuthenticationBaseContext();
-  const { IDTypes, isLoading } = useForeignerIdTypes();
+  const documents = useForeignerIdTypes();
   return (
     <FormLayout
       style={GlobalStyles.p4}
@@ -94,7 +94,7 @@ export const AuthBaseInformationView = () => {
         )}
       />
       {watch('isForeigner') ? (
-        <IdentityDocument types={IDTypes} isLoading={isLoading} enableUploadButton />
+        <IdentityDocument {...documents} enableUploadButton />
       ) : (
         <ResidentFields />
       )}

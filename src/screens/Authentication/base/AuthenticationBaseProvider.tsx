@@ -1,18 +1,17 @@
-import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
-import { answered } from '#/data/requests/answered';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
-import type { IdType, PersonalInfoForm } from '#/services/kyc/types';
+import type { PersonalInfoForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
 import { IN_REVIEW, useIdentityCalls } from '../steps/useIdentityCalls';
+import { useIdTypes } from '../steps/useIdTypes';
 
 export type AuthenticationBaseForm = PersonalInfoForm & {
   phoneNumber: string;
@@ -60,15 +59,8 @@ const [AuthenticationBaseContext, useAuthenticationBaseContext] = createFormCont
 
 export { useAuthenticationBaseContext };
 
-const NO_TYPES: IdType[] = [];
-
-export const useForeignerIdTypes = () => {
-  const { data, isLoading } = useQuery({
-    queryKey: ['foreigner-id-types'],
-    queryFn: () => answered(KYCChapar.getForeignerIdTypes()),
-  });
-  return { IDTypes: data?.data ?? NO_TYPES, isLoading };
-};
+export const useForeignerIdTypes = () =>
+  useIdTypes('foreigner-id-types', KYCChapar.getForeignerIdTypes);
 
 const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const { goBack } = useAppNavigation();
@@ -145,6 +137,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
         onVerifyPhoneNumber: async ({ code }) => {
           const { success } = await verifying.request(code);
           if (!success) return;
+          void updateUser();
           sending.setData(null);
           setIndex(INFORMATION);
         },

@@ -1,9 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
-import { answered } from '#/data/requests/answered';
+import { useUser } from '#/data/person/user';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
@@ -11,9 +10,10 @@ import { useText } from '#/data/ui/useText';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
-import type { IdType, UserIdForm } from '#/services/kyc/types';
+import type { UserIdForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
 import { IN_REVIEW, useIdentityCalls } from '../steps/useIdentityCalls';
+import { useIdTypes } from '../steps/useIdTypes';
 
 export type AuthenticationProForm = {
   phoneNumber: string;
@@ -60,20 +60,13 @@ const [AuthenticationProContext, useAuthenticationProContext] = createFormContex
 
 export { useAuthenticationProContext };
 
-const NO_TYPES: IdType[] = [];
-
-export const useUserIdTypes = () => {
-  const { data, isLoading } = useQuery({
-    queryKey: ['user-id-types'],
-    queryFn: () => answered(KYCChapar.getUserIdTypes()),
-  });
-  return { IDTypes: data?.data ?? NO_TYPES, isLoading };
-};
+export const useUserIdTypes = () => useIdTypes('user-id-types', KYCChapar.getUserIdTypes);
 
 const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const text = useText({ namespace: 'kyc' });
   const { goBack, replace, setParams } = useAppNavigation();
   const { params } = useRoute<RouteProp<RootStackParamList, 'AUTHENTICATION_PRO'>>();
+  const { updateUser } = useUser();
   const { orLookUp, submit, openLevels } = useIdentityCalls();
   const [index, setIndex] = useState(0);
   const [authFlow, setAuthFlow] = useState<AuthFlow>('video');
@@ -132,6 +125,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
         onVerifyPhoneNumber: async ({ code }) => {
           const { success } = await verifying.request(code);
           if (!success) return;
+          void updateUser();
           setParams({ editPhoneNumberView: false });
           setIndex(0);
         },

@@ -33,14 +33,14 @@ const AuthProConfirmPhoneNumberView = () => {
 const AuthProIdentificationView = () => {
   const text = useText({ namespace: 'kyc' });
   const { handleSubmit, onSubmitIdImage } = useAuthenticationProContext();
-  const { IDTypes, isLoading } = useUserIdTypes();
+  const documents = useUserIdTypes();
   return (
     <FormLayout
       style={GlobalStyles.p4}
       buttonTitle={text('confirmContinue')}
       onSubmit={handleSubmit(onSubmitIdImage)}
     >
-      <IdentityDocument types={IDTypes} isLoading={isLoading} />
+      <IdentityDocument {...documents} />
     </FormLayout>
   );
 };

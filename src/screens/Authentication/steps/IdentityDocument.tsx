@@ -1,19 +1,14 @@
 import { useEffect } from 'react';
 import { Controller, useFormContext } from 'react-hook-form';
-import { ImageSample } from '#/components';
+import { ImageSample, RetryHint } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvSelect, SvShimmer, SvView } from '#/kit';
 import type { PickedFile } from '#/platform/pickers';
-import type { IdType } from '#/services/kyc/types';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ImageField } from './ImageField';
+import type { useIdTypes } from './useIdTypes';
 
-type IdentityDocumentProps = {
-  /** The documents that the exchange takes. */
-  types: IdType[];
-  isLoading: boolean;
-  enableUploadButton?: boolean;
-};
+type IdentityDocumentProps = ReturnType<typeof useIdTypes> & { enableUploadButton?: boolean };
 
 type DocumentForm = { idType?: number; idImage?: PickedFile };
 
@@ -21,19 +16,21 @@ const PICTURE = { width: 250, height: 150 };
 
 /** Which document somebody has, how its picture should look, and the picture. */
 export const IdentityDocument = ({
-  types,
+  IDTypes: types,
   isLoading,
+  onRetry,
   enableUploadButton,
 }: IdentityDocumentProps) => {
-  const text = useText({ namespace: 'kyc' });
+  const text = useText({ namespace: ['kyc', 'deposit'] });
   const { control, getValues, setValue, watch } = useFormContext<DocumentForm>();
   const chosen = types.find(({ id }) => id === watch('idType'));
 
   const choose = (id: number) => {
-    if (id === getValues('idType')) return;
+    const former = getValues('idType');
+    if (id === former) return;
     setValue('idType', id);
     // The picture showed another document.
-    setValue('idImage', undefined);
+    if (former !== undefined) setValue('idImage', undefined);
   };
   const firstId = types[0]?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new list chooses anew
@@ -43,21 +40,25 @@ export const IdentityDocument = ({
 
   return (
     <>
-      <Controller
-        control={control}
-        name="idType"
-        render={({ field }) => (
-          <SvSelect
-            label={text('chooseDoc')}
-            disabled={isLoading}
-            items={types.map(({ id, title }) => ({ value: id, label: title }))}
-            value={field.value}
-            onChange={choose}
-          />
-        )}
-      />
+      {onRetry ? (
+        <RetryHint message={text('notLoaded', { ns: 'deposit' })} onRetry={onRetry} />
+      ) : (
+        <Controller
+          control={control}
+          name="idType"
+          render={({ field }) => (
+            <SvSelect
+              label={text('chooseDoc')}
+              disabled={isLoading}
+              items={types.map(({ id, title }) => ({ value: id, label: title }))}
+              value={field.value}
+              onChange={choose}
+            />
+          )}
+        />
+      )}
       <SvView style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp6]}>
-        {isLoading ? (
+        {isLoading && !watch('idImage') ? (
           <SvShimmer {...PICTURE} />
         ) : (
           <>

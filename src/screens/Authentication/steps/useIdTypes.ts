@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+import { answered } from '#/data/requests/answered';
+import type { ChaparResult } from '#/services/chapar/types';
+import type { IdType } from '#/services/kyc/types';
+
+const NO_TYPES: IdType[] = [];
+
+/** The documents that the exchange takes; `onRetry` is there when it could not be asked. */
+export const useIdTypes = (key: string, getTypes: () => Promise<ChaparResult<IdType[]>>) => {
+  const { data, isLoading, isError, refetch } = useQuery({
+    queryKey: [key],
+    queryFn: () => answered(getTypes()),
+  });
+  return {
+    IDTypes: data?.data ?? NO_TYPES,
+    isLoading,
+    onRetry: isError && !data ? refetch : undefined,
+  };
+};
