@@ -157,6 +157,15 @@ test('money reaches another user by a number typed in Persian digits', async ({ 
   await press(page, withdraw.requestWithdrawal);
   await expect(page.getByRole('dialog')).toContainText('09120000002');
   await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  // The sheet that has closed at the press is there again for what it has to say.
+  await sandbox(page, 'answers', { path: '/verify', action: 'gateway' });
+  await enterCodes(page, texts);
+  await page.getByText(withdraw.askedBefore).waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
   await enterCodes(page, texts);
   await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
   expect((await balance(page, 'verified', TETHER)).available).toBeCloseTo(before.available + 3);
