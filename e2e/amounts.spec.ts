@@ -59,3 +59,28 @@ test('an amount that may be empty holds its form back as well, unless it is fold
   await create.click();
   await expect(page.getByRole('dialog')).toBeVisible();
 });
+
+test('an amount is edited as if no separators were drawn into it', async ({ page }) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-TRADE').click();
+  const amount = page.getByTestId('order-amount');
+  const rows: [string, number, number, string[], string][] = [
+    ['1182', 2, 4, ['8'], '182'],
+    ['3.81', 2, 2, ['8', 'Backspace'], '3.8'],
+    ['12.34', 3, 3, ['9', '8'], '12.98'],
+    ['1250', 1, 1, ['.', '5'], '1.52'],
+    ['1250', 1, 1, ['Delete'], '150'],
+    ['1234567', 2, 2, ['Backspace', '9', '8'], '98,234,567'],
+    ['1234', 3, 4, ['9', 'Control+z'], '1,234'],
+  ];
+  for (const [typed, start, end, keys, shown] of rows) {
+    await amount.clear();
+    await amount.pressSequentially(typed);
+    await amount.evaluate((field: HTMLInputElement, to) => field.setSelectionRange(...to), [
+      start,
+      end,
+    ] as [number, number]);
+    for (const key of keys) await page.keyboard.press(key);
+    await expect(amount).toHaveValue(shown);
+  }
+});

@@ -2,6 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput, TextInputChangeEvent } from 'react-native';
 import type { Edit } from './moneyText';
 
+const HISTORY: Record<string, Edit['history']> = { historyUndo: 'undo', historyRedo: 'redo' };
+
 /** Tells, at a change, what was done to the field's text. */
 export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) => {
   const start = useRef<number>(undefined);
@@ -20,12 +22,11 @@ export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) =>
     editOf: ({ nativeEvent }: TextInputChangeEvent): Edit => {
       const { text } = nativeEvent;
       const { inputType, target } = nativeEvent as unknown as InputEvent;
-      const isPasted = /Paste|Drop|history/.test(inputType);
-      const arrival = isPasted ? 'pasted' : 'whole';
-      // A browser that fills in a field names no kind of input; undoing brings back a shown text.
-      if (!inputType || inputType.startsWith('history')) {
-        return { text, caret: text.length, start: 0, arrival };
-      }
+      const arrival = /Paste|Drop/.test(inputType) ? 'pasted' : 'whole';
+      const history = HISTORY[inputType];
+      // A browser that fills in a field names no kind of input.
+      if (!inputType || history) return { text, caret: text.length, start: 0, arrival, history };
+
       const caret = (target as HTMLInputElement).selectionEnd ?? text.length;
       const isForward = inputType.endsWith('Forward');
       return { text, caret, start: start.current ?? caret, isForward, arrival };

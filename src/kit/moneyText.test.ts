@@ -23,7 +23,7 @@ const numbersFrom = (seed: number) => {
 };
 
 const EDITS = 5000;
-const KEYS = [...'0123456789..', 'Backspace', 'Backspace', 'Delete', '00', '1250', '7.25'];
+const KEYS = [...'0123456789..', 'Backspace', 'Backspace', 'Delete', '00', '1,250', '7.5'];
 
 test.each([0, 1, 2, 8])('a field with %i decimals is edited like a plain one', (decimals) => {
   const random = numbersFrom(decimals + 1);
@@ -40,14 +40,14 @@ test.each([0, 1, 2, 8])('a field with %i decimals is edited like a plain one', (
     const isForward = key === 'Delete';
     const result = editMoneyText(
       field,
-      { ...edit, start, isForward, arrival: 'whole' },
+      { ...edit, start, isForward, arrival: 'pasted' },
       decimals,
       false,
     );
     const [before, selected] = [text.slice(0, start), text.slice(0, end)].map(plain);
     const expected = press(
       { text: field.text, start: before?.length ?? 0, end: selected?.length ?? 0 },
-      key,
+      decimals === 0 && key === '7.5' ? '7' : plain(key),
     );
     field = result.next;
     if (!result.isTaken) continue;

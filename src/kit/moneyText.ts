@@ -8,6 +8,8 @@ export type MoneyText = AmountReading & {
   text: string;
   /** What the last edit left in the field: phones go on from there until ours is drawn. */
   edited?: string;
+  /** What undoing the last edit brings back. */
+  former?: MoneyText;
 };
 
 export type Edit = {
@@ -23,6 +25,8 @@ export type Edit = {
   isForward?: boolean;
   /** How several characters came, if they did. */
   arrival: Arrival;
+  /** The browser went through its own history, which knows nothing of what was drawn. */
+  history?: 'undo' | 'redo';
 };
 
 /** Where the device itself writes "1,5", its keypad has no other point than the comma. */
@@ -80,9 +84,17 @@ const latestChange = (field: MoneyText, edit: Edit) => {
 };
 
 /** What comes into the text. Nothing when the field has no use for it. */
-const newPart = (added: string, arrival: Arrival | 'typed', commaIsPoint: boolean) => {
-  if (arrival === 'undone') return added;
-  if (arrival !== 'typed') return numberIn(added);
+const newPart = (
+  added: string,
+  decimals: number,
+  arrival: Arrival | 'typed',
+  commaIsPoint: boolean,
+) => {
+  if (arrival !== 'typed') {
+    const number = numberIn(added);
+    // What is clear by itself means the same beside other digits.
+    return number && (readAmount(number, decimals, arrival)?.amount || number);
+  }
   if (/[^\d.,،/٬]/.test(added)) return undefined;
   return added === ',' && commaIsPoint ? '.' : added;
 };
@@ -94,10 +106,14 @@ export const editMoneyText = (
   decimals: number,
   commaIsPoint = COMMA_IS_POINT,
 ): { next: MoneyText; caret: number; isTaken: boolean } => {
+  if (edit.history) {
+    const next = { ...((edit.history === 'undo' && field.former) || field) };
+    return { next, caret: shownText(next).length, isTaken: true };
+  }
   const edited = toEnDigits(edit.text).replaceAll('٫', '.');
   const { from, to, added } = latestChange(field, { ...edit, text: edited });
   const arrival = added.length > 1 ? edit.arrival : 'typed';
-  const part = newPart(added, arrival, commaIsPoint);
+  const part = newPart(added, decimals, arrival, commaIsPoint);
   const before = field.text.slice(0, from) + part;
   const text = before + field.text.slice(to);
   const reading = part === undefined ? undefined : readAmount(text, decimals, arrival);
@@ -108,6 +124,12 @@ export const editMoneyText = (
   const { amount, readings } = reading ?? { amount: '', readings: [] };
   // A typed sign may still turn out to mean something else, unless a point has settled it.
   const isOpen = readings || (arrival === 'typed' && /^[^.]*[,،/٬][^.]*$/.test(text));
-  const next = { text: isOpen ? text : amount, amount: toAmount(amount), readings, edited };
+  const next = {
+    text: isOpen ? text : amount,
+    amount: toAmount(amount),
+    readings,
+    edited,
+    former: field,
+  };
   return { next, caret: shownPlace(next, placeIn(next.text, text, before.length)), isTaken: true };
 };

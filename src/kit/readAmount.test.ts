@@ -29,6 +29,7 @@ test.each([
   ['۱/۲۵۰', '1250', ASKS, ASKS, ASKS],
   ['1,2505', ASKS, ASKS, ASKS, '1.2505'],
   ['0,125', ASKS, ASKS, ASKS, '0.125'],
+  ['01,250', '1250', ASKS, ASKS, ASKS],
   ['1,250,000', '1250000', '1250000', '1250000', '1250000'],
   ['۱/۲۵۰/۰۰۰', '1250000', '1250000', '1250000', '1250000'],
   ['۱٬۲۵۰', '1250', '1250', '1250', '1250'],
@@ -126,4 +127,11 @@ test('a text that is too long for the field can be shortened', () => {
   const edit: Edit = { text: '12,345,678,901,23', caret: 17, arrival: 'whole' };
   const { next } = editMoneyText(field, edit, 0);
   expect([shownText(next), next.readings]).toEqual(['1,234,567,890,123', []]);
+});
+
+test('undoing brings back what stood there, not what a browser joins to the drawn text', () => {
+  const edit: Edit = { text: '1,2347', caret: 6, arrival: 'whole' };
+  const undone = editMoneyText(type('1234', 8), { ...edit, history: 'undo' }, 8).next;
+  const redone = editMoneyText(undone, { ...edit, history: 'redo' }, 8).next;
+  expect([undone, redone].map(({ amount }) => amount)).toEqual(['123', '123']);
 });

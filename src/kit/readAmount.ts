@@ -3,8 +3,8 @@ import { toPlainText } from '#/utils/mathLib';
 
 const INTEGER_DIGITS = 12;
 
-/** How several characters came at once: from the clipboard, as an edit taken back, or otherwise. */
-export type Arrival = 'pasted' | 'undone' | 'whole';
+/** How several characters came at once: from the clipboard, or otherwise. */
+export type Arrival = 'pasted' | 'whole';
 
 export type AmountReading = {
   /** Latin digits and at most one point, which may still wait for its digits; empty while unclear. */
@@ -57,11 +57,11 @@ export const readAmount = (
     return GROUPED.test(number) ? take(number.replace(/[,،/]/g, '')) : unclear();
   }
   const decimal = `${integer}.${behind}`;
-  if (behind.length !== 3 || !/^[1-9]/.test(integer)) {
+  if (behind.length !== 3 || !/[1-9]/.test(integer)) {
     return behind.length > decimals ? unclear() : take(decimal);
   }
   const whole = integer + behind;
-  const isCopiedGroup = /pasted|undone/.test(arrival) && sign !== '/' && integer.length <= 3;
+  const isCopiedGroup = arrival === 'pasted' && sign !== '/' && integer.length <= 3;
   if (decimals === 0 || isCopiedGroup) return take(whole);
   const isHeld = behind.replace(/0+$/, '').length <= decimals;
   return unclear(isHeld ? [whole, decimal.slice(0, integer.length + 1 + decimals)] : [whole]);
