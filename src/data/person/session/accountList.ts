@@ -43,16 +43,15 @@ export const newAccount = (username: string): UserAccountRecord => {
 
 /** Lets somebody onto the device. Whoever has a token is listed, so the name comes first. */
 export const admit = async (session: UserTokenRecord): Promise<void> => {
-  try {
-    await inTurn(async () => {
-      await UserAccountsStorageModal.writeOne(newAccount(session.username));
-      await UserTokenStorageModal.write(session);
-    });
-  } catch (error) {
-    // They are signed in all the same, and the next start lists them.
-    Logger.log({ fileName: 'accountList', description: 'admit', log: error });
+  const enter = async () => {
+    await UserAccountsStorageModal.writeOne(newAccount(session.username));
     await UserTokenStorageModal.write(session);
-  }
+  };
+  await inTurn(enter)
+    // Another tab may stand still in its turn.
+    .catch(enter)
+    // Whoever can't be listed is signed in all the same, and the next start tries again.
+    .catch(() => UserTokenStorageModal.write(session));
 };
 
 type UserData = { user?: PersonalInfo; kycStatus?: KYCStatusRecord };

@@ -10,7 +10,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 import { forgetCurrentUser, forgetPerson } from './forgetPerson';
-import { deletePinCode } from './pinCode';
+import { PinCodeStorageModal, showPinCode } from './pinCode';
 import { setup } from './restore';
 import { changeSession } from './sessionChange';
 import { settleAccounts } from './settleAccounts';
@@ -57,7 +57,7 @@ const removeAll = async (): Promise<void> => {
   ]);
   // Not read before: a record that has become unreadable must not lock anybody out.
   await UserAccountsStorageModal.delete();
-  await deletePinCode();
+  await PinCodeStorageModal.delete();
 };
 
 const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> => {
@@ -71,6 +71,8 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
     : UserTokenStorageModal.deleteOne(currentUser ?? '');
   await removal
     .finally(forgetCurrentUser)
+    // Not before: a lock opens as soon as its tab hears of it.
+    .then(() => all && showPinCode(false))
     .finally(settleAccounts)
     // What is on the screen now is a guest's and starts over.
     .finally(() => void queryClient.refetchQueries({ type: 'active' }));

@@ -1,4 +1,5 @@
 import { dispatch, getState } from '#/state/access';
+import { isRunOver } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { SecureStorage } from '#/state/secureStorage';
 
@@ -31,7 +32,7 @@ export const deletePinCode = async (): Promise<void> => {
  */
 const isLockGone = async (): Promise<boolean> => {
   const { pinCode, biometric } = getState().Prefs;
-  if (pinCode || biometric) return false;
+  if (pinCode || biometric || isRunOver()) return false;
   try {
     const isStored = await PinCodeStorageModal.isStored();
     if (isStored) showPinCode(true);

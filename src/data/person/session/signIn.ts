@@ -54,6 +54,8 @@ export const setupNewUser = (
       AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
       return;
     }
+    // First, since it may have to wait: until it is done the former account stays as it is.
+    await admit({ ...token, username, twoFaStatus });
     // Not every road here knows that somebody is signed in already.
     if (isAdding || getState().Prefs.currentUser) {
       await leaveAccount(forgetDevice);
@@ -61,8 +63,6 @@ export const setupNewUser = (
       QueryFunctions.removeQueries();
       await deleteUserRecords();
     }
-
-    await admit({ ...token, username, twoFaStatus });
     dispatch(UserSlice.setUserToken(token));
     // Asked for again below; until that is answered nobody is taken for a guest.
     dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? null));
