@@ -86,6 +86,7 @@ const PAGE = '<html>504 Gateway Time-out</html>';
 
 test.each([
   ['a gateway answers', 504, PAGE],
+  ['a gateway answers with a record', 504, { status: 504, error: 'Gateway Timeout' }],
   ['a gateway answers as if all were well', 200, PAGE],
   ['something on the way answers with plain text', 200, 'OK'],
   ['the answer is cut off', 200, '{"status": 0, "data": {"id": 1'],

@@ -27,9 +27,13 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 
 const envelopeOf = (body: unknown): Envelope => (isRecord(body) ? (body as Envelope) : {});
 
-/** Gateways and proxies on the way answer with pages of their own. */
-const isOfExchange = (body: unknown) =>
-  isRecord(body) && ('status' in body || 'description' in body || 'data' in body);
+/**
+ * Gateways and proxies on the way answer with pages of their own, and some with a record that has a
+ * "status" too. A server's fault is the exchange's word only if it gives a reason.
+ */
+const isOfExchange = (httpStatus: number, body: unknown) =>
+  isRecord(body) &&
+  ('description' in body || (httpStatus < 500 && ('status' in body || 'data' in body)));
 const isPage = (body: string) => body.trimStart().startsWith('<');
 
 /**
@@ -254,7 +258,7 @@ class ChaparClient {
   ): ChaparResult<never> {
     const message = readableMessage(body);
     const result: ChaparFailure = { success: false, message };
-    if (!isOfExchange(body)) {
+    if (!isOfExchange(status, body)) {
       result.noReply = status === 0 ? 'nothing' : 'unreadable';
       if (!readsOnly) result.mayBeDone = true;
     }
