@@ -46,6 +46,8 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
+  // On another device.
+  await sandbox(page, 'people/authenticator', { smsFactor: true });
   await openFromProfile(page, 'Security');
 
   const authenticator = rowOf(page, 'Google Authenticator');
@@ -78,7 +80,8 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await expect(authenticator).toContainText('Disabled');
 
   const message = rowOf(page, 'Text Message');
-  for (const state of ['Active', 'Disabled']) {
+  await expect(message).toContainText('Active');
+  for (const state of ['Disabled', 'Active']) {
     await message.click();
     await expect(codeField(page)).toHaveValue('');
     await codeField(page).fill(CODE);

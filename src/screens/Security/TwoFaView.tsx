@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { flipOnce } from '#/data/requests/flipOnce';
@@ -106,6 +108,13 @@ const GoogleAuth = () => {
 
 export const TwoFaView = () => {
   const text = useText({ namespace: 'security' });
+  const dispatch = useAppDispatch();
+  // Another device, or a change whose answer got lost, may have switched a factor meanwhile.
+  useFocusEffect(
+    useCallback(() => {
+      void dispatch(UserActions.getTwoFaStatusAction());
+    }, [dispatch]),
+  );
   return (
     <SvListSection title={text('twoFA')} style={GlobalStyles.mt4}>
       <SMS />
