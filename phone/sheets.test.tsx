@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { BackHandler, DeviceEventEmitter, Platform, Text } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Keyboard, Platform, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { SheetHost } from '#/kit/sheet/SheetHost';
 import { SheetProvider } from '#/kit/sheet/SheetPanel';
@@ -58,6 +58,16 @@ test.each([0, 1, 20, 150, 250, 300, 500])(
     expect(screen.queryByText('here')).toBeNull();
   },
 );
+
+test('the keyboard that is up when a sheet opens does not cover it', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await render(sheet(false));
+  expect(dismiss).not.toHaveBeenCalled();
+  await screen.rerender(sheet(true));
+  // Drawn anew, it leaves its own field the keyboard.
+  await screen.rerender(sheet(true, 'anew'));
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
 
 if (isAndroid) {
   test('Back belongs to a sheet from its first moment, and its owner hears of it once', async () => {

@@ -211,8 +211,12 @@ export const SheetPanel = ({ children, contentStyle, label, ...sheetProps }: She
       </Sheet>,
     );
   });
-  // Also when its page falls asleep.
-  useLayoutEffect(() => () => putSheet(id, null), [id, putSheet]);
+  useLayoutEffect(() => {
+    // The keyboard of the page below would lie over the sheet.
+    Keyboard.dismiss();
+    // Also when its page falls asleep.
+    return () => putSheet(id, null);
+  }, [id, putSheet]);
 
   return scout;
 };
