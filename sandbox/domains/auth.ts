@@ -53,7 +53,6 @@ const signUp = (state: State, addressee: string, isLegal: boolean): Person => {
     key: addressee,
     [isCell ? 'cellNumber' : 'email']: addressee,
     isLegal,
-    legalStatus: isLegal ? 'BASIC_INFO' : null,
   });
   settle(state, person);
   return person;
