@@ -19,8 +19,9 @@ import { UserTokenStorageModal } from './userTokens';
 /** Takes this device's push registration back, under the token that is in place now. */
 export type ForgetDevice = () => Promise<void>;
 
-/** Clears the way for another account; this one stays on the device. */
+/** Clears the way for another account; this one stays on the device, and so has to be listed. */
 export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> => {
+  await settleAccounts();
   await forgetDevice();
   await forgetPerson();
 };
