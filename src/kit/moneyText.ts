@@ -116,7 +116,9 @@ export const editMoneyText = (
   const part = newPart(added, decimals, arrival, commaIsPoint);
   const before = field.text.slice(0, from) + part;
   const text = before + field.text.slice(to);
-  const reading = part === undefined ? undefined : readAmount(text, decimals, arrival);
+  // What was pasted has been read; a comma beside it may be a typed one.
+  const rest = arrival === 'typed' ? arrival : 'whole';
+  const reading = part === undefined ? undefined : readAmount(text, decimals, rest);
   // What deleting leaves stands there in any case.
   if (!reading && added !== '') {
     return { next: { ...field, edited }, caret: shownPlace(field, to), isTaken: false };

@@ -129,6 +129,11 @@ test('a text that is too long for the field can be shortened', () => {
   expect([shownText(next), next.readings]).toEqual(['1,234,567,890,123', []]);
 });
 
+test('digits that are pasted behind a typed comma leave it unclear', () => {
+  const edit: Edit = { text: '1,250', caret: 5, start: 2, arrival: 'pasted' };
+  expect(editMoneyText(type('1,', 2), edit, 2).next.readings).toEqual(['1250', '1.25']);
+});
+
 test('undoing brings back what stood there, not what a browser joins to the drawn text', () => {
   const edit: Edit = { text: '1,2347', caret: 6, arrival: 'whole' };
   const undone = editMoneyText(type('1234', 8), { ...edit, history: 'undo' }, 8).next;
