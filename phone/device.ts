@@ -108,5 +108,9 @@ Object.assign(nativeModules, {
   ToastAndroid: { getConstants: () => ({}), show: () => {} },
 });
 
-// Its stand-in lacks what the real field can do.
-Object.assign(require('react-native').TextInput.prototype, { setSelection: () => {} });
+// Its stand-in lacks what the real field can do, at each start of the app.
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => {
+  const field = jest.requireActual('@react-native/jest-preset/jest/mocks/TextInput');
+  Object.assign(field.default.prototype, { setSelection: () => {} });
+  return field;
+});
