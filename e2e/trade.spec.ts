@@ -120,3 +120,24 @@ for (const lang of ['EN', 'FA'] as const) {
     await expectOpenOrders(0);
   });
 }
+
+test('what may be borrowed follows a transfer between the wallets', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'margin');
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('tab', { name: 'Cross Margin' }).click();
+  await page.getByRole('checkbox', { name: /I have read/ }).click();
+  await page.getByRole('button', { name: 'Confirm and Continue' }).click();
+  await page.getByRole('button', { name: 'Sell', exact: true }).last().click();
+  await page.getByRole('switch', { name: 'Enable Credit' }).click();
+  const most = page.getByText('Max Sell with Credit').locator('xpath=..');
+  const readMost = async () => Number((await most.innerText()).replace(/[^\d.]/g, ''));
+  await expect.poll(readMost).toBeGreaterThan(0);
+  const before = await readMost();
+
+  await page.getByRole('button', { name: 'Transfer', exact: true }).last().click();
+  const sheet = page.getByRole('dialog', { name: 'Transfer' });
+  await sheet.getByLabel('Transfer Amount').fill('100000000');
+  await sheet.getByRole('button', { name: 'Transfer', exact: true }).click();
+  await expect.poll(readMost).toBeGreaterThan(before + 100);
+});

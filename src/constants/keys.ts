@@ -41,6 +41,7 @@ export const RTL_LOCALES: readonly string[] = ['FA'];
 /** First elements of cache keys; invalidating one reaches every entry that begins with it. */
 export const GET_FUNDS_QUERY_KEY = 'funds';
 export const GET_FUND_QUERY_KEY = 'fund';
+export const MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY = 'max-allowed-debt';
 export const GET_BOTS_QUERY_KEY = 'bots';
 export const OPEN_ORDERS_QUERY_KEY = 'open-orders';
 export const MY_ORDERS_QUERY_KEY = 'my-open-orders';

@@ -5,7 +5,11 @@ import { useCurrency } from '#/data/markets/currencies';
 import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
 import { requireAccountId } from '#/data/money/productAccounts';
-import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
+import {
+  refetchAllowedDebt,
+  useInvalidateFund,
+  useInvalidateFunds,
+} from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useAmountsOf } from '#/kit';
@@ -60,6 +64,7 @@ const useRefreshWallets = () => {
   return (currencyId: number, accounts: `${AccountType}`[]) => {
     for (const account of accounts) refreshFund(currencyId, account);
     for (const { invalidateKey } of lists) invalidateKey();
+    void refetchAllowedDebt();
   };
 };
 

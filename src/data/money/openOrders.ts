@@ -6,7 +6,11 @@ import type { Pair } from '#/models/pair';
 import { UserOrder } from '#/models/userOrder';
 import { UserChapar } from '#/services/user/userChapar';
 import { useUser } from '../person/user';
-import { useInvalidateFund, useInvalidateOpenOrders } from '../requests/invalidate';
+import {
+  refetchAllowedDebt,
+  useInvalidateFund,
+  useInvalidateOpenOrders,
+} from '../requests/invalidate';
 import { useChaparPagination } from '../requests/useChaparPagination';
 import { useLatest } from '../ui/timing';
 import { useOrdersRefresh } from './userOrders';
@@ -67,7 +71,7 @@ interface OrdersAndFundOptions {
   pair: Pick<Pair, 'baseCurrency' | 'quoteCurrency'>;
 }
 
-/** An order that was placed, filled or cancelled changes both balances of its market. */
+/** An order that was placed, filled or cancelled changes both balances of its market, and what may be borrowed. */
 export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOptions) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
@@ -76,6 +80,7 @@ export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOpti
     refetchOrders: (): Promise<void> => {
       refetchFund(pair.quoteCurrency.currencyId, accountType);
       refetchFund(pair.baseCurrency.currencyId, accountType);
+      void refetchAllowedDebt();
       return refetchOpenOrders(accountType);
     },
   };

@@ -5,6 +5,7 @@ import {
   GET_FUNDS_QUERY_KEY,
   GET_PASSWORD_STATUS,
   ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
+  MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY,
   OPEN_ORDERS_QUERY_KEY,
 } from '#/constants/keys';
 import { useAppSelector } from '#/state/hooks';
@@ -30,6 +31,10 @@ export const useInvalidateFund = () => {
     },
   };
 };
+
+/** What may be borrowed hangs on everything that the margin wallet holds. */
+export const refetchAllowedDebt = () =>
+  queryClient.refetchQueries({ queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY], type: 'active' });
 
 export const useInvalidateBots = (kind: 'spot-grid' | 'martingale', type: string) => ({
   invalidateKey: () => QueryFunctions.fetchQuery([GET_BOTS_QUERY_KEY, kind, type]),

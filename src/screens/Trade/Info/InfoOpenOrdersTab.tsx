@@ -11,12 +11,8 @@ import { SvCheckbox, SvItemSeparator, SvView } from '#/kit';
 import { ListLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';
-import { getState } from '#/state/access';
-import { AccountSelectors } from '#/state/account';
-import { QueryFunctions } from '#/state/queryClient';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useStillList } from '#/utils/secondTap';
-import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '../OrderForm/orderFormData';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 import { EmptyOrders } from './EmptyOrders';
 
@@ -34,20 +30,11 @@ type InfoOpenOrdersTabProps = {
 
 /** Cancels an order and refreshes what that changes on the page as it is by then. */
 const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
-  const { accountType, orderSide } = useTradeLayoutContext();
+  const { accountType } = useTradeLayoutContext();
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
   const { onCancel } = useCancelOrder();
 
-  const refresh = () => {
-    if (accountType === AccountType.CROSS_MARGIN) {
-      const { currencyId } = orderSide === 'BUY' ? pair.quoteCurrency : pair.baseCurrency;
-      const accountId = Number(AccountSelectors.marginAccountIdSelector(getState()));
-      void QueryFunctions.fetchQuery([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId]);
-    }
-    return refetchOrders();
-  };
-  const latestRefresh = useLatest(refresh);
-
+  const latestRefresh = useLatest(refetchOrders);
   const whenStill = useStillList(orders);
   const cancel = (orderId: number) =>
     whenStill(orderId, async () => {

@@ -196,7 +196,7 @@ const useSpendableFund = ({
   );
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
-  return { accountId, availableFund, availableFundStr, ...debt, refetchMaxAllowedDebt };
+  return { accountId, availableFund, availableFundStr, ...debt };
 };
 
 export const TradeContextProvider = ({
@@ -219,15 +219,12 @@ export const TradeContextProvider = ({
     orderType: type,
   });
   const { updateTotalPrice, updateAmount } = useFields(props, marketPrice);
-  const { accountId, refetchMaxAllowedDebt, ...fund } = useSpendableFund(props);
-  const { availableFund, availableFundStr, maxAllowedDebt, maxAllowedDebtLoading } = fund;
+  const { accountId, availableFund, availableFundStr, maxAllowedDebt, maxAllowedDebtLoading } =
+    useSpendableFund(props);
   const deposit = useOpenClose();
 
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
-  const { submitOrder } = useSubmitOrder(() => {
-    refetchOrders();
-    refetchMaxAllowedDebt();
-  });
+  const { submitOrder } = useSubmitOrder(refetchOrders);
 
   const [lastOrder] = useState(() => rememberLast(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {

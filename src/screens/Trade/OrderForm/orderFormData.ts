@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
+import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '#/constants/keys';
 import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
 import { answered } from '#/data/requests/answered';
 import { useService } from '#/data/requests/useServiceRunner';
+import { useFocusCacheInterval } from '#/jobs/cacheInterval';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import type { OrderRequest } from '#/services/user/types';
@@ -11,7 +13,6 @@ import { UserSelectors } from '#/state/user';
 import { type CommissionTag, commissionRates, type OrderSide, type OrderType } from './orderSums';
 
 export const MARKET_PRICE_QUERY_KEY = 'market-price';
-export const MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY = 'max-allowed-debt';
 
 type MarketPriceOptions = {
   pairId: number;
@@ -49,13 +50,16 @@ export const useMaxAllowedDebt = ({
     queryFn: () => answered(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
     enabled,
   });
+  const refetchMaxAllowedDebt = () => {
+    if (enabled) void refetch();
+  };
+  // It moves with the prices, so it is asked for as often as the balance beside it.
+  useFocusCacheInterval(refetchMaxAllowedDebt);
   return {
     /** Undefined while nobody knows. */
     maxAllowedDebt: data && !isError ? Number(data.data?.amount ?? 0) : undefined,
     maxAllowedDebtLoading: isLoading,
-    refetchMaxAllowedDebt: () => {
-      if (enabled) void refetch();
-    },
+    refetchMaxAllowedDebt,
   };
 };
 
