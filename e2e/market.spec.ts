@@ -80,3 +80,30 @@ test('a risky market asks its questions once', async ({ page }) => {
   await page.waitForTimeout(1500);
   await expect(statement).toBeHidden();
 });
+
+test('going back never brings the chart of another market', async ({ page }) => {
+  await openApp(page, 'EN');
+  await findMarket(page, 'LTC');
+  const chart = page.frameLocator('iframe');
+  await expect(chart.getByText('LTC / USDT')).toBeVisible();
+  await page.getByRole('button', { name: 'LTC / IRR' }).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^XRP XRP IRR/ })
+    .click();
+  await expect(chart.getByText('XRP / USDT')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Search Markets' })).toBeVisible();
+});
+
+test('two steps back in a hurry are two, and none leaves the app', async ({ page }) => {
+  await page.goto('/blog');
+  await openApp(page, 'EN');
+  await findMarket(page, 'LTC');
+  await expect(page.getByRole('tab', { name: 'Orderbook' })).toBeVisible();
+  await page.evaluate(() => {
+    history.back();
+    history.back();
+  });
+  await expect(page.getByRole('button', { name: 'Search Markets' })).toBeVisible();
+});

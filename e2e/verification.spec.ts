@@ -163,3 +163,28 @@ test('who has lost the authenticator signs in without it', async ({ page }) => {
   await enterPassword(page, '09120000004');
   await page.getByTestId('tab-HOME').waitFor();
 });
+
+test('a company sends its documents, and the next step back leaves its verification', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'company');
+  await page.getByRole('button', { name: 'Complete Information' }).click();
+  const section = (name: string) => page.frameLocator('iframe').getByText(`legal/${name}`);
+  const send = page.frameLocator('iframe').getByRole('button', { name: 'Send this section' });
+  await expect(section('card-information')).toBeVisible();
+  await send.click();
+  await expect(section('upload-documents')).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(section('card-information')).toBeVisible();
+  await send.click();
+  await expect(section('upload-documents')).toBeVisible();
+  await send.click();
+
+  await expect(page.locator('iframe')).toHaveCount(0);
+  const home = page.getByTestId('tab-HOME');
+  await expect(home).toBeHidden();
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await expect(home).toBeVisible();
+});

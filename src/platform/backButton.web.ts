@@ -1,36 +1,88 @@
-const GUARD = 'back-press';
+/**
+ * Entries of the history above the one that the app was opened with; a back press takes the highest away.
+ * Browsers pass over entries that a page adds unasked, so they are added at a tap, and enough of them for
+ * going back from every screen without another.
+ */
+const GUARDS = 10;
+/** Browsers keep no more entries; then the length of the history no longer tells of new ones. */
+const FULL = 50;
 
 /** As on phones, who listens last is asked first. */
 const callbacks: (() => boolean)[] = [];
 let address = '';
+/** The guard that the page stood on when it last looked. */
+let height = 0;
 
-/** Going back from this entry of the history is a back press; the page before it stays the app. */
-const addGuard = () => {
-  if (history.state !== GUARD) history.pushState(GUARD, '');
+const standing = (): number => history.state?.guard ?? 0;
+
+const addGuards = () => {
+  while (standing() < GUARDS) history.pushState({ guard: standing() + 1 }, '');
+  height = GUARDS;
+};
+
+const forgetSteps = (): void => {
+  const { navigation } = window;
+  const before = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1];
+  if (!before?.sameDocument || !standing()) return;
+  height = standing() - 1;
+  const { committed, finished } = navigation.traverseTo(before.key);
+  // Ended by a press that comes meanwhile, which goes further back.
+  Promise.allSettled([committed, finished]);
+};
+
+/**
+ * For a frame that begins. Its steps stay in the history when it has gone: each would take a back press
+ * and do nothing. The answer takes them out, unless presses have led back past them already.
+ */
+export const watchSteps = (): (() => void) => {
+  const { length } = history;
+  const guard = standing();
+  return () => {
+    const hasSteps = history.length !== length || length >= FULL;
+    if (hasSteps && standing() >= guard) forgetSteps();
+  };
 };
 
 /** An open sheet closes on Escape, and takes the key also when it may not be closed. */
 const isTakenBySheet = () =>
   !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
 
+const isDealtWith = () =>
+  isTakenBySheet() || [...callbacks].reverse().some((callback) => callback());
+
+const leave = () => {
+  const guards = height;
+  height = 0;
+  if (guards) history.go(-guards);
+  history.back();
+};
+
 const listener = () => {
-  if (history.state === GUARD) return;
-  const isLink = window.location.href !== address;
+  const isLink = window.location.href !== address && !standing();
   address = window.location.href;
-  const isDealtWith = () => [...callbacks].reverse().some((callback) => callback());
-  if (isLink || isTakenBySheet() || isDealtWith()) addGuard();
-  else history.back();
+  if (isLink) {
+    height += 1;
+    return;
+  }
+  // Presses in a hurry may come as one.
+  const presses = height - standing();
+  height = standing();
+  for (let i = 0; i < presses; i += 1) if (!isDealtWith()) return leave();
+};
+
+const start = () => {
+  address = window.location.href;
+  height = standing();
+  // Loaded anew, the page no longer has the frames that it had.
+  forgetSteps();
+  window.addEventListener('popstate', listener);
+  window.addEventListener('click', addGuards, true);
 };
 
 export const onBackPress = (callback: () => boolean): (() => void) => {
-  if (!callbacks.length) {
-    address = window.location.href;
-    window.addEventListener('popstate', listener);
-  }
-  addGuard();
+  if (!address) start();
   callbacks.push(callback);
   return () => {
     callbacks.splice(callbacks.indexOf(callback), 1);
-    if (!callbacks.length) window.removeEventListener('popstate', listener);
   };
 };

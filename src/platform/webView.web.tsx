@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { watchSteps } from './backButton.web';
 import { isolatedPage, ownPage, postScriptMessage, preparePage, runScript } from './web/frame';
 import { holdCookies } from './web/pageCookies';
 import type { WebViewProps } from './webView';
@@ -13,11 +14,10 @@ const POLICY = 'clipboard-write; fullscreen';
 const FILL = { width: '100%', height: '100%', border: 0 } as const;
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-/**
- * A frame. Cookies, scripts and changes of address are known only for pages of the app's own origin;
- * other pages are shown as they are and can send messages.
- */
-export const WebView = ({
+/** Frames that are still there would be led back as well, so they keep their steps. */
+const mayGoBack = (frame: HTMLIFrameElement) => ownPage(frame)?.navigation?.canGoBack ?? true;
+
+const Frame = ({
   ref,
   source,
   style,
@@ -39,13 +39,7 @@ export const WebView = ({
   const latest = useRef({ onMessage, onNavigate });
   latest.current = { onMessage, onNavigate };
 
-  /** How far the page has come from where it began: going back further would move the app itself. */
-  const depth = useRef(-1);
-  const goingBack = useRef(false);
-  const moved = (step: 'push' | 'back' | 'replace') => {
-    if (goingBack.current) goingBack.current = false;
-    else if (step === 'push') depth.current += 1;
-    else if (step === 'back') depth.current = Math.max(depth.current - 1, 0);
+  const moved = () => {
     const page = ownPage(frame.current);
     if (page) latest.current.onNavigate?.(page.location.href);
   };
@@ -67,6 +61,13 @@ export const WebView = ({
     return () => window.removeEventListener('message', receive);
   }, [origin]);
 
+  useEffect(() => {
+    const forgetSteps = watchSteps();
+    return () => {
+      if (![...document.querySelectorAll('iframe')].some(mayGoBack)) forgetSteps();
+    };
+  }, []);
+
   useImperativeHandle(
     ref,
     () => ({
@@ -80,13 +81,8 @@ export const WebView = ({
         if (page) page.location.reload();
         else if (frame.current) frame.current.src += '';
       },
-      goBack: () => {
-        const page = ownPage(frame.current);
-        if (!page || depth.current <= 0) return;
-        depth.current -= 1;
-        goingBack.current = true;
-        page.history.back();
-      },
+      // The browser goes back in the page by itself: what reaches the app is the press after its first step.
+      goBack: () => undefined,
     }),
     [isPage],
   );
@@ -95,7 +91,7 @@ export const WebView = ({
     const page = ownPage(frame.current);
     if (page) {
       preparePage(page, injectedBeforeLoad, moved);
-      moved('push');
+      moved();
     } else if (isOwn) {
       onError?.();
     }
@@ -120,3 +116,12 @@ export const WebView = ({
     </View>
   );
 };
+
+/**
+ * A frame. Cookies, scripts and changes of address are known only for pages of the app's own origin;
+ * other pages are shown as they are and can send messages. Another source gets another frame: in the
+ * same one it would be a step that going back undoes.
+ */
+export const WebView = (props: WebViewProps) => (
+  <Frame key={'uri' in props.source ? props.source.uri : props.source.html} {...props} />
+);

@@ -24,11 +24,7 @@ export const ownPage = (frame: HTMLIFrameElement | null): FrameWindow | null => 
 const prepared = new WeakSet<Window>();
 
 /** Once for each page: lets it talk to the app, tells of its changes of address, runs the script. */
-export const preparePage = (
-  page: FrameWindow,
-  script: string,
-  onAddress: (step: 'push' | 'back' | 'replace') => void,
-): void => {
+export const preparePage = (page: FrameWindow, script: string, onAddress: () => void): void => {
   if (prepared.has(page)) return;
   prepared.add(page);
 
@@ -40,13 +36,13 @@ export const preparePage = (
   const replaceState = history.replaceState.bind(history);
   history.pushState = (...state) => {
     pushState(...state);
-    onAddress('push');
+    onAddress();
   };
   history.replaceState = (...state) => {
     replaceState(...state);
-    onAddress('replace');
+    onAddress();
   };
-  page.addEventListener('popstate', () => onAddress('back'));
+  page.addEventListener('popstate', onAddress);
   if (script) runScript(page.document, script);
 };
 
