@@ -164,6 +164,33 @@ test('the launch lock guards who is left on the device, and goes with the last',
   expect(await UserAccountsStorageModal.read()).toBeNull();
 });
 
+test('whoever could not be listed is so before making room for another', async () => {
+  const { setItem } = secureStore;
+  const resists = jest.spyOn(secureStore, 'setItem').mockImplementation(async (key, ...rest) => {
+    if (key === 'user-accounts') throw new Error('locked');
+    await setItem(key, ...rest);
+  });
+  await signIn('verified');
+  resists.mockRestore();
+  await signIn('margin', undefined, true);
+  expect(Object.keys((await UserAccountsStorageModal.read()) ?? {}).sort()).toEqual(
+    [personOf('verified').cellNumber, personOf('margin').cellNumber].sort(),
+  );
+});
+
+test('a forgotten pin opens the lock only when whoever it guarded is forgotten', async () => {
+  await signIn('verified');
+  await PinCodeStorageModal.write('1234');
+  store.dispatch(PrefsSlice.togglePinCode());
+  const seen = new Set<string | null>();
+  const stop = store.subscribe(() => {
+    if (!state().Prefs.pinCode) seen.add(state().Prefs.currentUser);
+  });
+  await session.run(() => session.current().removeUser(true));
+  stop();
+  expect([...seen]).toEqual([null]);
+});
+
 test('accounts that the device cannot read for a moment are not written over', async () => {
   await signIn('verified');
   const account = Object.values((await UserAccountsStorageModal.read()) ?? {})[0];
