@@ -21,7 +21,7 @@ export const showPinCode = (isSet: boolean): void => {
   if (getState().Prefs.pinCode !== isSet) dispatch(PrefsSlice.togglePinCode());
 };
 
-export const deletePinCode = async (): Promise<void> => {
+const deletePinCode = async (): Promise<void> => {
   await PinCodeStorageModal.delete();
   showPinCode(false);
 };
