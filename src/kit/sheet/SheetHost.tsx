@@ -37,11 +37,11 @@ const Opening = ({
   const mayClose = useLatest(dismissible);
   const isTold = useRef(false);
 
-  const dismiss = () => setDismissed(true);
+  const dismiss = useCallback(() => setDismissed(true), []);
   const onBack = useCallback(() => {
     // What the loading overlay covers waits for its answer.
-    if (mayClose.current && !handedDown.isLoading()) setDismissed(true);
-  }, [mayClose]);
+    if (mayClose.current && !handedDown.isLoading()) dismiss();
+  }, [mayClose, dismiss]);
   const onGone = useCallback(() => {
     setDismissed(true);
     setGone(true);

@@ -121,6 +121,7 @@ const Sheet = ({
   closing,
   onBack,
   onPressBeside,
+  onDraggedOut,
   onGone,
 }: SheetPanelProps) => {
   const sheet = useRef<BottomSheet>(null);
@@ -132,6 +133,14 @@ const Sheet = ({
     height: Dimensions.get('window').height,
     offset: { top: 0, bottom: 0, left: 0, right: 0 },
   });
+
+  // Told as it starts to leave: an iPhone's slide ends long after the sheet is out of sight.
+  const onAnimate = useCallback(
+    (_from: number, to: number) => {
+      if (to === -1) onDraggedOut();
+    },
+    [onDraggedOut],
+  );
 
   useLayoutEffect(() => {
     if (closing) {
@@ -176,6 +185,7 @@ const Sheet = ({
           enableContentPanningGesture={draggable && enableContentPanningGesture}
           activeOffsetY={DRAG_RANGE}
           accessible={false}
+          onAnimate={onAnimate}
           onClose={onGone}
         >
           <KeyboardFollower />
