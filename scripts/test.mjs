@@ -1,10 +1,11 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { checkNativeProjects } from './native.mjs';
-import { checkOldBrowsers } from './oldBrowsers.mjs';
 import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
 
 installMissing();
+// It needs what has just been installed.
+const { checkOldBrowsers } = await import('./oldBrowsers.mjs');
 process.env.CHROMIUM_PATH = await ensureBrowser();
 
 const results = join(root, '.cache/results');
