@@ -30,6 +30,15 @@ test('a person stays signed in until the exchange ends the session, and is then 
   await expect(page.getByText('To exit, click the back button again')).toBeVisible();
 });
 
+test('who only types is asked as well before going back leaves the app', async ({ page }) => {
+  await page.goto('/blog');
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-HOME').waitFor();
+  await page.keyboard.press('Tab');
+  await page.goBack();
+  await expect(page.getByText('To exit, click the back button again')).toBeVisible();
+});
+
 test('a link opens its market, also while the app runs', async ({ page }) => {
   await openApp(page, 'EN', '/#/app/markets/2');
   await expect(page.getByText('BTC / IRR')).toBeVisible();

@@ -1,7 +1,7 @@
 /**
  * Entries of the history above the one that the app was opened with; a back press takes the highest away.
- * Browsers pass over entries that a page adds unasked, so they are added at a tap, and enough of them for
- * going back from every screen without another.
+ * Browsers pass over entries that a page adds unasked, so they are added at a tap or a key, and enough of
+ * them for going back from every screen without another.
  */
 const GUARDS = 10;
 /** Browsers keep no more entries; then the length of the history no longer tells of new ones. */
@@ -77,6 +77,7 @@ const start = () => {
   forgetSteps();
   window.addEventListener('popstate', listener);
   window.addEventListener('click', addGuards, true);
+  window.addEventListener('keyup', addGuards, true);
 };
 
 export const onBackPress = (callback: () => boolean): (() => void) => {
