@@ -169,7 +169,9 @@ test('a company sends its documents, and the next step back leaves its verificat
 }) => {
   await openApp(page, 'EN');
   await signIn(page, 'company');
-  await page.getByRole('button', { name: 'Complete Information' }).click();
+  // Signing in leads on to the verification; the home page below offers the same.
+  await expect(page.getByRole('heading', { name: 'Authentication' })).toBeVisible();
+  await page.getByRole('button', { name: 'Complete Information' }).last().click();
   const section = (name: string) => page.frameLocator('iframe').getByText(`legal/${name}`);
   const send = page.frameLocator('iframe').getByRole('button', { name: 'Send this section' });
   await expect(section('card-information')).toBeVisible();
