@@ -16,7 +16,7 @@ let height = 0;
 const standing = (): number => history.state?.guard ?? 0;
 
 const addGuards = () => {
-  while (standing() < GUARDS) history.pushState({ guard: standing() + 1 }, '');
+  for (let guard = standing() + 1; guard <= GUARDS; guard += 1) history.pushState({ guard }, '');
   height = GUARDS;
 };
 
