@@ -35,7 +35,8 @@ test('who only types is asked as well before going back leaves the app', async (
   await openApp(page, 'EN');
   await page.getByTestId('tab-HOME').waitFor();
   await page.keyboard.press('Tab');
-  await page.goBack();
+  // The test's own way back may start before the browser has heard of what the key has brought about.
+  await page.evaluate(() => history.back());
   await expect(page.getByText('To exit, click the back button again')).toBeVisible();
 });
 
