@@ -33,14 +33,26 @@ const siteLinks = {
 const PUSH_KEYS = './google-services.json';
 const pushKeys = existsSync(join(__dirname, PUSH_KEYS)) && { googleServicesFile: PUSH_KEYS };
 
-/** The native projects come with a start component called "main"; ours has the app's name. */
-const startsComponent = (line) => (config) => {
+/**
+ * The native projects start a component called "main"; ours has the app's name. The lines may have
+ * been written before, in a project that is there already.
+ */
+const startsComponent = (line, write) => (config) => {
   const { modResults, name } = config;
-  const changed = modResults.contents.replace(line, `$1"${name}"`);
-  if (changed === modResults.contents) throw new Error(`No start component in ${modResults.path}`);
-  modResults.contents = changed;
+  if (!line.test(modResults.contents)) throw new Error(`No start component in ${modResults.path}`);
+  modResults.contents = modResults.contents.replace(line, (_, before) => before + write(name));
   return config;
 };
+
+const onAndroid = startsComponent(
+  /(getMainComponentName\(\): String = )".*"/,
+  (name) => `"${name}"`,
+);
+
+const onIphones = startsComponent(
+  /(class AppDelegate: .*\n)( *var reactNativeFactoryModuleName: .*\n)?/,
+  (name) => `  var reactNativeFactoryModuleName: String { "${name}" }\n`,
+);
 
 /**
  * iOS turns no screen to a side that the project doesn't list, and the chart and the videos lie on
@@ -61,8 +73,8 @@ module.exports = ({ config }) => {
     android: { ...config.android, ...(site && siteLinks.android), ...pushKeys },
   };
   return withPlugins({ ...config, ...settings }, [
-    [withMainActivity, startsComponent(/(getMainComponentName\(\): String = )"main"/)],
-    [withAppDelegate, startsComponent(/(withModuleName: )"main"/)],
+    [withMainActivity, onAndroid],
+    [withAppDelegate, onIphones],
     [withInfoPlist, turnsToItsSides],
     withIosFonts,
   ]);

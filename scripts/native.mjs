@@ -37,7 +37,11 @@ const POINTS = [
   [
     'ios',
     'Sorvena/AppDelegate.swift',
-    [["the app's component", new RegExp(`withModuleName: "${NAME}"`)]],
+    [
+      ["the app's component", new RegExp(`reactNativeFactoryModuleName: String { "${NAME}" }`)],
+      // Newer iPhones end an app that starts without them.
+      ['a start by scenes', /class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider/],
+    ],
   ],
   ['android', 'app/src/main/res/values-b+fa/strings.xml', [['a Persian name', /سورونا/]]],
   ['android', 'app/src/main/res/values/styles.xml', [['a start picture', /splashscreen_logo/]]],
