@@ -1,3 +1,4 @@
+import { useBottomSheet } from '@gorhom/bottom-sheet';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { BackHandler, DeviceEventEmitter, Keyboard, Platform, Text } from 'react-native';
@@ -21,10 +22,16 @@ const app = (content: ReactNode) => (
 );
 const wait = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
 const onClose = jest.fn();
+/** What the library does when a finger lets go of the sheet far enough down. */
+let dragOut = () => {};
+const Content = ({ text }: { text: string }) => {
+  dragOut = useBottomSheet().close;
+  return <Text>{text}</Text>;
+};
 const sheet = (open: boolean, text = 'here') =>
   app(
     <SheetHost {...LOOK} open={open} onUserDismiss={onClose}>
-      <Text>{text}</Text>
+      <Content text={text} />
     </SheetHost>,
   );
 
@@ -58,6 +65,14 @@ test.each([0, 1, 20, 150, 250, 300, 500])(
     expect(screen.queryByText('here')).toBeNull();
   },
 );
+
+test('a sheet that is dragged out closes as it starts to leave, not when its slide ends', async () => {
+  await render(sheet(true));
+  await wait(900);
+  await act(async () => dragOut());
+  await wait(100);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
 
 test('the keyboard that is up when a sheet opens does not cover it', async () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
