@@ -67,16 +67,22 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
   if (!currentUser && !all) return;
 
   await forgetDevice();
-  const removal = all
-    ? inTurn(removeAll).catch(removeAll)
-    : UserTokenStorageModal.deleteOne(currentUser ?? '');
-  await removal
-    .finally(forgetCurrentUser)
-    // Not before: a lock opens as soon as its tab hears of it.
-    .then(() => all && showPinCode(false))
-    .finally(settleAccounts)
+  try {
+    try {
+      // First, so that the next start ends what is cut short here: without a token nobody is signed in.
+      if (all) await inTurn(removeAll).catch(removeAll);
+      else if (currentUser) await UserTokenStorageModal.deleteOne(currentUser);
+    } finally {
+      // Also when the device keeps a token: nothing of them stays on the screen.
+      await forgetCurrentUser();
+    }
+    // Only once everybody has gone: a lock opens as soon as its tab hears of it.
+    if (all) showPinCode(false);
+  } finally {
+    await settleAccounts();
     // What is on the screen now is a guest's and starts over.
-    .finally(() => void queryClient.refetchQueries({ type: 'active' }));
+    void queryClient.refetchQueries({ type: 'active' });
+  }
   AppUtils.showSnackbar({ messageKey: 'messages.logout', variant: 'success' });
 };
 
