@@ -2,7 +2,7 @@ import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { ChaparResult } from '#/services/chapar/types';
 import { Logger } from '#/utils/logger';
 import { type AppDispatch, getState } from './access';
-import { isRunOver } from './persistence';
+import { restartIfUserChanged } from './persistence';
 import type { RootState } from './rootReducer';
 
 export const createAppAsyncAction = createAsyncThunk.withTypes<{
@@ -36,5 +36,7 @@ export const askForUser = async <T>(
 ): Promise<ChaparResult<T>> => {
   const token = getState().User.userToken?.token;
   const result = await ask();
-  return getState().User.userToken?.token === token && !isRunOver() ? result : { success: false };
+  return getState().User.userToken?.token === token && !restartIfUserChanged()
+    ? result
+    : { success: false };
 };

@@ -61,10 +61,10 @@ let knownUser = storedUser();
 let isOver = false;
 
 /**
- * True when somebody has signed in, out or over in another tab: this one starts anew with them. Until it
- * does, it still runs for the last person, and must keep nothing more of them.
+ * Starts this tab anew when somebody has signed in, out or over in another one. True from then on: until
+ * the new start comes, this run is still the last person's, and must keep nothing more of them.
  */
-export const isRunOver = (): boolean => {
+export const restartIfUserChanged = (): boolean => {
   if (!isOver && storedUser() !== knownUser) {
     isOver = true;
     restartApp();
@@ -131,7 +131,7 @@ export const startPersisting = (store: PersistedStore) => {
   const writePromptly = () => {
     const state = store.getState();
     if (PROMPT_SLICES.every((name) => state[name] === written[name])) return;
-    if (isRunOver()) return;
+    if (restartIfUserChanged()) return;
     const stored = readStored(STORAGE_KEY);
     const slices = PROMPT_SLICES.map((name) => [
       name,
@@ -165,7 +165,7 @@ export const startPersisting = (store: PersistedStore) => {
 
   // Of the other tabs' changes this can't wait for the next start: a pin would be set over theirs.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
-    if (isRunOver()) return;
+    if (restartIfUserChanged()) return;
     const { Prefs } = readStored(STORAGE_KEY);
     const isPinSet = isRecord(Prefs) && 'pinCode' in Prefs && Prefs.pinCode === true;
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());

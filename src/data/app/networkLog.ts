@@ -1,5 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { isRunOver } from '#/state/persistence';
+import { restartIfUserChanged } from '#/state/persistence';
 import { AbstractKeyValueStorage, MMKVStorage } from '#/state/storages';
 import { maskQueries, maskSecrets } from '#/utils/maskSecrets';
 
@@ -54,7 +54,7 @@ class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
   }
 
   private store() {
-    if (isRunOver()) return;
+    if (restartIfUserChanged()) return;
     const added = this.waiting.map(masked);
     this.forgetWaiting();
     const young = this.stored().filter((entry) => Date.now() - entry.timestamp <= LIFETIME);

@@ -1,6 +1,6 @@
 import { inTurn } from '#/platform/turns';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
-import { isRunOver } from '#/state/persistence';
+import { restartIfUserChanged } from '#/state/persistence';
 import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
 import { type UserTokenRecord, UserTokenStorageModal } from './userTokens';
@@ -68,7 +68,7 @@ export const describeAccount = async (
     if (!isNew(await UserAccountsStorageModal.read())) return;
     await inTurn(async () => {
       const accounts = await UserAccountsStorageModal.readForChange();
-      if (!isNew(accounts) || isRunOver()) return;
+      if (!isNew(accounts) || restartIfUserChanged()) return;
       for (const other of Object.values(accounts)) {
         if (other.user.sId !== user.sId) continue;
         await UserTokenStorageModal.deleteOne(other.username);

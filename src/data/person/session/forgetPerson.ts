@@ -2,7 +2,7 @@ import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { dispatch } from '#/state/access';
 import { AccountSlice } from '#/state/account';
 import { CacheSlice } from '#/state/cache';
-import { isRunOver } from '#/state/persistence';
+import { restartIfUserChanged } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { QueryFunctions } from '#/state/queryClient';
 import { UserSlice } from '#/state/user';
@@ -31,7 +31,7 @@ export const forgetPerson = async (): Promise<void> => {
 
 /** Nobody is signed in any more; the launch lock may guard others. */
 export const forgetCurrentUser = async (): Promise<void> => {
-  if (isRunOver()) return;
+  if (restartIfUserChanged()) return;
   try {
     await forgetPerson();
   } finally {

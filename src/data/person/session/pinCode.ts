@@ -1,5 +1,5 @@
 import { dispatch, getState } from '#/state/access';
-import { isRunOver } from '#/state/persistence';
+import { restartIfUserChanged } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { SecureStorage } from '#/state/secureStorage';
 
@@ -32,7 +32,7 @@ const deletePinCode = async (): Promise<void> => {
  */
 const isLockGone = async (): Promise<boolean> => {
   const { pinCode, biometric } = getState().Prefs;
-  if (pinCode || biometric || isRunOver()) return false;
+  if (pinCode || biometric || restartIfUserChanged()) return false;
   try {
     const isStored = await PinCodeStorageModal.isStored();
     if (isStored) showPinCode(true);

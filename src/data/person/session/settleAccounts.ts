@@ -1,7 +1,7 @@
 import { secureStore } from '#/platform/secureStore';
 import { inTurn } from '#/platform/turns';
 import { dispatch, getState } from '#/state/access';
-import { isRunOver } from '#/state/persistence';
+import { restartIfUserChanged } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
@@ -11,9 +11,9 @@ import { PinCodeStorageModal, showPinCode } from './pinCode';
 import { deleteUserRecords, hasUserRecords } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
-/** Whatever does not agree with the tokens, as the changes that mend it. */
-const findMends = async (): Promise<(() => unknown)[]> => {
-  if (isRunOver()) return [];
+/** Locks the app if it has to be, and answers the changes that mend all else that does not agree with the tokens. */
+const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
+  if (restartIfUserChanged()) return [];
   const { currentUser, pinCode, biometric } = getState().Prefs;
   const accounts = await UserAccountsStorageModal.readForChange();
   const listed = Object.keys(accounts);
@@ -49,9 +49,9 @@ const findMends = async (): Promise<(() => unknown)[]> => {
 export const settleAccounts = async (): Promise<void> => {
   try {
     // A start with nothing to mend does not wait for other tabs.
-    if ((await findMends()).length === 0) return;
+    if ((await lockAndFindMends()).length === 0) return;
     await inTurn(async () => {
-      for (const mend of await findMends()) await mend();
+      for (const mend of await lockAndFindMends()) await mend();
     });
   } catch (error) {
     // The next start tries again.
