@@ -54,12 +54,22 @@ const shownPlace = (field: MoneyText, place: number): number => {
   return end;
 };
 
-/** What an edit did to the field's text, if it was made to `former`. */
-const changeOf = (field: MoneyText, former: string, edit: Edit, selected = edit.caret) => {
+/**
+ * What an edit did to the field's text, if it was made to `former`: `added` stands in the place of what
+ * stood from `from` to `to`. Behind the caret all is as before, so the change ends there; it begins where
+ * the selection began or, without one, where the two texts begin to differ. With "|" for the caret and
+ * "[ ]" for what was selected:
+ *
+ *   former     after the edit   field.text   from, to, added
+ *   1,2|34     1,25|34          1234         2, 2, "5"
+ *   1[2,3]45   19|45            12345        1, 3, "9"
+ *   1,|234     1|234            1234         0, 1, "" (only a separator was deleted)
+ */
+const changeOf = (field: MoneyText, former: string, edit: Edit, selectionStart = edit.caret) => {
   const behind = edit.text.slice(edit.caret);
   const isKept = former.endsWith(behind);
   const end = former.length - (isKept ? behind.length : 0);
-  let start = isKept ? Math.min(selected, edit.caret, end) : 0;
+  let start = isKept ? Math.min(selectionStart, edit.caret, end) : 0;
   while (!edit.text.startsWith(former.slice(0, start))) start -= 1;
   const added = edit.text.slice(start, isKept ? edit.caret : undefined);
   const removed = former.slice(start, end);
@@ -74,6 +84,11 @@ const changeOf = (field: MoneyText, former: string, edit: Edit, selected = edit.
   return { from, to, added, isKey: added.length + removed.length <= 1 };
 };
 
+/**
+ * An edit is made to what is drawn, or, when keys come faster than the drawing, to what the last one left.
+ * While "1,000" waits to be drawn, a phone still has "1000", and a 5 makes it "10005": compared with the
+ * drawn text that is "0005" for ",000", compared with `edited` it is one key, and so that is what happened.
+ */
 const latestChange = (field: MoneyText, edit: Edit) => {
   const shown = shownText(field);
   const change = changeOf(field, shown, edit, edit.start);

@@ -1,5 +1,16 @@
 /**
- * Entries of the history above the one that the app was opened with; a back press takes the highest away.
+ * A page hears of a back press only when the browser goes back within it. So entries of the history, the
+ * guards, lie above the one that the app was opened with, numbered from 1. The press is the difference
+ * between the guard where the page stood (`height`) and the one where it now stands (`standing`):
+ *
+ *                                   standing   height before   presses
+ *   opened                              0            0
+ *   a tap or a key                     10
+ *   Back                                9           10             1
+ *   Back twice, which comes as one      7            9             2
+ *   a tap or a key                     10
+ *   Back, which nobody deals with: down past all guards, and out of the app
+ *
  * Browsers pass over entries that a page adds unasked, so they are added at a tap or a key, and enough of
  * them for going back from every screen without another.
  */
@@ -10,9 +21,10 @@ const FULL = 50;
 /** As on phones, who listens last is asked first. */
 const callbacks: (() => boolean)[] = [];
 let address = '';
-/** The guard that the page stood on when it last looked. */
+/** Where the page stood when it last looked, in entries above the one that it was opened with. */
 let height = 0;
 
+/** The guard on which the page stands now; 0 below them, and on an entry that is no guard. */
 const standing = (): number => history.state?.guard ?? 0;
 
 const addGuards = () => {
@@ -60,6 +72,7 @@ const leave = () => {
 const listener = () => {
   const isLink = window.location.href !== address && !standing();
   address = window.location.href;
+  // It has put an entry of its own on top: nobody has gone back.
   if (isLink) {
     height += 1;
     return;
