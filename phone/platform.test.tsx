@@ -14,14 +14,16 @@ import { Camera } from 'expo-camera';
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
+import { CookieJar, JSDOM } from 'jsdom';
 import { useState } from 'react';
-import { Linking, Platform } from 'react-native';
+import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { MoneyField } from '#/kit/MoneyField';
 import { SvImageInput } from '#/kit/SvImageInput';
 import { useMoneyText } from '#/kit/useMoneyText';
 import { getBiometricSupport } from '#/platform/biometrics';
 import { saveTextFile, toFileUri } from '#/platform/files';
+import { host } from '#/platform/host';
 import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { WebView, type WebViewProps } from '#/platform/webView';
 import { store } from '#/state/store';
@@ -29,9 +31,16 @@ import { store } from '#/state/store';
 const isAndroid = Platform.OS === 'android';
 
 const mockSettings = jest.fn();
+/** The pages that are there, by their numbers. */
+const mockPages = new Set<number>();
 jest.mock('react-native-webview', () => ({
   WebView: (props: object) => {
     mockSettings(props);
+    require('react').useEffect(() => {
+      const number = mockSettings.mock.calls.length;
+      mockPages.add(number);
+      return () => mockPages.delete(number);
+    }, []);
     return null;
   },
 }));
@@ -103,6 +112,72 @@ test('a page that uses the camera opens on Android once the person has answered'
   expect(mockSettings).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
   await act(async () => answer({ granted: false }));
   expect(mockSettings).toHaveBeenCalled();
+});
+
+test('a cookie is there before its page on Android, for its own host alone, and can be taken away', async () => {
+  const cookieJar = new CookieJar();
+  const cookiesFor = (url: string) => cookieJar.getCookieStringSync(url);
+  const found: string[] = [];
+  if (host) host.setCookie = async (url, text) => void cookieJar.setCookieSync(text, url);
+  const open = async (maxAge: number) => {
+    mockSettings.mockImplementationOnce(() => found.push(cookiesFor(PAGE)));
+    const settings = await settingsOf({ cookies: [{ name: 'token', value: 'ab', maxAge }] });
+    for (const url of [PAGE, 'https://foreign.example']) {
+      const { window } = new JSDOM('', { url, cookieJar, runScripts: 'outside-only' });
+      window.eval(settings.injectedJavaScriptBeforeContentLoaded);
+    }
+  };
+
+  await open(60);
+  expect(cookiesFor(PAGE)).toBe('token=ab');
+  const others = ['foreign.example', 'any.exchange.example'].map((name) => `https://${name}`);
+  for (const url of [...others, 'http://exchange.example']) expect(cookiesFor(url)).toBe('');
+  await open(0);
+  expect(cookiesFor(PAGE)).toBe('');
+  expect(found).toEqual(isAndroid ? ['token=ab', ''] : ['', 'token=ab']);
+  // With it an iPhone keeps a second copy of every cookie, and brings back those that were taken away.
+  expect(mockSettings.mock.lastCall?.[0].sharedCookiesEnabled).toBeFalsy();
+});
+
+test('a page that the system has ended makes room for a new one as soon as somebody can see it', async () => {
+  jest.useFakeTimers();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const show = (state: AppStateStatus) =>
+    act(async () => {
+      AppState.currentState = state;
+      for (const [, listener] of listen.mock.calls) listener(state);
+    });
+  const end = () =>
+    act(async () => {
+      const page = mockSettings.mock.lastCall?.[0];
+      (isAndroid ? page.onRenderProcessGone : page.onContentProcessDidTerminate)();
+    });
+  /** Only a page that was not there before counts. */
+  const seen = new Set<number>();
+  const countNew = () => {
+    const pages = [...mockPages].filter((page) => !seen.has(page));
+    for (const page of pages) seen.add(page);
+    return pages.length;
+  };
+
+  await settingsOf();
+  expect(countNew()).toBe(1);
+  await show('background');
+  await end();
+  expect(mockPages.size).toBe(0);
+  await show('active');
+  expect(countNew()).toBe(1);
+
+  jest.advanceTimersByTime(30_000);
+  await end();
+  expect(countNew()).toBe(1);
+  // One that can't stay would come and go for ever.
+  await end();
+  expect(mockPages.size).toBe(0);
+  await show('background');
+  await show('active');
+  expect(countNew()).toBe(1);
+  jest.useRealTimers();
 });
 
 test.each([

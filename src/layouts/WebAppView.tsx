@@ -1,5 +1,13 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { HOST_NAME, WEB_VIEW_BASE_URL, WEB_VIEW_URLS } from '#/constants/env';
 import { HAS_COOKIE_KEY } from '#/constants/settings';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
@@ -95,7 +103,8 @@ export const WebAppView = ({
   useEffect(() => {
     if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
   }, [mayShow, navigation]);
-  useEffect(() => {
+  // Before the page's effects set the cookie.
+  useLayoutEffect(() => {
     if (cookies.length > 0) markWebSession();
   }, [cookies]);
   useEffect(() => () => clearTimeout(loaderTimer.current), []);

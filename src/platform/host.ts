@@ -17,6 +17,8 @@ export type Host = {
   getPreference(key: string): string | null;
   getPreferences(): Record<string, string>;
   setPreference(key: string, text: string): void;
+  /** Sets a cookie of the web views, written as a server would, for that address. */
+  setCookie(url: string, text: string): Promise<void>;
   addListener<Name extends keyof Events>(
     name: Name,
     listener: (event: Events[Name]) => void,

@@ -1,10 +1,11 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { AppState, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView as DeviceWebView } from 'react-native-webview';
 import { requestCameraPermission } from './cameraView';
 import { openLink } from './links';
+import { cookieScript, useCookies, type WebViewCookie } from './webViewCookies';
 
-export type WebViewCookie = { name: string; value: string /** In seconds. */; maxAge: number };
+export type { WebViewCookie } from './webViewCookies';
 
 export type WebViewHandle = {
   /** Runs a script in the page that is shown. */
@@ -36,16 +37,6 @@ export type WebViewProps = {
 
 const originOf = (url: string): string => /^[a-z][\w+.-]*:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
 
-/** The page may lead elsewhere: the cookies are for their own origin only. */
-const cookieScript = (cookies: WebViewCookie[], origin: string): string =>
-  `if (location.origin === ${JSON.stringify(origin)}) {
-    var secure = location.protocol === 'https:' ? '; Secure' : '';
-    ${JSON.stringify(cookies)}.forEach(function (cookie) {
-      var end = new Date(Date.now() + cookie.maxAge * 1000).toUTCString();
-      document.cookie = cookie.name + '=' + cookie.value + '; expires=' + end + '; path=/' + secure;
-    });
-  }`;
-
 /**
  * Android gives every page the camera as soon as the app itself may use it, and the library has no
  * say in that: so the page loses the way to ask.
@@ -72,7 +63,7 @@ const useCameraQuestion = (usesCamera: boolean): boolean => {
 /** Links that no page can show: the phone has apps for them. */
 const FOR_OTHER_APPS = /^(tel|mailto|sms):/i;
 
-export const WebView = ({
+const Page = ({
   ref,
   source,
   style,
@@ -84,7 +75,8 @@ export const WebView = ({
   onLoadEnd,
   onError,
   onNavigate,
-}: WebViewProps) => {
+  onEnded,
+}: WebViewProps & { onEnded: () => void }) => {
   const view = useRef<DeviceWebView>(null);
   /** The last address that was reported, and that of a change which the platform has asked about. */
   const reported = useRef('');
@@ -110,12 +102,13 @@ export const WebView = ({
     return !origin || !allowedOrigins || allowedOrigins.map(originOf).includes(origin);
   };
 
-  const cookiePart =
-    'uri' in source && cookies.length ? cookieScript(cookies, originOf(source.uri)) : '';
+  const origin = 'uri' in source ? originOf(source.uri) : '';
+  const cookiePart = origin && cookies.length ? cookieScript(cookies, origin) : '';
+  const areCookiesSet = useCookies(origin ? cookies : [], origin);
   const isCameraSettled = useCameraQuestion(usesCamera);
   const cameraPart = usesCamera ? '' : NO_CAMERA;
 
-  if (!isCameraSettled) return null;
+  if (!isCameraSettled || !areCookiesSet) return null;
   return (
     <DeviceWebView
       ref={view}
@@ -148,10 +141,43 @@ export const WebView = ({
       onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
       onLoadEnd={onLoadEnd}
       onError={onError}
+      onContentProcessDidTerminate={onEnded}
+      onRenderProcessGone={onEnded}
       domStorageEnabled
-      sharedCookiesEnabled
       nestedScrollEnabled
       textZoom={100}
     />
   );
+};
+
+/** In milliseconds: a page that ends sooner would do so again and again. */
+const LASTING = 30_000;
+
+/**
+ * The system ends pages at will, mostly while the app is out of sight. They stay white, and Android wants
+ * them gone: a new page takes their place once somebody can see it.
+ */
+export const WebView = (props: WebViewProps) => {
+  const [hasEnded, setHasEnded] = useState(false);
+  const lastEnd = useRef(0);
+  const endsAtOnce = useRef(false);
+
+  useEffect(() => {
+    if (!hasEnded) return;
+    const begin = () => setHasEnded(false);
+    if (AppState.currentState === 'active' && !endsAtOnce.current) return begin();
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') begin();
+    });
+    return () => subscription.remove();
+  }, [hasEnded]);
+
+  const ended = () => {
+    const now = Date.now();
+    endsAtOnce.current = AppState.currentState === 'active' && now - lastEnd.current < LASTING;
+    lastEnd.current = now;
+    setHasEnded(true);
+  };
+
+  return hasEnded ? null : <Page {...props} onEnded={ended} />;
 };

@@ -4,6 +4,7 @@ import android.content.Context
 import android.content.Intent
 import android.content.SharedPreferences
 import android.net.Uri
+import android.webkit.CookieManager
 import com.google.android.gms.auth.api.phone.SmsRetriever
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
@@ -44,6 +45,14 @@ class HostModule : Module() {
 
     Function("setPreference") { key: String, value: String ->
       preferencesOf(context).edit().putString(key, value).apply()
+    }
+
+    AsyncFunction("setCookie") { url: String, text: String ->
+      CookieManager.getInstance().run {
+        setCookie(url, text)
+        // Else it could be lost with the app, and a cookie that was taken away would be back.
+        flush()
+      }
     }
 
     OnStartObserving("onSmsCode") {
