@@ -15,11 +15,3 @@ export const setNavigationBar = ({ style }: BarSettings): void => {
     NavigationBar.setStyle(style === 'light-content' ? 'light' : 'dark');
   }
 };
-
-/** Hides or shows the system's bars while it is mounted. */
-export const SystemBars = ({ hidden = false }: { hidden?: boolean }) => (
-  <>
-    <StatusBar hidden={hidden} />
-    {Platform.OS === 'android' && <NavigationBar hidden={hidden} />}
-  </>
-);

@@ -16,4 +16,3 @@ export const setStatusBar = ({ color }: BarSettings): void => {
 
 /** The bars belong to the browser. */
 export const setNavigationBar = (_settings: BarSettings): void => {};
-export const SystemBars = (_props: { hidden?: boolean }) => null;
