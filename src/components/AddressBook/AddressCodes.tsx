@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
+import { useOpening } from '#/data/ui/useOpenClose';
 import { toEnNumber } from '#/utils/numberUtils';
 
 type AddressCodesProps = {
@@ -25,11 +25,10 @@ export const AddressCodes = ({
   onSubmit,
   ...sheet
 }: AddressCodesProps) => {
-  const [opening, setOpening] = useState({ open, count: 0 });
-  if (opening.open !== open) setOpening({ open, count: opening.count + Number(open) });
+  const opening = useOpening(open);
   return (
     <TwoFaConfirmation
-      key={opening.count}
+      key={opening}
       open={open}
       withCancel={false}
       otpProps={{ variant: 'under' }}

@@ -13,3 +13,10 @@ export const useOpenClose = (initial = false) => {
   );
   return { open, ...actions };
 };
+
+/** The number of this opening. As a `key` it gives what is opened a new state each time. */
+export const useOpening = (open: boolean): number => {
+  const [last, setLast] = useState({ open: false, opening: 0 });
+  if (open !== last.open) setLast({ open, opening: last.opening + (open ? 1 : 0) });
+  return last.opening;
+};

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useLatest } from '#/data/ui/timing';
+import { useOpening } from '#/data/ui/useOpenClose';
 import { handedDown } from '#/utils/handedDown';
 import { useStandsStill } from '#/utils/secondTap';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
@@ -81,8 +82,6 @@ const Opening = ({
 };
 
 export const SheetHost = (props: SheetHostProps) => {
-  const { open } = props;
-  const [last, setLast] = useState({ open: false, opening: 0 });
-  if (open !== last.open) setLast({ open, opening: last.opening + (open ? 1 : 0) });
-  return last.opening ? <Opening key={last.opening} {...props} /> : null;
+  const opening = useOpening(props.open);
+  return opening ? <Opening key={opening} {...props} /> : null;
 };

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { TwoFaConfirmation } from '#/components';
+import { useOpening } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 
 type CodeSheetProps = {
@@ -17,12 +17,10 @@ type CodeSheetProps = {
 /** Asks for a one-time code; each opening follows a new one, so its field starts empty. */
 export const CodeSheet = ({ open, expireTime = 0, sentTo, ...actions }: CodeSheetProps) => {
   const text = useText({ namespace: 'security' });
-  const [opening, setOpening] = useState({ open, count: 0 });
-  if (opening.open !== open) setOpening({ open, count: opening.count + Number(open) });
-
+  const opening = useOpening(open);
   return (
     <TwoFaConfirmation
-      key={opening.count}
+      key={opening}
       open={open}
       title={text('twoFA')}
       withGA={false}
