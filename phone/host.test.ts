@@ -1,11 +1,12 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { AppState, Platform } from 'react-native';
+import { AppState, DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 import { forgetPerson } from '#/data/person/session/forgetPerson';
 import { type PushMessage, push } from '#/platform/push';
 import { listenForSmsCode } from '#/platform/smsCode';
 import { SVCodePushModule } from '#/platform/updateModule';
 import { scriptBytes } from '#/platform/updateSignature';
+import { chapar } from '#/services/chapar/chapar';
 import '#/state/store';
 import { UserSIdStorage } from '#/state/userRecords';
 
@@ -147,4 +148,33 @@ test('a message in front arrives whole', () => {
     mockListen.mock.lastCall?.[0]({ request });
   }
   expect(received).toEqual([{ data }]);
+});
+
+type NetworkEvent = [name: string, ...values: unknown[]];
+
+/** The phone's HTTP client doesn't send a change a second time, but says this. */
+const BROKEN: NetworkEvent = ['didCompleteNetworkResponse', 'unexpected end of stream'];
+
+onAndroid.each<[string, NetworkEvent[]]>([
+  ['before the answer', [BROKEN]],
+  [
+    'within the answer',
+    [
+      ['didReceiveNetworkResponse', 200, {}, 'https://exchange.example'],
+      BROKEN,
+      ['didReceiveNetworkData', ''],
+      ['didCompleteNetworkResponse', null],
+    ],
+  ],
+])('a change whose connection breaks %s may have been made', async (_name, events) => {
+  const network = jest.requireActual('react-native/Libraries/Network/XMLHttpRequest');
+  Object.assign(globalThis, { XMLHttpRequest: network.default });
+  jest.spyOn(NativeModules.Networking, 'sendRequest').mockImplementation((...request) => {
+    const [, , id] = request;
+    setTimeout(() => {
+      for (const [name, ...values] of events) DeviceEventEmitter.emit(name, [id, ...values]);
+    });
+  });
+  const answer = await chapar.sendChapar('withdraw', { method: 'post', body: { amount: 1 } });
+  expect(answer).toEqual({ success: false, noReply: 'nothing', mayBeDone: true });
 });

@@ -35,6 +35,11 @@ const POINTS = [
     [["the app's component", new RegExp(`getMainComponentName\\(\\): String = "${NAME}"`)]],
   ],
   [
+    'android',
+    'app/src/main/java/com/sorvena/app/MainApplication.kt',
+    [['a start that asks modules/host', /ExpoReactHostFactory\.getDefaultReactHost\(/]],
+  ],
+  [
     'ios',
     'Sorvena/AppDelegate.swift',
     [
@@ -79,6 +84,15 @@ const POINTS = [
     [['links of the exchange', new RegExp(`applinks:${SITE}`)]],
   ],
   ['ios', 'Sorvena/Images.xcassets/AppIcon.appiconset/Contents.json', [['an icon', /1024/]]],
+  // Both ways to the exchange. Another client would send a withdrawal again if its connection breaks.
+  ...[
+    'react-native/ReactAndroid/src/main/java/com/facebook/react/modules/network/NetworkingModule.kt',
+    'expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
+  ].map((file) => [
+    'node_modules',
+    file,
+    [['the client that modules/host makes', /OkHttpClientProvider\.createClient\(/]],
+  ]),
 ];
 
 /** Android's own module, and the class in it that chooses the script, as the build will find them. */

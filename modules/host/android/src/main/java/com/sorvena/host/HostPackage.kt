@@ -14,7 +14,7 @@ internal fun fetchedScript(context: Context): FetchedScript {
 /** Found by its name when the app is built. */
 class HostPackage : Package {
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> =
-    listOf(ScriptChoice(context))
+    listOf(ScriptChoice(context), SentOnce())
 }
 
 private class ScriptChoice(private val context: Context) : ReactNativeHostHandler {
