@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { Platform, StyleSheet, Text, type View } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, Platform, StyleSheet, Text, type View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { Popover } from '#/kit/Popover';
 import { SheetHost } from '#/kit/sheet/SheetHost';
@@ -38,18 +39,32 @@ test('a cover that is wanted again while it fades is there, and leaves nothing b
   expect(outermost()).toBeUndefined();
 });
 
-test('a menu opens right under what was pressed', async () => {
-  const [width, height, fromTop, statusBar] = [40, 20, 100, isIPhone ? 0 : 24];
+const [MENU_HEIGHT, ANCHOR_HEIGHT, STATUS_BAR, NAVIGATION_BAR] = [100, 20, 24, 48];
+const BARS = { top: STATUS_BAR, bottom: NAVIGATION_BAR, left: 0, right: 0 };
+const SCREEN = Dimensions.get('window');
+
+test.each([
+  ['right under what was pressed', 100, 120],
+  [
+    'above it, low on the screen, where the system has its own bar',
+    SCREEN.height - 175,
+    SCREEN.height - 275,
+  ],
+])('a menu opens %s', async (_where, pressedAt, expected) => {
   const anchor = {
-    measure: (tell) => tell(0, 0, width, height, 0, fromTop),
-    // On Android the window's own measure begins below the status bar.
-    measureInWindow: (tell) => tell(0, fromTop - statusBar, width, height),
+    measureInWindow: (tell) => tell(0, pressedAt, 40, ANCHOR_HEIGHT),
   } as View;
   await render(
-    <Popover open onClose={() => {}} anchor={{ current: anchor }}>
-      {text}
-    </Popover>,
+    <SafeAreaProvider initialMetrics={{ insets: BARS, frame: { x: 0, y: 0, ...SCREEN } }}>
+      <Popover open onClose={() => {}} anchor={{ current: anchor }}>
+        {text}
+      </Popover>
+    </SafeAreaProvider>,
   );
-  const menu = screen.getByText('here').parent;
-  expect(StyleSheet.flatten(menu?.props.style)).toMatchObject({ top: fromTop + height });
+  const menu = () =>
+    screen.getByText('here').parent as NonNullable<ReturnType<typeof screen.getByText>>;
+  await fireEvent(menu(), 'layout', {
+    nativeEvent: { layout: { x: 0, y: 0, width: 100, height: MENU_HEIGHT } },
+  });
+  expect(StyleSheet.flatten(menu().props.style)).toMatchObject({ top: expected });
 });

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeArea } from '#/data/ui/window';
 import { isRightToLeft } from '#/platform/layoutDirection';
-import { measurePlace } from '#/platform/placeInWindow';
 import { useWindowSize } from '#/platform/windowSize';
 import { useSettled } from '#/utils/secondTap';
 import { useBackPressOf } from './popoverBack';
@@ -28,9 +28,13 @@ type Place = { top: number; start: number; room: number };
 
 const MARGIN = 8;
 
-/** Floats under its anchor, above everything else, until a press beside it or the back press. */
+/**
+ * Floats under its anchor, or above it where the system's bars leave no room below, and over everything
+ * else, until a press beside it or the back press.
+ */
 export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
   const window = useWindowDimensions();
+  const bars = useSafeArea();
   // In a wide browser window the app stands in the middle of it.
   const margin = MARGIN + (window.width - useWindowSize().width) / 2;
   const [place, setPlace] = useState<Place>();
@@ -44,7 +48,7 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
       setPlace(undefined);
       return;
     }
-    measurePlace(anchor.current, ({ x, y, width, height }) =>
+    anchor.current?.measureInWindow((x, y, width, height) =>
       setPlace({
         top: y + height,
         start: isRightToLeft() ? window.width - x - width : x,
@@ -54,8 +58,8 @@ export const Popover = ({ open, onClose, anchor, role, style, children }: Popove
   }, [open, anchor, window.width]);
 
   if (!open || !place) return null;
-  const fitsBelow = place.top + size.height <= window.height - MARGIN;
-  const top = fitsBelow ? place.top : Math.max(MARGIN, place.room - size.height);
+  const fitsBelow = place.top + size.height <= window.height - bars.bottom - MARGIN;
+  const top = fitsBelow ? place.top : Math.max(bars.top + MARGIN, place.room - size.height);
   const start = Math.max(margin, Math.min(place.start, window.width - size.width - margin));
   return (
     <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={onClose}>

@@ -1,5 +1,5 @@
+import { useSafeArea } from '#/data/ui/window';
 import { SvIconButton, SvPressable, SvText, SvView } from '#/kit';
-import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const KEY_SIZE = 80;
@@ -30,10 +30,10 @@ export const NumpadButtons = ({
   onBack,
   onChangeMode,
 }: NumpadButtonsProps) => {
-  const { height } = useWindowSize();
+  const { safeHeight } = useSafeArea();
   const key = {
     width: KEY_SIZE,
-    height: Math.min(KEY_SIZE, (height - BESIDE_KEYS) / 4),
+    height: Math.min(KEY_SIZE, (safeHeight - BESIDE_KEYS) / 4),
     borderRadius: KEY_SIZE / 2,
   };
   const digitKey = (digit: number) => (

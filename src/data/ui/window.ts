@@ -8,8 +8,11 @@ const SAFE_BOTTOM_SHARE = { android: 1.25, ios: 1, web: 0 };
 
 export const useSafeArea = () => {
   const insets = useSafeAreaInsets();
+  const { height } = useWindowSize();
   return {
     ...insets,
+    /** Of the window, which reaches under the system's bars, this much lies between them. */
+    safeHeight: height - insets.top - insets.bottom,
     safeBottom: insets.bottom * SAFE_BOTTOM_SHARE[osName],
     footerSafeView: insets.bottom + FOOTER_HEIGHT,
   };

@@ -6,7 +6,6 @@ import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useTransitionEnd } from '#/data/ui/navigation';
 import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
-import { measurePlace } from '#/platform/placeInWindow';
 import { useWindowSize } from '#/platform/windowSize';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 import { BotsList } from './BotsList';
@@ -26,7 +25,7 @@ const useInView = () => {
   const [isInView, setIsInView] = useState(true);
   const check = useCallback(() => {
     if (!isFocused) return;
-    measurePlace(view.current, ({ y, height }) => {
+    view.current?.measureInWindow((_x, y, _width, height) => {
       setIsInView(y + height > top + APPBAR_HEIGHT + LEAST_IN_VIEW && y < windowHeight);
     });
   }, [isFocused, top, windowHeight]);

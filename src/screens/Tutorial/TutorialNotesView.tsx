@@ -2,6 +2,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, CarouselPagination, KeyValue } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
 import { itemNumbers, useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvCard, SvDivider, SvIcon, SvImage, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { useWindowSize } from '#/platform/windowSize';
@@ -78,7 +79,8 @@ const Note = ({ product, number }: NoteProps) => {
 /** One note at a time, with a picture. */
 export const TutorialNotesView = ({ product }: { product: string }) => {
   const text = useText({ namespace: 'tutorial' });
-  const { width, height } = useWindowSize();
+  const { width } = useWindowSize();
+  const { safeHeight } = useSafeArea();
   const key: string = `${product}.notes`;
   const numbers = itemNumbers(text(key, { ns: 'tutorial', returnObjects: true })).reverse();
   const first = numbers.length - 1;
@@ -90,7 +92,7 @@ export const TutorialNotesView = ({ product }: { product: string }) => {
         data={numbers}
         renderItem={(number) => <Note product={product} number={number} />}
         width={width}
-        height={height * 0.75}
+        height={safeHeight * 0.75}
         loop={false}
         scrollAnimationDuration={250}
         defaultIndex={first}

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
+import { useSafeArea } from '#/data/ui/window';
 import { SvIcon, SvIconButton, SvImage, SvPressable, SvText, SvView } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 import { isRightToLeft } from '#/platform/layoutDirection';
@@ -31,7 +32,8 @@ const clock = (seconds: number) => {
 /** Starts when it is told to; a tap then pauses it and lets it go on. */
 export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) => {
   const { colors } = useAppTheme();
-  const { width, height } = useWindowSize();
+  const { width } = useWindowSize();
+  const { safeHeight } = useSafeArea();
   const player = useRef<VideoPlayerHandle>(null);
   const [isStarted, setIsStarted] = useState(false);
   const [isPlaying, setIsPlaying] = useState(false);
@@ -62,7 +64,7 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
           width: width * FRAME_SHARE,
           backgroundColor: colors.backgroundSurface,
         },
-        isWide ? { aspectRatio: WIDE } : { height: height * 0.6 },
+        isWide ? { aspectRatio: WIDE } : { height: safeHeight * 0.6 },
       ]}
     >
       {isStarted ? (

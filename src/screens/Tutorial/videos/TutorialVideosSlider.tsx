@@ -2,6 +2,7 @@ import { type Ref, useRef } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, CarouselPagination } from '#/components';
 import { useText } from '#/data/ui/useText';
+import { useSafeArea } from '#/data/ui/window';
 import { SvText, SvView } from '#/kit';
 import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -54,7 +55,8 @@ export const TutorialVideosSlider = ({
   videosList,
   product,
 }: TutorialVideosSliderProps) => {
-  const { width, height } = useWindowSize();
+  const { width } = useWindowSize();
+  const { safeHeight } = useSafeArea();
   const numbers = [...videosList].reverse();
   const chosen = numbers.indexOf(videoIndex);
   const progress = useSharedValue(chosen);
@@ -77,7 +79,7 @@ export const TutorialVideosSlider = ({
           />
         )}
         width={width}
-        height={height * 0.65}
+        height={safeHeight * 0.65}
         loop={false}
         scrollAnimationDuration={250}
         defaultIndex={chosen}
