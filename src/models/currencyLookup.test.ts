@@ -1,10 +1,10 @@
 import { GOLD_CURRENCY_ID, MINIMUM_GOLD_AMOUNT } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { DEFAULT_CURRENCY } from './currency';
 import { FundFunctions, SearchingFunctions } from './currencyLookup';
 import { PairFunctions } from './pairFunctions';
@@ -17,38 +17,19 @@ const symbols: Record<number, { en: string; fa: string }> = {
   [GOLD_CURRENCY_ID]: { en: 'gld', fa: 'طلا' },
 };
 
-const currency = (currencyId: number, precision: number): CurrencyRecord => ({
-  currencyId,
-  precision,
-  name: symbols[currencyId] ?? {},
-  symbol: symbols[currencyId]?.en ?? '',
-  relatedPairs: [],
-  rialRelatedPair: 0,
-  color: '',
-  hasDeposit: true,
-  hasWithdraw: true,
-  currencyBox: false,
-  logo: '',
-  slug: '',
-});
-
 const pairCurrency = (currencyId: number) => ({
   currencyId,
   precision: 0,
   symbol: symbols[currencyId] ?? {},
 });
 
-const pair = (pairId: number, base: number, quote: number, en: string, fa: string): PairRecord => ({
-  pairId,
-  serverIdx: pairId,
-  baseCurrency: pairCurrency(base),
-  quoteCurrency: pairCurrency(quote),
-  cryptoBox: false,
-  name: { en, fa },
-  tvSymbol: {},
-  logo: '',
-  slug: '',
-});
+const pair = (pairId: number, base: number, quote: number, en: string, fa: string) =>
+  pairRecord({
+    pairId,
+    baseCurrency: pairCurrency(base),
+    quoteCurrency: pairCurrency(quote),
+    name: { en, fa },
+  });
 
 const bitcoinTether = pair(30, BITCOIN_ID, TETHER_CURRENCY_ID, 'BTC/USDT', 'بیتکوین');
 const bitcoinRial = pair(31, BITCOIN_ID, RIAL_CURRENCY_ID, 'BTC/IRR', 'بیتکوین');
@@ -66,7 +47,8 @@ const holdGold = (total: number) => {
 beforeEach(() => {
   queryClient.clear();
   speak('EN');
-  store.dispatch(DictionarySlice.setCurrencies({ [BITCOIN_ID]: currency(BITCOIN_ID, 4) }));
+  const bitcoin = currencyRecord({ currencyId: BITCOIN_ID, precision: 4 });
+  store.dispatch(DictionarySlice.setCurrencies({ [BITCOIN_ID]: bitcoin }));
   store.dispatch(DictionarySlice.setPairs({ 30: bitcoinTether, 31: bitcoinRial }));
   store.dispatch(
     DictionarySlice.setLastTrades({ 31: { pairId: 31, price: 1_000_000, amount: 1, type: 'BUY' } }),

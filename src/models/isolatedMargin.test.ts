@@ -1,6 +1,7 @@
 import type { IsolatedMarginPosition as PositionRecord } from '#/services/isolatedMargin/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { IsolatedMarginFunctions } from './isolatedMarginFunctions';
 import { IsolatedMarginPosition } from './isolatedMarginPosition';
 
@@ -18,7 +19,7 @@ const setPrice = (price: number) =>
 
 beforeAll(() => {
   const currency = (currencyId: number, precision: number) =>
-    ({ currencyId, precision, symbol: 'x', name: { en: '', fa: '' } }) as never;
+    currencyRecord({ currencyId, precision, symbol: 'x' });
   store.dispatch(
     DictionarySlice.setCurrencies({ [BTC]: currency(BTC, 4), [RIAL]: currency(RIAL, 0) }),
   );
@@ -29,17 +30,11 @@ beforeAll(() => {
   });
   store.dispatch(
     DictionarySlice.setPairs({
-      [PAIR]: {
+      [PAIR]: pairRecord({
         pairId: PAIR,
-        serverIdx: 0,
         baseCurrency: side(BTC, 4),
         quoteCurrency: side(RIAL, 0),
-        name: { en: '', fa: '' },
-        cryptoBox: false,
-        tvSymbol: {},
-        logo: '',
-        slug: '',
-      },
+      }),
     }),
   );
 });

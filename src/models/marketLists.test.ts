@@ -1,9 +1,10 @@
 import { MarketsTabEnum } from '#/constants/enums';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+import type { PairRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { type MarketsListInput, pairsIdSelector } from './marketLists';
 
 const RIAL = { currencyId: RIAL_CURRENCY_ID, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
@@ -20,32 +21,17 @@ const ROWS: Row[] = [
   [5, 104, '1inch', '۱اینچ', RIAL, 4, 5, 7],
 ];
 
-const toPair = ([pairId, currencyId, en, fa, quoteCurrency, serverIdx]: Row): PairRecord => ({
-  pairId,
-  serverIdx,
-  baseCurrency: { currencyId, precision: 4, symbol: { en, fa } },
-  quoteCurrency,
-  name: { en: `${en.toUpperCase()}/${quoteCurrency.symbol.en.toUpperCase()}`, fa },
-  cryptoBox: false,
-  tvSymbol: {},
-  logo: '',
-  slug: en,
-});
+const toPair = ([pairId, currencyId, en, fa, quoteCurrency, serverIdx]: Row): PairRecord =>
+  pairRecord({
+    pairId,
+    serverIdx,
+    baseCurrency: { currencyId, precision: 4, symbol: { en, fa } },
+    quoteCurrency,
+    name: { en: `${en.toUpperCase()}/${quoteCurrency.symbol.en.toUpperCase()}`, fa },
+    slug: en,
+  });
 
-const toCurrency = (currencyId: number): CurrencyRecord => ({
-  currencyId,
-  precision: 4,
-  name: { en: '', fa: '' },
-  symbol: '',
-  relatedPairs: [],
-  rialRelatedPair: 0,
-  color: '',
-  hasDeposit: true,
-  hasWithdraw: true,
-  currencyBox: false,
-  logo: '',
-  slug: '',
-});
+const toCurrency = (currencyId: number) => currencyRecord({ currencyId, precision: 4 });
 
 beforeAll(() => {
   const { setPairs, setCurrencies, setPairsFinancial, setLastTrades, setZones } = DictionarySlice;

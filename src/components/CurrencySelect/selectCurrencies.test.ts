@@ -1,23 +1,12 @@
 import { UserFund } from '#/models/userFund';
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+import type { PairRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
+import { currencyRecord } from '#/testing/dictionary';
 import { type Balances, type CurrencySelection, selectCurrencies } from './selectCurrencies';
 
-const currency = (currencyId: number, symbol: string, en: string, fa: string): CurrencyRecord => ({
-  currencyId,
-  symbol,
-  name: { en, fa },
-  precision: 2,
-  relatedPairs: [],
-  rialRelatedPair: 0,
-  color: '',
-  hasDeposit: true,
-  hasWithdraw: true,
-  currencyBox: false,
-  logo: '',
-  slug: '',
-});
+const currency = (currencyId: number, symbol: string, en: string, fa: string) =>
+  currencyRecord({ currencyId, symbol, name: { en, fa }, precision: 2 });
 
 const CURRENCIES = [
   currency(1, 'BTC', 'Bitcoin', 'بیت‌کوین'),

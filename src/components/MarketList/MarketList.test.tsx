@@ -1,26 +1,23 @@
 import { act } from 'react';
 import commonFa from '#/locales/fa/common';
-import type { PairRecord } from '#/services/core/types';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
+import { pairRecord } from '#/testing/dictionary';
 import { draw } from '#/testing/draw';
 import * as numbers from '#/utils/numberUtils';
 import { MarketList } from './MarketList';
 
 const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
 
-const pair = (pairId: number): PairRecord => ({
-  pairId,
-  serverIdx: pairId,
-  name: { en: '', fa: `C${pairId}` },
-  baseCurrency: { currencyId: pairId + 100, precision: 2, symbol: { en: `c${pairId}`, fa: '' } },
-  quoteCurrency: RIAL,
-  cryptoBox: false,
-  tvSymbol: {},
-  logo: '',
-  slug: '',
-});
+const pair = (pairId: number) =>
+  pairRecord({
+    pairId,
+    serverIdx: pairId,
+    name: { en: '', fa: `C${pairId}` },
+    baseCurrency: { currencyId: pairId + 100, precision: 2, symbol: { en: `c${pairId}`, fa: '' } },
+    quoteCurrency: RIAL,
+  });
 
 const setPrices = (prices: number[]) =>
   store.dispatch(

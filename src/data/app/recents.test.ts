@@ -2,6 +2,7 @@ import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { DictionarySlice } from '#/state/dictionary';
 import { MMKVStorage, recentMMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
+import { currencyRecord } from '#/testing/dictionary';
 import { renderHook } from '#/testing/renderHook';
 import {
   useCheckNote,
@@ -37,11 +38,7 @@ test('recent ids: newest first, three at most, a known one stays in its place', 
 });
 
 test('recent currencies are of one picker, and those the exchange has dropped are left out', async () => {
-  const name = { en: 'Tether', fa: 'تتر' };
-  const tether = { currencyId: 9, name, precision: 2, symbol: 'USDT', logo: '', slug: '' };
-  const rest = { relatedPairs: [], rialRelatedPair: 0, color: '', currencyBox: false };
-  const known = { ...tether, ...rest, hasDeposit: true, hasWithdraw: true };
-  store.dispatch(DictionarySlice.setCurrencies({ 9: known }));
+  store.dispatch(DictionarySlice.setCurrencies({ 9: currencyRecord({ currencyId: 9 }) }));
   recentMMKVStorage.set(LOCAL_STORAGE_KEYS.RECENT_CURRENCIES('deposit'), '[404,9]');
 
   const owner = renderHook(() => ({

@@ -1,7 +1,8 @@
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+import type { PairRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderHook } from '#/testing/renderHook';
 import { useCurrencies, useCurrencyPrecision } from './currencies';
 import {
@@ -23,32 +24,13 @@ const UNKNOWN = 404;
 
 const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
 
-const pair = (pairId: number, base: string, persian: string, precision: number): PairRecord => ({
-  pairId,
-  serverIdx: 0,
-  name: { en: `${base}/Rial`, fa: persian },
-  baseCurrency: { currencyId: pairId + 100, precision, symbol: { en: base, fa: persian } },
-  quoteCurrency: RIAL,
-  cryptoBox: false,
-  tvSymbol: {},
-  logo: '',
-  slug: '',
-});
-
-const currency = (currencyId: number, precision: number): CurrencyRecord => ({
-  currencyId,
-  precision,
-  name: { en: '', fa: '' },
-  symbol: '',
-  relatedPairs: [],
-  rialRelatedPair: 0,
-  color: '',
-  hasDeposit: true,
-  hasWithdraw: true,
-  currencyBox: false,
-  logo: '',
-  slug: '',
-});
+const pair = (pairId: number, base: string, persian: string, precision: number): PairRecord =>
+  pairRecord({
+    pairId,
+    name: { en: `${base}/Rial`, fa: persian },
+    baseCurrency: { currencyId: pairId + 100, precision, symbol: { en: base, fa: persian } },
+    quoteCurrency: RIAL,
+  });
 
 const trade = (pairId: number, price: number) =>
   ({ pairId, price, amount: 1, type: 'SELL' }) as const;
@@ -69,7 +51,12 @@ const pairs = {
 beforeEach(() => {
   store.dispatch(PrefsSlice.changeAppLang('FA'));
   store.dispatch(DictionarySlice.setPairs(pairs));
-  store.dispatch(DictionarySlice.setCurrencies({ 9: currency(9, 2), 2: currency(2, 0) }));
+  store.dispatch(
+    DictionarySlice.setCurrencies({
+      9: currencyRecord({ currencyId: 9, precision: 2 }),
+      2: currencyRecord({ currencyId: 2 }),
+    }),
+  );
   setPrices(3, 0.1);
 });
 

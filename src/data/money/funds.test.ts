@@ -1,6 +1,5 @@
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import { UserFund } from '#/models/userFund';
-import type { CurrencyRecord, PairRecord } from '#/services/core/types';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { UserFundBalance } from '#/services/wallet/types';
 import { WalletChapar } from '#/services/wallet/walletChapar';
@@ -9,38 +8,22 @@ import { DictionarySlice } from '#/state/dictionary';
 import { QueryFunctions } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderHook } from '#/testing/renderHook';
 import { useFund, useFunds, useMainFundsId } from './funds';
 
 const BTC = 1;
 const PRICE = 1000;
 
-const currency = (currencyId: number, precision: number): CurrencyRecord => ({
-  currencyId,
-  precision,
-  name: { en: '', fa: '' },
-  symbol: '',
-  relatedPairs: [],
-  rialRelatedPair: 0,
-  color: '',
-  hasDeposit: true,
-  hasWithdraw: true,
-  currencyBox: false,
-  logo: '',
-  slug: '',
-});
+const currency = (currencyId: number, precision: number) =>
+  currencyRecord({ currencyId, precision });
 
-const rialPair = (pairId: number, currencyId: number): PairRecord => ({
-  pairId,
-  serverIdx: 0,
-  baseCurrency: { currencyId, precision: 4, symbol: { en: '', fa: '' } },
-  quoteCurrency: { currencyId: RIAL_CURRENCY_ID, precision: 0, symbol: { en: '', fa: '' } },
-  name: { en: '', fa: '' },
-  cryptoBox: false,
-  tvSymbol: {},
-  logo: '',
-  slug: '',
-});
+const rialPair = (pairId: number, currencyId: number) =>
+  pairRecord({
+    pairId,
+    baseCurrency: { currencyId, precision: 4, symbol: { en: '', fa: '' } },
+    quoteCurrency: { currencyId: RIAL_CURRENCY_ID, precision: 0, symbol: { en: '', fa: '' } },
+  });
 
 const balance = (currencyId: number, total: number, debt = 0): UserFundBalance => ({
   currencyId,

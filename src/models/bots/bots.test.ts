@@ -6,9 +6,9 @@ import type {
   ServerSpotGridBot,
   SpotGridBotRecord,
 } from '#/services/bot/types';
-import type { CurrencyRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { MartingaleBot } from './martingaleBot';
 import { MartingaleBotStatusEnum } from './martingaleStatus';
 import { SpotGridBot } from './spotGridBot';
@@ -18,17 +18,12 @@ const RIAL_PAIR = 1;
 const TETHER_PAIR = 2;
 const UNKNOWN_PAIR = 3;
 
-const pair = (pairId: number, currencyId: number, precision: number) => ({
-  pairId,
-  serverIdx: 0,
-  baseCurrency: { currencyId: 1, precision: 4, symbol: { en: 'btc', fa: 'بیت‌کوین' } },
-  quoteCurrency: { currencyId, precision, symbol: { en: 'q', fa: 'ک' } },
-  name: { en: '', fa: '' },
-  cryptoBox: false,
-  tvSymbol: {},
-  logo: '',
-  slug: '',
-});
+const pair = (pairId: number, currencyId: number, precision: number) =>
+  pairRecord({
+    pairId,
+    baseCurrency: { currencyId: 1, precision: 4, symbol: { en: 'btc', fa: 'بیت‌کوین' } },
+    quoteCurrency: { currencyId, precision, symbol: { en: 'q', fa: 'ک' } },
+  });
 
 beforeAll(() => {
   store.dispatch(
@@ -39,7 +34,7 @@ beforeAll(() => {
   );
   store.dispatch(
     DictionarySlice.setCurrencies({
-      [TETHER_CURRENCY_ID]: { currencyId: TETHER_CURRENCY_ID, precision: 2 } as CurrencyRecord,
+      [TETHER_CURRENCY_ID]: currencyRecord({ currencyId: TETHER_CURRENCY_ID, precision: 2 }),
     }),
   );
 });

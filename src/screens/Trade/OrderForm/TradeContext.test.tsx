@@ -13,6 +13,7 @@ import { AccountSlice } from '#/state/account';
 import { DictionarySlice } from '#/state/dictionary';
 import { QueryProvider, queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
+import { pairRecord } from '#/testing/dictionary';
 import { AppUtils } from '#/utils/appUtils';
 import { TradeContextProvider, useTradeContext } from './TradeContext';
 import { TradeFormProvider } from './TradeFormProvider';
@@ -22,26 +23,23 @@ jest.mock('react-native-safe-area-context', () => ({}));
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 
-const pairOf = (pairId: number, baseId: number) =>
-  new Pair({
-    pairId,
-    name: { en: 'A/B', fa: 'الف' },
-    serverIdx: 0,
-    logo: '',
-    slug: '',
-    cryptoBox: false,
-    tvSymbol: { sorvena: '', international: '' },
-    baseCurrency: { currencyId: baseId, precision: 4, symbol: { en: 'a', fa: 'الف' } },
-    quoteCurrency: { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } },
-  });
+const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
+const pairOf = (pairId: number, baseId: number, quoteCurrency = RIAL) =>
+  new Pair(
+    pairRecord({
+      pairId,
+      baseCurrency: { currencyId: baseId, precision: 4, symbol: { en: 'a', fa: 'الف' } },
+      quoteCurrency,
+    }),
+  );
 const COIN = pairOf(1, 10);
 const OTHER_COIN = pairOf(5, 50);
 /** Its price has no decimals, the tether that is paid has two. */
-const BITCOIN = new Pair({
-  ...pairOf(6, 1),
-  pairId: 6,
-  quoteCurrency: { currencyId: 9, precision: 0, symbol: { en: 'usdt', fa: 'تتر' } },
-} as never);
+const BITCOIN = pairOf(6, 1, {
+  currencyId: 9,
+  precision: 0,
+  symbol: { en: 'usdt', fa: 'تتر' },
+});
 
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 

@@ -1,0 +1,34 @@
+import type { CurrencyRecord, PairRecord } from '#/services/core/types';
+
+const NO_NAME = { en: '', fa: '' };
+
+/** A currency of the exchange; a test names only what it is about. */
+export const currencyRecord = (
+  known: Pick<CurrencyRecord, 'currencyId'> & Partial<CurrencyRecord>,
+): CurrencyRecord => ({
+  name: NO_NAME,
+  precision: 0,
+  relatedPairs: [],
+  rialRelatedPair: 0,
+  symbol: '',
+  color: '',
+  hasDeposit: true,
+  hasWithdraw: true,
+  currencyBox: false,
+  logo: '',
+  slug: '',
+  ...known,
+});
+
+/** A market in the same way. */
+export const pairRecord = (
+  known: Pick<PairRecord, 'pairId' | 'baseCurrency' | 'quoteCurrency'> & Partial<PairRecord>,
+): PairRecord => ({
+  serverIdx: 0,
+  name: NO_NAME,
+  cryptoBox: false,
+  tvSymbol: {},
+  logo: '',
+  slug: '',
+  ...known,
+});
