@@ -6,13 +6,13 @@ import { useText } from '#/data/ui/useText';
 import { EN_FONT, FA_FONT } from '#/theme/fonts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DateUtils } from '#/utils/dateUtils';
+import type { JalaliDay } from '#/utils/jalali';
 import { ConfirmModalLayout } from './ConfirmModalLayout';
 import {
   clampDay,
   type DateBounds,
   dateBounds,
   dayItems,
-  type JalaliDay,
   monthItems,
   toDate,
   toJalaliDay,

@@ -1,7 +1,6 @@
 import { DateUtils } from '#/utils/dateUtils';
+import { daysInJalaliMonth, type JalaliDay } from '#/utils/jalali';
 
-/** A day of the Jalali calendar. */
-export type JalaliDay = { year: number; month: number; day: number };
 export type DateBounds = Record<keyof JalaliDay, { min: number; max: number }>;
 export type WheelItem = { value: number; label: string };
 
@@ -37,10 +36,6 @@ export const dateBounds = (
   };
 };
 
-/** As the calendar has it: the last month is a day longer in a leap year. */
-const monthLength = (year: number, month: number): number =>
-  [31, 30].find((day) => toJalaliDay(toDate({ year, month, day })).month === month) ?? 29;
-
 type Range = { min: number; max: number };
 
 const yearRange = ({ year }: DateBounds): Range => year;
@@ -56,7 +51,7 @@ const dayRange = (
   { year: years, month: months, day }: DateBounds,
 ) => ({
   min: year === years.min && month === months.min ? day.min : 1,
-  max: year === years.max && month === months.max ? day.max : monthLength(year, month),
+  max: year === years.max && month === months.max ? day.max : daysInJalaliMonth(year, month),
 });
 
 const within = (value: number, { min, max }: Range): number => Math.min(Math.max(value, min), max);

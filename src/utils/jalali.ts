@@ -1,3 +1,4 @@
+/** A day of the Jalali calendar; its months are counted from 1. */
 export type JalaliDay = { year: number; month: number; day: number };
 
 const MS_PER_DAY = 24 * 60 * 60 * 1000;
