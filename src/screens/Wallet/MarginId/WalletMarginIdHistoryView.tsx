@@ -9,7 +9,7 @@ import { useText } from '#/data/ui/useText';
 import { SvCard, SvTabView, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { HistoryTitle } from '../currencyPage/HistoryTitle';
-import { RecentList } from '../currencyPage/RecentList';
+import { LatestRecords } from '../currencyPage/LatestRecords';
 import { RecentTrades } from '../currencyPage/RecentTrades';
 
 type CurrencyProps = { currencyId: number };
@@ -28,14 +28,14 @@ const WalletMarginIdTradesView = ({ currencyId }: CurrencyProps) => (
 );
 
 const WalletMarginIdTransfersView = ({ currencyId }: CurrencyProps) => (
-  <RecentList
+  <LatestRecords
     {...useMarginAccountTransactions({
       queryKey: ['transfer', 'margin-wallet-id', String(currencyId)],
       filter: { txType: 'TRANSFER', currencyId },
     })}
   >
     {(transfer) => <TransferCard transfer={transfer} />}
-  </RecentList>
+  </LatestRecords>
 );
 
 export const WalletMarginIdHistoryView = ({ currencyId }: CurrencyProps) => {

@@ -11,7 +11,7 @@ import { SvCard, SvModal, SvTabView } from '#/kit';
 import type { Deposit, Withdraw } from '#/models/transaction';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { HistoryTitle } from '../currencyPage/HistoryTitle';
-import { RecentList } from '../currencyPage/RecentList';
+import { LatestRecords } from '../currencyPage/LatestRecords';
 import { RecentTrades } from '../currencyPage/RecentTrades';
 
 type CurrencyProps = { currencyId: number };
@@ -36,9 +36,9 @@ const WalletSpotIdDepositsView = ({ deposits }: WalletSpotIdDepositsViewProps) =
   const [deposit, setDeposit] = useState<Deposit>();
   return (
     <>
-      <RecentList {...deposits} isLoading={deposits.isPending}>
+      <LatestRecords {...deposits} isLoading={deposits.isPending}>
         {(item) => <DepositCard variant="list" deposit={item} onPress={() => setDeposit(item)} />}
-      </RecentList>
+      </LatestRecords>
       <DetailsModal open={deposit !== undefined} onClose={() => setDeposit(undefined)}>
         <DepositDetails deposit={deposit} />
       </DetailsModal>
@@ -62,11 +62,11 @@ const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
   };
   return (
     <>
-      <RecentList {...withdraws}>
+      <LatestRecords {...withdraws}>
         {(item) => (
           <WithdrawCard variant="list" withdraw={item} onPress={() => setWithdraw(item)} />
         )}
-      </RecentList>
+      </LatestRecords>
       <DetailsModal open={withdraw !== undefined} onClose={close}>
         <WithdrawDetails withdraw={withdraw} onRefetch={showAnew} />
       </DetailsModal>

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { OrderCard, TradeDetails } from '#/components';
 import type { OrderListResult } from '#/data/money/orderLists';
 import type { UserOrder } from '#/models/userOrder';
-import { RecentList } from './RecentList';
+import { LatestRecords } from './LatestRecords';
 
 /** A press on one opens its details over the page. */
 export const RecentTrades = ({ orders, ...history }: OrderListResult) => {
   const [order, setOrder] = useState<UserOrder | null>(null);
   return (
     <>
-      <RecentList {...history} list={orders}>
+      <LatestRecords {...history} list={orders}>
         {(trade) => <OrderCard variant="list" order={trade} onPress={() => setOrder(trade)} />}
-      </RecentList>
+      </LatestRecords>
       <TradeDetails open={order !== null} order={order} onClose={() => setOrder(null)} />
     </>
   );

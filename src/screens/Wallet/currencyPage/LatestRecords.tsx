@@ -4,7 +4,7 @@ import { SvView } from '#/kit';
 import { ListLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-type RecentListProps<Item> = {
+type LatestRecordsProps<Item> = {
   list: readonly Item[];
   isLoading: boolean;
   isError: boolean;
@@ -13,13 +13,13 @@ type RecentListProps<Item> = {
 };
 
 /** The first page of a history, as long as it is, inside a page that scrolls. */
-export const RecentList = <Item extends { id: number }>({
+export const LatestRecords = <Item extends { id: number }>({
   list,
   isLoading,
   isError,
   refetch,
   children,
-}: RecentListProps<Item>) => {
+}: LatestRecordsProps<Item>) => {
   const isEmpty = list.length === 0;
   if (isError && isEmpty) return <PaginatedListFailed onRetry={refetch} />;
   return (
