@@ -17,7 +17,7 @@ import { WebView, type WebViewCookie, type WebViewHandle } from '#/platform/webV
 import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { TOKEN_COOKIE } from '#/state/webSession';
+import { TOKEN_COOKIE, useIsWebSessionFree } from '#/state/webSession';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { StringUtils } from '#/utils/stringUtils';
 import { markWebSession } from './WebSessionGuard';
@@ -83,6 +83,7 @@ export const WebAppView = ({
   const { appTheme, appLang } = useAppTheme();
   const isLoggedIn = useIsLoggedIn();
   const cookies = useTokenCookie(disableAuth);
+  const isFree = useIsWebSessionFree();
   const webView = useRef<WebViewHandle>(null);
   const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [loading, setLoading] = useState(true);
@@ -105,8 +106,8 @@ export const WebAppView = ({
   }, [mayShow, navigation]);
   // Before the page's effects set the cookie.
   useLayoutEffect(() => {
-    if (cookies.length > 0) markWebSession();
-  }, [cookies]);
+    if (isFree && cookies.length > 0) markWebSession();
+  }, [cookies, isFree]);
   useEffect(() => () => clearTimeout(loaderTimer.current), []);
 
   useImperativeHandle(ref, () => {
@@ -127,17 +128,19 @@ export const WebAppView = ({
   return (
     <>
       {loading ? <WebViewLoader /> : null}
-      <WebView
-        ref={webView}
-        source={{ uri: url }}
-        cookies={cookies}
-        allowedOrigins={[WEB_VIEW_BASE_URL, url]}
-        usesCamera={usesCamera}
-        onNavigate={(address) => {
-          onNavigate?.({ url: address });
-        }}
-        onLoadEnd={pageLoaded}
-      />
+      {isFree ? (
+        <WebView
+          ref={webView}
+          source={{ uri: url }}
+          cookies={cookies}
+          allowedOrigins={[WEB_VIEW_BASE_URL, url]}
+          usesCamera={usesCamera}
+          onNavigate={(address) => {
+            onNavigate?.({ url: address });
+          }}
+          onLoadEnd={pageLoaded}
+        />
+      ) : null}
     </>
   );
 };

@@ -1,56 +1,43 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { WEB_VIEW_BASE_URL } from '#/constants/env';
+import { HOST_NAME, WEB_VIEW_BASE_URL } from '#/constants/env';
 import { WebView } from '#/platform/webView';
-import { useAppSelector } from '#/state/hooks';
-import { PrefsSelectors } from '#/state/prefs';
-import { TOKEN_COOKIE, WebSession } from '#/state/webSession';
+import { TOKEN_COOKIE, useIsWebSessionLeft, WebSession } from '#/state/webSession';
 
 const UNSEEN = { position: 'absolute', width: 0, height: 0, opacity: 0 } as const;
 /** In milliseconds: without a line no page loads, and the cookie is still there. */
 const PAUSE = 10_000;
 
-const CookieRemoval = ({ onEnd }: { onEnd: (isGone: boolean) => void }) => {
-  const hasFailed = useRef(false);
-  return (
-    <View aria-hidden pointerEvents="none" style={UNSEEN}>
-      <WebView
-        source={{ uri: `${WEB_VIEW_BASE_URL}/robots.txt` }}
-        cookies={[{ name: TOKEN_COOKIE, value: '', maxAge: 0 }]}
-        onError={() => {
-          hasFailed.current = true;
-        }}
-        // A load that has failed ends too.
-        onLoadEnd={() => onEnd(!hasFailed.current)}
-      />
-    </View>
-  );
-};
+/** Runs after the cookie was taken away, unless the page is another one, such as a browser's own about a failure. */
+const REPORT = `if (location.origin === ${JSON.stringify(HOST_NAME)}) window.ReactNativeWebView.postMessage('gone')`;
 
 /** For whoever gives a web view the sign-in cookie. */
 export const markWebSession = WebSession.begin;
 
 /**
- * A phone's web view keeps its cookies for itself. Once somebody else or nobody is signed in, an
- * unseen page takes the last person's sign-in cookie away.
+ * A phone's web view keeps its cookies for itself. Once somebody has left, an unseen page takes their
+ * sign-in cookie away. It says so itself, since Android first reports a page as loaded that couldn't load.
  */
 export const WebSessionGuard = () => {
-  const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
-  const [leaving, setLeaving] = useState(false);
-  const [failures, setFailures] = useState(0);
+  const isLeft = useIsWebSessionLeft();
+  const [isPausing, setIsPausing] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of person is when one may have left
   useEffect(() => {
-    const timer = setTimeout(() => setLeaving(WebSession.isLeft()), failures > 0 ? PAUSE : 0);
+    if (!isPausing) return;
+    const timer = setTimeout(() => setIsPausing(false), PAUSE);
     return () => clearTimeout(timer);
-  }, [currentUser, failures]);
+  }, [isPausing]);
 
-  const ended = (isGone: boolean) => {
-    setLeaving(false);
-    if (!isGone) setFailures((count) => count + 1);
-    // The next person may have opened a page meanwhile: the cookie is theirs then.
-    else if (WebSession.isLeft()) WebSession.forget();
-  };
-
-  return leaving ? <CookieRemoval onEnd={ended} /> : null;
+  if (!isLeft || isPausing) return null;
+  return (
+    <View aria-hidden pointerEvents="none" style={UNSEEN}>
+      <WebView
+        source={{ uri: `${WEB_VIEW_BASE_URL}/robots.txt` }}
+        cookies={[{ name: TOKEN_COOKIE, value: '', maxAge: 0 }]}
+        injectedBeforeLoad={REPORT}
+        onMessage={WebSession.forget}
+        onError={() => setIsPausing(true)}
+      />
+    </View>
+  );
 };
