@@ -1,5 +1,6 @@
 import Big from 'big.js';
-import { FEES, type Market, pairById } from './market';
+import { type Market, pairById } from './market';
+import { FEES } from './orderMoney';
 import type { Person } from './people';
 import type { State } from './state';
 import { rialPrice } from './worth';

@@ -2,7 +2,8 @@ import Big from 'big.js';
 import { type Bot, dismiss, hire, leastOrder, moneyOf, ordersOf } from './bots';
 import type { Pair } from './dictionary';
 import { refuse } from './envelope';
-import { FEES, type Market } from './market';
+import type { Market } from './market';
+import { FEES } from './orderMoney';
 import type { Person } from './people';
 import { balanceOf, type Order, OrderStatus, type State, shelf } from './state';
 

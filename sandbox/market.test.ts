@@ -1,7 +1,8 @@
 /** @jest-environment node */
 import Big from 'big.js';
 import { RIAL, TETHER } from './coins';
-import { FEES, makeMarket } from './market';
+import { makeMarket } from './market';
+import { FEES } from './orderMoney';
 import { accountOf, balanceOf, makeState, OrderStatus } from './state';
 
 const open = () => {

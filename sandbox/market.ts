@@ -2,41 +2,22 @@ import Big from 'big.js';
 import { TETHER } from './coins';
 import { PAIRS, type Pair } from './dictionary';
 import { refuse } from './envelope';
+import { borrow, fill, release } from './orderMoney';
 import type { Person } from './people';
-import {
-  type Account,
-  balanceOf,
-  changeDebt,
-  moveMoney,
-  nextId,
-  type Order,
-  OrderStatus,
-  type State,
-} from './state';
-import { chance, walk } from './walk';
+import { type Level, makePrices, round } from './prices';
+import { type Account, moveMoney, nextId, type Order, OrderStatus, type State } from './state';
 
 /** price, amount, worth, "has an order of the reader's own", unused, width of the depth bar. */
 export type BookRow = [number, number, number, 0 | 1, null, number];
 /** price, amount, UTC time, side, unused, id. */
 export type TradeRow = [number, number, string, 'buy' | 'sell', null, number];
 export type Book = { buys: BookRow[]; sells: BookRow[] };
-export type Candle = {
-  time: number;
-  open: number;
-  high: number;
-  low: number;
-  close: number;
-  volume: number;
-};
 
-type Level = { price: number; amount: number };
 type Desk = {
   /** Best price first. */
   buys: Level[];
   sells: Level[];
   trades: TradeRow[];
-  /** Moves made by hand through the control door. */
-  shifts: { at: number; factor: number }[];
 };
 
 export type OrderRequest = {
@@ -53,17 +34,7 @@ export type OrderRequest = {
   credit?: Big;
 };
 
-/** In per cent of what is received. */
-export const FEES = {
-  rial: { maker: 0.2, taker: 0.25 },
-  tether: { maker: 0.1, taker: 0.13 },
-};
-
-const LEVELS = 30;
 const KEPT_TRADES = 50;
-const DAY = 86_400;
-
-const round = (value: number, decimals: number): number => Number(value.toFixed(decimals));
 
 export const utcText = (at: number): string =>
   new Date(at).toISOString().slice(0, 19).replace('T', ' ');
@@ -77,71 +48,20 @@ export const pairById = (id: number): Pair => {
 export type Market = ReturnType<typeof makeMarket>;
 
 /**
- * Prices follow a seeded walk. Around them the house keeps a book, and every order of a person is
- * matched against that book and against the orders of others.
+ * Around the price of each market the house keeps a book, and every order of a person is matched
+ * against that book and against the orders of others.
  */
 export const makeMarket = (state: State, onOrderChange: (order: Order) => void) => {
-  let startedAt = Date.now();
-  const starts = new Map<number, number>();
+  const prices = makePrices(state);
   const desks = new Map<number, Desk>();
-
-  /** Worth in tether, at a moment in milliseconds. */
-  const worthAt = ({ base: currency }: Pair, at: number): number => {
-    const seed = state.seed + currency.id * 104_729;
-    const seconds = (at - startedAt) / 1000;
-    const start = starts.get(currency.id) ?? walk(seed, currency.swing, 0);
-    starts.set(currency.id, start);
-    return currency.price * Math.exp(walk(seed, currency.swing, seconds) - start);
-  };
-
-  const tetherRial = pairById(11);
-  const tetherInRial = (at: number) => worthAt(tetherRial, at) / tetherRial.quote.price;
-
-  const midAt = (pair: Pair, at: number): number => {
-    const inTether = pair.base.id === TETHER ? 1 : worthAt(pair, at);
-    const shifts = desks.get(pair.id)?.shifts ?? [];
-    return shifts
-      .filter((shift) => shift.at <= at)
-      .reduce(
-        (price, { factor }) => price * factor,
-        pair.quote.id === TETHER ? inTether : inTether * tetherInRial(at),
-      );
-  };
-
-  /** What the house offers at this moment. Most rows outlive a few changes of the price. */
-  const ladder = (pair: Pair, side: 'buy' | 'sell', mid: number, at: number): Level[] => {
-    const sign = side === 'buy' ? -1 : 1;
-    const gap = Math.max(mid * 0.0004, 2 / 10 ** pair.priceDecimals);
-    // A fixed grid, so that a moving price uncovers and covers rows instead of shifting them all.
-    const grid =
-      10 ** Math.floor(Math.log10(gap)) * (gap / 10 ** Math.floor(Math.log10(gap)) > 4 ? 5 : 2);
-    const first = side === 'buy' ? Math.floor(mid / grid) - 1 : Math.ceil(mid / grid) + 1;
-    const typical = pair.dayVolume / 2500 / mid;
-    const levels: Level[] = [];
-    for (let i = 0; levels.length < LEVELS && i < LEVELS * 3; i++) {
-      const cell = first + sign * i;
-      if (cell <= 0) break;
-      const age = Math.floor(at / 12_000 + chance(state.seed, pair.id, cell));
-      const luck = chance(state.seed, pair.id, cell, age);
-      if (luck < 0.25 && i > 0) continue;
-      const price = round(
-        (cell + chance(state.seed, pair.id, cell, 1) * 0.4) * grid,
-        pair.priceDecimals,
-      );
-      const size = typical * (0.15 + 2.5 * luck ** 3) * (1 + i / 12);
-      const amount = Math.max(round(size, pair.base.precision), 10 ** -pair.base.precision);
-      if (price > 0 && levels.at(-1)?.price !== price) levels.push({ price, amount });
-    }
-    return levels;
-  };
 
   const makeTrade = (price: number, amount: number, side: 'buy' | 'sell', at: number) =>
     [price, amount, utcText(at), side, null, nextId(state)] satisfies TradeRow;
 
   const refresh = (pair: Pair, desk: Desk, at: number) => {
-    const mid = midAt(pair, at);
-    desk.buys = ladder(pair, 'buy', mid, at);
-    desk.sells = ladder(pair, 'sell', mid, at);
+    const price = prices.priceAt(pair, at);
+    desk.buys = prices.offers(pair, 'buy', price, at);
+    desk.sells = prices.offers(pair, 'sell', price, at);
   };
 
   const houseAmount = (pair: Pair, price: number, luck: number) =>
@@ -154,14 +74,15 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     const known = desks.get(pairId);
     if (known) return known;
     const pair = pairById(pairId);
-    const desk: Desk = { buys: [], sells: [], trades: [], shifts: [] };
+    const desk: Desk = { buys: [], sells: [], trades: [] };
     desks.set(pairId, desk);
     const now = Date.now();
     refresh(pair, desk, now);
     for (let i = KEPT_TRADES; i > 0; i--) {
       const at = now - i * 9000 - state.random() * 8000;
       const side = state.random() < 0.5 ? 'buy' : 'sell';
-      const price = round(midAt(pair, at) * (side === 'buy' ? 1.0004 : 0.9996), pair.priceDecimals);
+      const middle = prices.priceAt(pair, at);
+      const price = round(middle * (side === 'buy' ? 1.0004 : 0.9996), pair.priceDecimals);
       desk.trades.unshift(makeTrade(price, houseAmount(pair, price, state.random()), side, at));
     }
     return desk;
@@ -179,67 +100,6 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     [...state.orders.values()]
       .filter((order) => order.pairId === pairId && isOpen(order) && (!side || order.side === side))
       .sort((a, b) => a.price.cmp(b.price) * (a.side === 'buy' ? -1 : 1) || a.id - b.id);
-
-  const spent = (order: Order, pair: Pair) => (order.side === 'buy' ? pair.quote.id : pair.base.id);
-
-  const accountOfOrder = (order: Order): Account => {
-    const account = state.accounts.get(order.accountId);
-    if (!account) throw new Error(`Order ${order.id} has no account`);
-    return account;
-  };
-
-  /** Pays one trade of an order out of what the order holds, and pays in what it buys. */
-  const fill = (order: Order, price: Big, amount: Big, role: 'maker' | 'taker') => {
-    const pair = pairById(order.pairId);
-    const account = accountOfOrder(order);
-    const worth = price.times(amount);
-    const [pays, gets] = order.side === 'buy' ? [worth, amount] : [amount, worth];
-    const fees = pair.quote.id === TETHER ? FEES.tether : FEES.rial;
-    const fee = gets.times(fees[role]).div(100).round(10, Big.roundDown);
-    const txId = `ORDER_${order.id}`;
-    const kind = 'ORDER' as const;
-    moveMoney(state, {
-      currencyId: spent(order, pair),
-      amount: pays,
-      from: { account, part: 'held' },
-      kind,
-      txId,
-    });
-    moveMoney(state, {
-      currencyId: order.side === 'buy' ? pair.base.id : pair.quote.id,
-      amount: gets.minus(fee),
-      to: { account },
-      kind,
-      txId,
-    });
-    order.held = order.held.minus(pays);
-    order.filled = order.filled.plus(amount);
-    order.paid = order.paid.plus(worth);
-    order.fee = order.fee.plus(fee);
-    order.updatedAt = Date.now();
-    if (order.type === 'market')
-      order.price = order.paid.div(order.filled).round(pair.priceDecimals + 2);
-    // A purchase below its limit needs less than was held for it.
-    if (order.type === 'limit' && order.side === 'buy') {
-      release(order, order.held.minus(order.price.times(order.amount.minus(order.filled))));
-    }
-    if (order.type === 'limit' && order.filled.gte(order.amount)) {
-      order.status = OrderStatus.EXECUTED;
-    }
-  };
-
-  const release = (order: Order, amount = order.held) => {
-    if (amount.lte(0)) return;
-    const account = accountOfOrder(order);
-    moveMoney(state, {
-      currencyId: spent(order, pairById(order.pairId)),
-      amount,
-      from: { account, part: 'held' },
-      to: { account },
-      kind: 'ORDER',
-    });
-    order.held = order.held.minus(amount);
-  };
 
   /** How much more an order can take at this price. */
   const wants = (order: Order, price: Big, pair: Pair): Big =>
@@ -262,11 +122,11 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
       if (wanted.lte(0)) return;
       const offered = isPerson ? person.amount.minus(person.filled) : new Big(row.amount);
       const amount = wanted.lt(offered) ? wanted : offered;
-      fill(order, price, amount, 'taker');
+      fill(state, pair, order, { price, amount, role: 'taker' });
       const [at, shown] = [Date.now(), [price.toNumber(), amount.toNumber()] as const];
       report(desk, makeTrade(...shown, order.side, at));
       if (isPerson) {
-        fill(person, price, amount, 'maker');
+        fill(state, pair, person, { price, amount, role: 'maker' });
         onOrderChange(person);
         if (!isOpen(person)) people.shift();
       } else {
@@ -286,7 +146,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
       while (isReached(rows[0]) && isOpen(order)) {
         const left = order.amount.minus(order.filled);
         const amount = left.lt(rows[0].amount) ? left : new Big(rows[0].amount);
-        fill(order, order.price, amount, 'maker');
+        fill(state, pair, order, { price: order.price, amount, role: 'maker' });
         const side = order.side === 'buy' ? 'sell' : 'buy';
         report(desk, makeTrade(order.price.toNumber(), amount.toNumber(), side, Date.now()));
         rows[0].amount = new Big(rows[0].amount).minus(amount).toNumber();
@@ -294,16 +154,6 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
       }
       if (order.filled.gt(before)) onOrderChange(order);
     }
-  };
-
-  /** Borrows what an order lacks, when its account may. */
-  const borrow = (request: OrderRequest, currencyId: number, needed: Big) => {
-    const missing = needed.minus(balanceOf(request.account, currencyId).available);
-    if (missing.lte(0) || !request.credit) return;
-    if (missing.gt(request.credit)) {
-      throw refuse({ en: 'Your credit is not enough', fa: 'اعتبار شما کافی نیست' });
-    }
-    changeDebt(state, request.account, currencyId, missing);
   };
 
   const place = (person: Person, request: OrderRequest): Order => {
@@ -328,7 +178,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     }
     const held = side === 'sell' || spendsQuote ? amount : price.times(amount);
     const currencyId = side === 'buy' ? pair.quote.id : pair.base.id;
-    borrow(request, currencyId, held);
+    borrow(state, request, currencyId, held);
     const purse = { account, part: 'held' as const };
     moveMoney(state, { currencyId, amount: held, from: { account }, to: purse, kind: 'ORDER' });
     const now = Date.now();
@@ -355,7 +205,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     take(order, pair, desk);
     if (type === 'market') {
       // Nothing of a market order waits: the rest goes back.
-      release(order);
+      release(state, pair, order);
       order.status = order.filled.gt(0) ? OrderStatus.EXECUTED : OrderStatus.FAILED;
       if (spendsQuote) order.amount = order.filled;
     }
@@ -367,7 +217,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     if (!isOpen(order)) {
       throw refuse({ en: 'This order is no longer open', fa: 'این سفارش دیگر باز نیست' });
     }
-    release(order);
+    release(state, pairById(order.pairId), order);
     order.status = order.filled.gt(0) ? OrderStatus.PARTIALLY_EXECUTED : OrderStatus.CANCELED;
     order.updatedAt = Date.now();
     onOrderChange(order);
@@ -402,48 +252,6 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
 
   const lastTrade = (pairId: number): TradeRow => deskOf(pairId).trades[0];
 
-  /** `looks` is how often a price is read within one candle. */
-  const candles = (pairId: number, seconds: number, count: number, looks = 8): Candle[] => {
-    const pair = pairById(pairId);
-    const now = Date.now();
-    const last = Math.floor(now / 1000 / seconds) * seconds;
-    return Array.from({ length: count }, (_, i) => {
-      const time = last - (count - 1 - i) * seconds;
-      const end = Math.min(now, (time + seconds) * 1000);
-      const steps = Array.from({ length: looks + 1 }, (_, k) =>
-        midAt(pair, time * 1000 + ((end - time * 1000) * k) / looks),
-      );
-      if (i === count - 1) steps.push(lastTrade(pairId)[0]);
-      const prices = steps.map((price) => round(price, pair.priceDecimals));
-      const volume =
-        (pair.dayVolume / prices[0]) * (seconds / DAY) * (0.4 + chance(state.seed, pairId, time));
-      return {
-        time,
-        open: prices[0],
-        high: Math.max(...prices),
-        low: Math.min(...prices),
-        close: prices[prices.length - 1],
-        volume: round(volume, pair.base.precision),
-      };
-    });
-  };
-
-  const statistics = (pairId: number) => {
-    const pair = pairById(pairId);
-    const hours = candles(pairId, 3600, 25, 2);
-    const [open, close] = [hours[0].open, lastTrade(pairId)[0]];
-    const quoteVolume = pair.dayVolume * (0.95 + 0.1 * chance(state.seed, pairId));
-    return {
-      open,
-      close,
-      highest: Math.max(close, ...hours.map((hour) => hour.high)),
-      lowest: Math.min(close, ...hours.map((hour) => hour.low)),
-      changePercent: round((close / open - 1) * 100, 2),
-      baseVolume: round(quoteVolume / close, pair.base.precision),
-      quoteVolume: round(quoteVolume, pair.quote.precision),
-    };
-  };
-
   /** One beat of a market: new prices, waiting orders that are reached, now and then a trade. */
   const beat = (pairId: number, tradeChance: number) => {
     const [pair, desk, now] = [pairById(pairId), deskOf(pairId), Date.now()];
@@ -457,10 +265,8 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     report(desk, makeTrade(row.price, amount, side, now));
   };
 
-  /** Sets a market's price at once; from there it walks on. */
   const setPrice = (pairId: number, price: number) => {
-    const [pair, desk, now] = [pairById(pairId), deskOf(pairId), Date.now()];
-    desk.shifts.push({ at: now, factor: price / midAt(pair, now) });
+    prices.set(pairById(pairId), price, Date.now());
     beat(pairId, 1);
   };
 
@@ -487,17 +293,17 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     trades: (pairId: number) => deskOf(pairId).trades,
     lastTrade,
     /** The middle of the book; for converting and for the worth of a balance. */
-    price: (pairId: number) => midAt(pairById(pairId), Date.now()),
+    price: (pairId: number) => prices.priceAt(pairById(pairId), Date.now()),
     averagePrice,
-    candles,
-    statistics,
+    candles: (pairId: number, seconds: number, count: number) =>
+      prices.candles(pairById(pairId), seconds, count, lastTrade(pairId)[0]),
+    statistics: (pairId: number) => prices.statistics(pairById(pairId), lastTrade(pairId)[0]),
     beat,
     setPrice,
     /** Forgets books, trades and prices set by hand; the walk begins again. */
     clear: () => {
-      startedAt = Date.now();
+      prices.clear();
       desks.clear();
-      starts.clear();
     },
   };
 };
