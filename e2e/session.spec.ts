@@ -130,6 +130,16 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
   await page.goto('/#/app/markets/2');
   const market = page.getByText('BTC / IRR');
   await page.getByRole('button', { name: '1', exact: true }).waitFor();
+  // On a small phone whoever has forgotten it finds the way out above the system's own bar.
+  await page.setViewportSize({ width: 360, height: 640 });
+  const line = await page.context().newCDPSession(page);
+  const insets = { top: 24, bottom: 48 };
+  await line.send('Emulation.setSafeAreaInsetsOverride', { insets });
+  const endOfWayOut = async () => {
+    const box = await page.getByRole('button', { name: 'Forgot Pass Code?' }).boundingBox();
+    return box && box.y + box.height;
+  };
+  await expect.poll(endOfWayOut).toBeLessThanOrEqual(640 - insets.bottom);
   await sandbox(page, 'push', {
     title: 'You have sold a coin',
     person: 'verified',
