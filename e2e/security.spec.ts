@@ -46,9 +46,24 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
-  // On another device.
+  // Switched on with another device, and the page hears of it only after the press that wants it on.
   await sandbox(page, 'people/authenticator', { smsFactor: true });
+  const status = /2fa_status/;
+  let tell = () => {};
+  const isTold = new Promise<void>((resolve) => {
+    tell = resolve;
+  });
+  await page.route(status, (reading) => isTold.then(() => reading.continue()), { times: 1 });
   await openFromProfile(page, 'Security');
+  const message = rowOf(page, 'Text Message');
+  await expect(message).toContainText('Disabled');
+  await message.click();
+  await codeField(page).fill(CODE);
+  tell();
+  await expect(message).toContainText('Active');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(codeField(page)).toBeHidden();
+  await expect(message).toContainText('Active');
 
   const authenticator = rowOf(page, 'Google Authenticator');
   await expect(authenticator).toContainText('Active');
@@ -67,7 +82,6 @@ test('second factors go off and on, each with a code', async ({ page, context })
   }
   // Neither an answer nor the new state comes; the second try must not switch it on again.
   await sandbox(page, 'answers', { path: 'toggle_ga2fa_conf2', action: 'lose' });
-  const status = /2fa_status/;
   await page.route(/toggle_ga2fa_conf2/, async (route) => {
     await page.route(status, (reading) => reading.abort(), { times: 1 });
     await route.continue();
@@ -79,8 +93,6 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await remove.click();
   await expect(authenticator).toContainText('Disabled');
 
-  const message = rowOf(page, 'Text Message');
-  await expect(message).toContainText('Active');
   for (const state of ['Disabled', 'Active']) {
     await message.click();
     await expect(codeField(page)).toHaveValue('');

@@ -18,10 +18,11 @@ export const ActivateWhitelist = () => {
   const isOn = status?.whitelistActivationState === 'active';
   const [sent, setSent] = useState<WhitelistToggle | null>(null);
   const toggling = usePostRequest({
-    service: () =>
+    service: (shownAtPress: boolean) =>
       flipOnce({
+        shownAtPress,
         read: WithdrawChapar.getWhitelistStatus,
-        isAsShown: (now) => (now.whitelistActivationState === 'active') === isOn,
+        standing: (now) => now.whitelistActivationState === 'active',
         flip: WithdrawChapar.toggleWhitelistActivation,
       }),
   });
@@ -39,7 +40,7 @@ export const ActivateWhitelist = () => {
   const standsStill = useStandsStill();
   const toggle = useOneAtATime(async () => {
     if (!standsStill) return false;
-    const { data } = await toggling.onSendPostRequest();
+    const { data } = await toggling.onSendPostRequest(isOn);
     if (data && !isOn) setSent(data);
     // Until then the switch shows the old state, and a press would do the opposite of what it says.
     await refetch();

@@ -1,22 +1,25 @@
 import type { ChaparResult } from '#/services/chapar/types';
 
-interface Flip<State, Data> {
+interface Flip<Shown, State, Data> {
+  /** How it stood on the screen when it was pressed; the screen itself may know better by now. */
+  shownAtPress: Shown;
   read: () => Promise<ChaparResult<State>>;
-  /** Whether things still stand as the person has been shown them. */
-  isAsShown: (state: State) => boolean;
+  /** How the exchange says that it stands. */
+  standing: (state: State) => Shown | undefined;
   flip: () => Promise<ChaparResult<Data>>;
 }
 
 /**
- * For what the exchange can only flip. It is asked first how things stand: a change that was carried
- * out while its answer got lost would be taken back by the next try.
+ * For what the exchange can only flip. It is asked first how things stand: a change that was made on
+ * another device, or carried out while its answer got lost, would be taken back.
  */
-export const flipOnce = async <State, Data>({
+export const flipOnce = async <Shown extends boolean | number, State, Data>({
+  shownAtPress,
   read,
-  isAsShown,
+  standing,
   flip,
-}: Flip<State, Data>): Promise<ChaparResult<Data>> => {
+}: Flip<Shown, State, Data>): Promise<ChaparResult<Data>> => {
   const { data, ...failure } = await read();
   if (!data) return { ...failure, success: false };
-  return isAsShown(data) ? flip() : { success: true };
+  return standing(data) === shownAtPress ? flip() : { success: true };
 };

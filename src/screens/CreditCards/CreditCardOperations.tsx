@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { flipOnce } from '#/data/requests/flipOnce';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -18,12 +19,14 @@ export const CreditCardOperations = ({
 }: CreditCardOperationsProps) => {
   const text = useText({ namespace: 'cards' });
   const { open, onOpen, onClose } = useOpenClose();
+  const [shownAtPress, setShownAtPress] = useState(showStatus);
   const hide = useService({
     serviceFn: (card: { id: number }) =>
       flipOnce({
+        shownAtPress,
         read: UserChapar.getCreditCards,
-        isAsShown: ({ creditCards }) =>
-          creditCards.some((now) => now.cardId === card.id && now.showStatus === showStatus),
+        standing: ({ creditCards }) =>
+          creditCards.find(({ cardId: id }) => id === card.id)?.showStatus,
         flip: () => UserChapar.toggleCreditCardStatus(card),
       }),
     ...REMOVED,
@@ -37,9 +40,14 @@ export const CreditCardOperations = ({
     void onRefresh();
   };
 
+  const ask = () => {
+    setShownAtPress(showStatus);
+    onOpen();
+  };
+
   return (
     <>
-      <SvIconButton icon="delete" size={20} edge="end" hitSlop={12} onPress={onOpen} />
+      <SvIconButton icon="delete" size={20} edge="end" hitSlop={12} onPress={ask} />
       <SvModal open={open} title={text('delete')} enableDynamicSizing onClose={onClose}>
         <ConfirmModalLayout enableDynamicSizing onConfirm={remove} onCancel={onClose}>
           <SvText variant="body1-medium">{text('deleteConfirmation')}</SvText>

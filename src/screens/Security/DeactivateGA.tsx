@@ -34,8 +34,9 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const { request } = useService({
     serviceFn: (code: string) =>
       flipOnce({
+        shownAtPress: true,
         read: () => AuthChapar.twoFaStatus(),
-        isAsShown: ({ twoFaStatus }) => twoFaStatus.isGAuthEnable,
+        standing: ({ twoFaStatus }) => twoFaStatus.isGAuthEnable,
         flip: () => UserChapar.toggleGA({ secret: code }),
       }),
   });

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { flipOnce } from '#/data/requests/flipOnce';
@@ -43,16 +43,19 @@ const SMS = () => {
   const verificationSheet = useOpenClose();
   const sending = useService({ serviceFn: UserChapar.toggleTwoFa });
   const isOn = twoFaStatus?.isTwoFaEnable ?? false;
+  const [shownAtPress, setShownAtPress] = useState(isOn);
   const confirming = useService({
     serviceFn: (code: string) =>
       flipOnce({
+        shownAtPress,
         read: () => AuthChapar.twoFaStatus(),
-        isAsShown: (now) => now.twoFaStatus.isTwoFaEnable === isOn,
+        standing: (now) => now.twoFaStatus.isTwoFaEnable,
         flip: () => UserChapar.confirmToggleTwoFa({ code }),
       }),
   });
 
   const start = async () => {
+    setShownAtPress(isOn);
     if (!kycStatus?.isAuthenticated()) verificationSheet.onOpen();
     else if ((await sending.request()).success) codeSheet.onOpen();
   };
