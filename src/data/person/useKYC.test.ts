@@ -1,7 +1,7 @@
 import { KYCStatus } from '#/models/kycStatus';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import type { KYCStatusRecord } from '#/services/kyc/types';
-import { transactionDisallowOf } from './useKYC';
+import { isUnderReview, transactionDisallowOf } from './useKYC';
 
 const secured = new TwoFaStatus({ isGAuthEnable: true, isApproved: true });
 const level = (statusId: number) => new KYCStatus({ statusId } as KYCStatusRecord);
@@ -20,4 +20,16 @@ it.each([
 ])('bars %s from some withdrawals', (_, kyc, twoFa, withdraw) => {
   const barred = transactionDisallowOf(kyc, twoFa);
   expect(barred).toEqual({ deposit: { rial: withdraw.rial, crypto: false }, withdraw });
+});
+
+it.each([
+  ['a person', 1, undefined, false],
+  ['a company that still sends its papers', 1, 'CARD_INFO', false],
+  ['a company under review', 1, 'PENDING', true],
+  ['a company whose level has not followed yet', 1, 'VERIFIED', true],
+  ['a verified company', 3, 'VERIFIED', false],
+])('asks again how far %s is', (_, statusId, legalStatus, expected) => {
+  const record = { statusId, pending: false } as KYCStatusRecord;
+  expect(isUnderReview(record, legalStatus)).toBe(expected);
+  expect(isUnderReview({ ...record, pending: true }, legalStatus)).toBe(true);
 });

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
-import { KYCStatus, KYCVideoResult } from '#/models/kycStatus';
+import { KYCStatus, KYCStatusFunctions, KYCVideoResult } from '#/models/kycStatus';
 import { EMPTY_SIDE } from '#/models/textLang';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { KYCChapar } from '#/services/kyc/kycChapar';
+import type { KYCStatusRecord } from '#/services/kyc/types';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 import { useKYCService } from './kyc';
@@ -80,11 +81,21 @@ export const useRefusalReason = (): string | undefined => {
   return reason === EMPTY_SIDE ? undefined : reason;
 };
 
+/**
+ * Whether the status will change by itself. A company's review is known from its personal record, which
+ * is asked for apart: one of the two says first that it has ended.
+ */
+export const isUnderReview = (kyc?: KYCStatusRecord | null, legalStatus?: string): boolean =>
+  Boolean(kyc?.pending) ||
+  legalStatus === 'PENDING' ||
+  (legalStatus === 'VERIFIED' && !KYCStatusFunctions.isProAuthenticated(kyc?.statusId));
+
 /** How far the user's identity is verified, and what that bars. */
 export const useKYC = ({ checkPending = false, fetchVideoResult = false }: KYCOptions = {}) => {
   const record = useAppSelector(UserSelectors.kycStatusSelector, shallowEqual);
   const twoFaRecord = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);
-  const { updateKYCStatus } = useKYCService(checkPending && Boolean(record?.pending));
+  const legalStatus = useAppSelector(({ User }) => User.user?.legalStatus);
+  const { updateKYCStatus } = useKYCService(checkPending && isUnderReview(record, legalStatus));
   const { data: videoResult, refetch } = useQuery({ ...VIDEO_REVIEW, enabled: false });
 
   const seenRecord = useRef(record);
