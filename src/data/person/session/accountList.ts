@@ -51,7 +51,9 @@ export const admit = async (session: UserTokenRecord): Promise<void> => {
     // Another tab may stand still in its turn.
     .catch(enter)
     // Whoever can't be listed is signed in all the same, and the next start tries again.
-    .catch(() => UserTokenStorageModal.write(session));
+    .catch(() => UserTokenStorageModal.write(session))
+    // A device that keeps nothing has them until the app is closed.
+    .catch((error) => Logger.log({ fileName: 'accountList', description: 'admit', log: error }));
 };
 
 type UserData = { user?: PersonalInfo; kycStatus?: KYCStatusRecord };

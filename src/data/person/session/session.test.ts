@@ -178,6 +178,14 @@ test('whoever could not be listed is so before making room for another', async (
   );
 });
 
+test('on a device that keeps nothing, whoever signs in stays until the app is closed', async () => {
+  const resists = jest.spyOn(secureStore, 'setItem').mockRejectedValue(new Error('full'));
+  await signIn('verified');
+  resists.mockRestore();
+  expect(wentTo()).toMatchObject({ name: 'MAIN_TAB' });
+  expect(UserSelectors.userIsLoggedInSelector(state())).toBe(true);
+});
+
 test('a forgotten pin opens the lock only when whoever it guarded is forgotten', async () => {
   await signIn('verified');
   await PinCodeStorageModal.write('1234');
