@@ -143,6 +143,37 @@ test('rials wait for their code and can be taken back', async ({ page }) => {
   });
 });
 
+test('before the first coins go out a video is seen, once, and a failure after it is told', async ({
+  page,
+}) => {
+  test.slow();
+  const texts = TEXTS.EN;
+  const { withdraw, common } = texts;
+  await page.clock.install();
+  await sandbox(page, 'people/authenticator', { services: { done_withdraw_after_deposit: true } });
+  await openApp(page, 'EN');
+  await signIn(page, 'authenticator');
+  await openWithdraw(page, texts, 'cryptoWithdraw');
+  await chooseCurrency(page);
+  await page.getByText(common.selectNetworkPlaceholder).click();
+  await page.getByRole('dialog').getByText('TRC20').click();
+  await field(page, withdraw.address).fill(ADDRESS);
+  await field(page, withdraw.amount).fill('12');
+  await press(page, withdraw.requestWithdrawal);
+  await press(page, withdraw.confirmButton);
+
+  const seen = page.getByRole('button', { name: common.buttons.gotIt }).last();
+  await expect(seen).toBeDisabled();
+  await page.clock.fastForward('02:21');
+  await sandbox(page, 'answers', { path: 'betaTestService', action: 'gateway' });
+  await seen.click();
+  await expect(page.getByTestId('snackbar')).toContainText(common.messages.requestFailed);
+  await expect(seen).toBeHidden();
+  await press(page, withdraw.confirmButton);
+  await codeField(page).waitFor();
+  expect((await balance(page, 'authenticator', TETHER)).held).toBe(12);
+});
+
 test('money reaches another user by a number typed in Persian digits', async ({ page }) => {
   test.slow();
   const texts = TEXTS.FA;

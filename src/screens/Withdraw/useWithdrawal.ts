@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { AddressInfo, SpotTransactionsParams } from '#/constants/routes';
 import { useUser } from '#/data/person/user';
+import { showNoReply } from '#/data/requests/outcome';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -79,7 +80,10 @@ export const useWithdrawal = () => {
       const { success, mayBeDone } = await coolDown.onSendPostRequest();
       if (user && (success || mayBeDone))
         await dispatch(UserActions.getBetaServiceAction(user.sId));
-      if (success && order && !hasVideoToSee(order)) await submit();
+      if (success && order) {
+        if (hasVideoToSee(order)) showNoReply();
+        else await submit();
+      }
       video.onClose();
     });
 
