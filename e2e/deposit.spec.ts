@@ -79,7 +79,11 @@ for (const lang of ['EN', 'FA'] as const) {
     await buttonOf(page, common.buttons.gotIt).click();
     await expect(create).toBeHidden();
     await retry.click();
+    await create.waitFor();
+    // It is made, and nobody hears of it.
+    await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'gateway' });
     await create.click();
+    await retry.click();
 
     await expect(page.getByRole('img', { name: /XRP.*Ripple/ })).toBeVisible();
     await expect(page.getByText(/^r\w{34}$/)).toBeVisible();

@@ -23,10 +23,12 @@ export const useGetUserNetworkAddressService = (networkId = NO_NETWORK, enabled 
     queryFn: () => fetchAddress(networkId),
     enabled,
   });
+  // That there was none says nothing any more: one may have been made since.
+  const isUnknown = isError && !data;
   return {
-    networkAddressData: data,
+    networkAddressData: isUnknown ? undefined : data,
     networkAddressIsFetching: isFetching,
-    networkAddressIsError: isError && !isFetching && data === undefined,
+    networkAddressIsError: isUnknown && !isFetching,
     networkAddressRefetch: refetch,
   };
 };
