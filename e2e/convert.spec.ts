@@ -1,7 +1,7 @@
-import { openApp, sandbox, signIn } from './steps';
+import { closeSnackbar, openApp, sandbox, signIn } from './steps';
 import { expect, test } from './test';
 
-const QUOTE_LIFETIME = 30_000;
+const HOUR = 3_600_000;
 
 test('rials become tether while the quote holds; an expired one says so', async ({ page }) => {
   await openApp(page, 'EN');
@@ -21,13 +21,11 @@ test('rials become tether while the quote holds; an expired one says so', async 
   const confirm = sheet.getByRole('button', { name: /^Convert \(00:\d\d\)$/ });
   await expect(confirm).toBeVisible();
 
-  await page.clock.setFixedTime(Date.now() + QUOTE_LIFETIME);
+  await page.clock.setFixedTime(Date.now() + HOUR);
   await expect(sheet.getByText('The conversion rate has expired')).toBeVisible();
   await expect(confirm).toBeHidden();
-  const nextQuote = page.waitForResponse(/conversion\/convert/);
+  // A phone's clock may be ahead: what has just come counts all the same.
   await sheet.getByRole('button', { name: 'Refresh' }).click();
-  await nextQuote;
-  await page.clock.setFixedTime(Date.now());
   await confirm.click();
 
   await expect(sheet.getByText('Currency conversion completed successfully!')).toBeVisible();
@@ -59,7 +57,13 @@ test('a price is asked for what was typed last, also when that is pressed at onc
   await expect(page.getByTestId('snackbar')).toContainText('Please try again');
   expect(quotes).toEqual([]);
 
+  // A lost price has moved nothing, and nobody needs to look whether it has.
+  await closeSnackbar(page);
+  await sandbox(page, 'answers', { path: 'conversion/convert', action: 'lose' });
+  await ask.click();
+  await expect(page.getByTestId('snackbar')).toContainText('Please try again');
+
   await ask.click();
   await expect(sheet.getByText(/^(4\.99|5\.00)$/)).toBeVisible();
-  expect(quotes).toHaveLength(1);
+  expect(quotes).toHaveLength(2);
 });

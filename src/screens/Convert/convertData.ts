@@ -14,7 +14,7 @@ import { QueryFunctions } from '#/state/queryClient';
 import { MathLib, toPlainText } from '#/utils/mathLib';
 import type { AmountType, ConvertForm } from './convertForm';
 import { Convert } from './convertOrder';
-import { INITIAL_QUOTE_AMOUNT, type MaxLimit, quoteFigures } from './convertRules';
+import { heldUntil, INITIAL_QUOTE_AMOUNT, type MaxLimit, quoteFigures } from './convertRules';
 
 export const CONVERT_CURRENCIES_QUERY_KEY = 'convert-currencies';
 export const DEFAULT_CONVERSION_RATE_QUERY_KEY = 'default-conversion-rate';
@@ -141,6 +141,7 @@ export const useCreateConvert = (
       if (!data || !isWanted(asked)) return;
       setCurrent({
         ...data,
+        expiresAt: heldUntil(data.expiresAt, Date.now()),
         base: SearchingFunctions.findCurrencyById(asked.base.currencyId),
         quote: SearchingFunctions.findCurrencyById(asked.quote.currencyId),
         orderSide: asked.orderSide,

@@ -1,4 +1,5 @@
 import {
+  heldUntil,
   maxAmountBaseOnFundValidation,
   maxAmountPerConvertValidation,
   maxAmountPerDayValidation,
@@ -26,6 +27,14 @@ test.each([
   ['without a quote', null, 0, null],
 ])('time left: %s', (_, expiresAt, now, left) => {
   expect(secondsLeft(expiresAt, now)).toBe(left);
+});
+
+test.each([
+  ['right', 70, 100],
+  ['behind', 0, 100],
+  ['ahead', 3600, 3610],
+])('a quote that has just come, by a clock that is %s', (_, now, end) => {
+  expect(heldUntil(100, now * 1000)).toBe(end);
 });
 
 test.each([

@@ -38,6 +38,16 @@ export const secondsLeft = (expiresAt: number | null, now: number): number | nul
   return left > 0 ? Math.floor(left / 1000) : null;
 };
 
+/** In seconds. */
+const SHORTEST_HOLD = 10;
+
+/**
+ * By a clock that is ahead, a quote that has just come may look expired: it can be pressed all the same,
+ * and the exchange refuses what has really run out. `now` is the moment of its arrival.
+ */
+export const heldUntil = (expiresAt: number, now: number): number =>
+  Math.max(expiresAt, now / 1000 + SHORTEST_HOLD);
+
 export const CONVERT_ERRORS = {
   REQUIRED: 'REQUIRED',
   MAXIMUM_BASE_ON_FUND: 'MAXIMUM_BASE_ON_FUND',

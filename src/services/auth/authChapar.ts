@@ -110,6 +110,7 @@ export const AuthChapar = {
   }: SignInIdentifier & { isLegal?: boolean; refCode?: string; captchaToken?: string }) =>
     chapar.sendChapar(POST_LOGIN_SIGNUP_OTP, {
       method: 'post',
+      readsOnly: true,
       baseUrlType: 'API_MAIN_API_URL_V2',
       setToken: true,
       body: {
@@ -143,6 +144,7 @@ export const AuthChapar = {
   sendTwoFaSMS: ({ token }: { token: string }) =>
     chapar.sendChapar(SEND_TWO_FA_SMS_EP, {
       method: 'post',
+      readsOnly: true,
       baseUrlType: 'API_MAIN_API_URL_V1',
       ...withFreshToken(token),
       body: NATIVE_CLIENT,
@@ -184,6 +186,7 @@ export const AuthChapar = {
   setPasswordSendCode: () =>
     chapar.sendChapar(SET_PASSWORD_SEND_CODE_EP, {
       method: 'post',
+      readsOnly: true,
       setToken: true,
       body: NATIVE_CLIENT,
       callTimingFn: true,
@@ -238,6 +241,7 @@ export const AuthChapar = {
   forgetPasswordSendCode: (identifier: PhoneOrEmail) =>
     chapar.sendChapar(FORGET_PASSWORD_SEND_CODE_EP, {
       method: 'post',
+      readsOnly: true,
       body: { ...recoveryBody(identifier), ...NATIVE_CLIENT },
       callTimingFn: true,
       dto: forgetPasswordSendCode,
@@ -270,6 +274,7 @@ export const AuthChapar = {
   }: SignInIdentifier & { captchaToken?: string }) =>
     chapar.sendChapar(SEND_GA_DEACTIVATION_OTP, {
       method: 'post',
+      readsOnly: true,
       baseUrlType: 'KYC_URL',
       setToken: true,
       body: { ...identifierBody(identifier), arcaptcha_token: captchaToken },

@@ -65,7 +65,10 @@ export type RequestTarget = string | { url: string; queries?: Record<string, unk
 
 export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   method: 'get' | 'post' | 'put' | 'delete' | 'patch';
-  /** True where a call changes nothing although it is no GET: a lost answer leaves nothing in doubt. */
+  /**
+   * True where a call changes nothing although it is no GET, and also where it only sends a code or brings
+   * an offer: a lost answer leaves nothing in doubt.
+   */
   readsOnly?: boolean;
   baseUrlType?: BaseUrlType;
   /** Sends the stored token of the signed-in user. */

@@ -45,11 +45,13 @@ export const ConvertChapar = {
       },
     ),
 
+  /** A price; it moves nothing until `verifyConvert`. */
   createConvert: ({ baseId, quoteId, fromAmount }: ConvertPair & { fromAmount?: Amount }) =>
     chapar.sendChapar(
       { url: CREATE_CONVERT(baseId, quoteId), queries: { from_amount: fromAmount } },
       {
         method: 'post',
+        readsOnly: true,
         baseUrlType: 'API_MAIN_API_URL_V1',
         setToken: true,
         dto: createConvertDTO,

@@ -113,6 +113,7 @@ export const FundChapar = {
   resendRequestWithdraw: ({ withdrawId }: { withdrawId: number }) =>
     chapar.sendChapar(RESEND_REQUEST_WITHDRAW_EP(withdrawId), {
       method: 'post',
+      readsOnly: true,
       setToken: true,
       body: NATIVE_CLIENT,
       callOnFail: true,

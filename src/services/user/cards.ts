@@ -255,16 +255,17 @@ export const userCardOperations = {
       body: { currency_id: currencyId, network_id: networkId },
     }),
 
+  /** Brings the link to a bank's page, where nothing is paid yet. */
   createRialPayment: (payment: RialPayment) =>
     chapar.sendChapar(
       { url: CREATE_RIAL_PAYMENT_EP, queries: paymentQueries(payment) },
-      { ...POST, dto: createRialPaymentDTO },
+      { ...POST, readsOnly: true, dto: createRialPaymentDTO },
     ),
 
   createGatewayDepositPayment: (payment: RialPayment) =>
     chapar.sendChapar(
       { url: CREATE_GATEWAY_DEPOSIT_PAYMENT, queries: paymentQueries(payment) },
-      { ...POST, dto: createGatewayPaymentDTO },
+      { ...POST, readsOnly: true, dto: createGatewayPaymentDTO },
     ),
 
   getPaymentListId: () =>

@@ -135,6 +135,7 @@ export const userSecurityOperations = {
   toggleTwoFa: () =>
     chapar.sendChapar(TOGGLE_TWO_FA_EP, {
       method: 'post',
+      readsOnly: true,
       setToken: true,
       body: { sorvena_client_type: 'native' },
       callOnFail: true,

@@ -88,6 +88,7 @@ export const WithdrawChapar = {
   resendAddressVerificationCode: ({ addressId }: { addressId: number }) =>
     chapar.sendChapar(RESEND_CODE, {
       ...POST,
+      readsOnly: true,
       body: { address_id: addressId },
       dto: createAddressDTO,
     }),
