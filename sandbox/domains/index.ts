@@ -4,17 +4,20 @@ import app from './app';
 import auth from './auth';
 import bots from './bots';
 import cards from './cards';
+import cellNumber from './cellNumber';
 import convert from './convert';
 import core from './core';
 import deposits from './deposits';
 import funds from './funds';
 import isolatedMargin from './isolatedMargin';
 import kyc from './kyc';
+import lostAuthenticator from './lostAuthenticator';
 import margin from './margin';
 import martingale from './martingale';
 import messages from './messages';
 import networks from './networks';
 import orders from './orders';
+import passwords from './passwords';
 import portfolio from './portfolio';
 import referral from './referral';
 import security from './security';
@@ -30,17 +33,20 @@ export const domains: ((app: FastifyInstance) => void)[] = [
   auth,
   bots,
   cards,
+  cellNumber,
   convert,
   core,
   deposits,
   funds,
   isolatedMargin,
   kyc,
+  lostAuthenticator,
   margin,
   martingale,
   messages,
   networks,
   orders,
+  passwords,
   portfolio,
   referral,
   security,
