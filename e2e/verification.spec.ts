@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { CODE } from '../sandbox/people';
 import {
   codeField,
@@ -11,6 +12,11 @@ import {
 import { expect, type Page, test } from './test';
 
 const PICTURE = { name: 'card.png', mimeType: 'image/png', buffer: Buffer.alloc(2048, 1) };
+/** Larger than the exchange takes, as a phone's own photos are. */
+const PHOTO = {
+  ...PICTURE,
+  buffer: Buffer.concat([readFileSync('src/assets/app/icon.png'), Buffer.alloc(3e6)]),
+};
 
 /** The row of the profile also says how far the person has come. */
 const openLevels = async (page: Page) => {
@@ -18,10 +24,10 @@ const openLevels = async (page: Page) => {
   await page.getByRole('button', { name: /^Authentication/ }).click();
 };
 
-const choosePicture = async (page: Page, button: string) => {
+const choosePicture = async (page: Page, button: string, picture = PICTURE) => {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button }).click();
-  await (await choosing).setFiles(PICTURE);
+  await (await choosing).setFiles(picture);
 };
 
 /** From the guidance to a recording that can be sent. */
@@ -133,7 +139,8 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await page.getByText('گذرنامه', { exact: true }).waitFor();
   await next.click();
   await page.getByText('گذرنامه ... و شماره موبایل').waitFor();
-  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
+  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید', PHOTO);
+  await page.getByRole('button', { name: 'card.jpg' }).waitFor();
   await next.click();
   await expect(page.getByRole('dialog', { name: 'در حال بررسی اطلاعات' })).toBeVisible();
   const people = await (await page.request.get('/sandbox/people')).json();

@@ -9,9 +9,9 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { Camera } from 'expo-camera';
-import * as DocumentPicker from 'expo-document-picker';
+import { Paths } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { CookieJar, JSDOM } from 'jsdom';
@@ -180,29 +180,39 @@ test('a page that the system has ended makes room for a new one as soon as someb
   jest.useRealTimers();
 });
 
+const PHOTO = `${Paths.cache.uri}/ImagePicker/1.jpeg`;
+
 test.each([
-  ['small enough', 2 * 1048576, 1],
-  ['too large', 2 * 1048576 + 1, 0],
-])('a picture that is %s, from the photos on iPhones', async (_name, size, accepted) => {
-  const about = { uri: 'file:///1.jpg', mimeType: 'image/jpeg' };
-  const answer = (asset: object) => ({ canceled: false, assets: [asset] }) as never;
-  const photos = jest
-    .spyOn(ImagePicker, 'launchImageLibraryAsync')
-    .mockReset()
-    .mockResolvedValue(answer({ ...about, fileName: '1.jpg', fileSize: size }));
-  jest
-    .spyOn(DocumentPicker, 'getDocumentAsync')
-    .mockResolvedValue(answer({ ...about, name: '1.jpg', size }));
+  ['small enough', { uri: PHOTO, type: 'image' }, 2 * 1048576, 1],
+  ['too large', { uri: PHOTO, type: 'image' }, 2 * 1048576 + 1, 0],
+  ['a paper of another kind', { uri: 'content://files/1', type: null }, 1, 0],
+])('a picture that is %s, and the original was larger', async (_name, about, size, isAccepted) => {
+  put(new URL(PHOTO).pathname, size);
+  const choose = jest.spyOn(ImagePicker, 'launchImageLibraryAsync').mockReset();
+  let finish = (_: ImagePicker.ImagePickerResult) => {};
+  choose.mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
   const onChange = jest.fn();
   await render(
     <Provider store={store}>
       <SvImageInput sizeLimit={2} onChange={onChange} />
     </Provider>,
   );
-  await fireEvent.press(screen.getByRole('button'));
-  const picture = { name: '1.jpg', uri: about.uri, type: about.mimeType };
-  expect(onChange.mock.calls).toEqual([accepted ? [picture] : []]);
-  expect(photos).toHaveBeenCalledTimes(isAndroid ? 0 : 1);
+  const box = screen.getByRole('button');
+  // Pressing by other means would wait until the picker closes.
+  const press = () => act(async () => box.props.onClick({}));
+  await press();
+  await press();
+  expect(choose).toHaveBeenCalledTimes(1);
+  expect(box).toBeBusy();
+  const original = { fileName: '1.heic', fileSize: 5e6, mimeType: 'image/heic' };
+  await act(async () => finish({ canceled: false, assets: [{ ...original, ...about }] } as never));
+  expect(box).not.toBeBusy();
+  const picture = { name: '1.jpeg', uri: PHOTO, type: 'image/jpeg' };
+  expect(onChange.mock.calls).toEqual([isAccepted ? [picture] : []]);
 });
 
 const Amount = ({ start, onChange }: { start: string; onChange: (amount: string) => void }) => {
@@ -286,11 +296,18 @@ jest.mock('expo-file-system', () => {
     get exists() {
       return fs.existsSync(this.place);
     }
+    get name() {
+      return Paths.basename(this.uri);
+    }
     delete() {
       fs.rmSync(this.place, { recursive: true });
     }
   }
   class File extends Entry {
+    type = 'image/jpeg';
+    get size() {
+      return fs.statSync(this.place).size;
+    }
     create() {
       this.write('');
     }
@@ -318,9 +335,9 @@ jest.mock('expo-file-system', () => {
   };
 });
 
-const put = (path: string) => {
+const put = (path: string, size = 0) => {
   mkdirSync(dirname(mockPhone + path), { recursive: true });
-  writeFileSync(mockPhone + path, '');
+  writeFileSync(mockPhone + path, Buffer.alloc(size));
 };
 const filesThere = () =>
   readdirSync(mockPhone, { recursive: true, withFileTypes: true })
@@ -334,7 +351,7 @@ test('no picture or trade of the last person stays on the phone', async () => {
         '/storage/emulated/10/Android/data/com.sorvena.app/files',
       ]
     : ['/var/app/Library/Caches', '/var/app/tmp'];
-  for (const path of ['Camera/1.mp4', 'DocumentPicker/1.jpg', 'http-cache/others'])
+  for (const path of ['Camera/1.mp4', 'ImagePicker/1.jpg', 'http-cache/others'])
     put(`${cache}/${path}`);
   put(`${ofPages}/ReactNative/shared.png`);
   await saveTextFile('trades.csv', 'pair,amount', 'text/csv');

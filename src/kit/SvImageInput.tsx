@@ -5,9 +5,11 @@ import { useText } from '#/data/ui/useText';
 import { type PickedFile, pickImage } from '#/platform/pickers';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib } from '#/utils/mathLib';
+import { rememberLast } from '#/utils/secondTap';
 import { SvButton2 } from './SvButton2';
 import { SvIcon } from './SvIcon';
 import { SvImage } from './SvImage';
+import { SvLoader } from './SvLoader';
 import { SvPressable } from './SvPressable';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
@@ -16,6 +18,8 @@ export type SvImageInputProps = {
   value?: PickedFile | null;
   /** Gets nothing after a refusal or a failure. */
   onChange?: (file?: PickedFile) => void;
+  /** Called with true while the picture is being made ready, and with false afterwards. */
+  onBusy?: (isBusy: boolean) => void;
   /** In megabytes. */
   sizeLimit?: number;
   error?: boolean;
@@ -31,6 +35,7 @@ const MEGABYTE = 1048576;
 export const SvImageInput = ({
   value,
   onChange,
+  onBusy,
   sizeLimit,
   error = false,
   helperText,
@@ -42,20 +47,32 @@ export const SvImageInput = ({
   const t = useText();
   const errorText = useText({ namespace: 'errors' }) as (key: string) => string;
   const [localError, setLocalError] = useState<'fileSize' | 'fileError'>();
-  const isWrong = error || Boolean(localError);
+  const [isBusy, setIsBusy] = useState(false);
+  const [lastPress] = useState(() => rememberLast());
+  const isWrong = !isBusy && (error || Boolean(localError));
 
   const refuse = (reason: 'fileSize' | 'fileError') => {
     setLocalError(reason);
     onChange?.();
   };
 
+  const changeBusy = (busy: boolean) => {
+    setIsBusy(busy);
+    onBusy?.(busy);
+  };
+
   const choose = async () => {
+    if (lastPress.isRepeated('choose')) return;
+    lastPress.done('choose');
     setLocalError(undefined);
+    const limit = sizeLimit && MathLib.mul(sizeLimit, MEGABYTE);
     try {
-      const file = await pickImage();
+      const file = await pickImage({ limit, onCopy: () => changeBusy(true) }).finally(() =>
+        changeBusy(false),
+      );
       if (!file) return;
-      const { name, uri, type, size = 0 } = file;
-      if (sizeLimit && size > MathLib.mul(sizeLimit, MEGABYTE)) refuse('fileSize');
+      const { name, uri, type, size } = file;
+      if (limit && size > limit) refuse('fileSize');
       else onChange?.({ name, uri, type });
     } catch {
       refuse('fileError');
@@ -68,6 +85,8 @@ export const SvImageInput = ({
     <SvView style={[GlobalStyles.gp1, { width, maxWidth: '100%' }]}>
       <SvPressable
         aria-label={value ? `${t('uploadImage')}: ${value.name}` : t('uploadImage')}
+        aria-busy={isBusy}
+        disabled={isBusy}
         onPress={choose}
         style={[
           GlobalStyles.gp2,
@@ -84,7 +103,9 @@ export const SvImageInput = ({
           },
         ]}
       >
-        {value ? (
+        {isBusy ? (
+          <SvLoader />
+        ) : value ? (
           <SvImage networkSrc={value.uri} width="100%" height="100%" resizeMode="contain" />
         ) : (
           <>
@@ -108,7 +129,14 @@ export const SvImageInput = ({
           <SvView />
         )}
         {enableUploadButton ? (
-          <SvButton2 size="xsm" variant="text" icon="autorenew" color="secondary" onPress={choose}>
+          <SvButton2
+            size="xsm"
+            variant="text"
+            icon="autorenew"
+            color="secondary"
+            disabled={isBusy}
+            onPress={choose}
+          >
             {t('reUpload')}
           </SvButton2>
         ) : null}

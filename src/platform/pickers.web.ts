@@ -1,8 +1,43 @@
-import type { PickedDocument } from './pickers';
+import type { PickedDocument, PickOptions } from './pickers';
 
 export type { PickedDocument, PickedFile } from './pickers';
 
-export const pickImage = (): Promise<PickedDocument | null> =>
+/** The browsers of iPhones draw no more than 16 megapixels. */
+const MOST_PIXELS = 12_000_000;
+/** Very grainy photos come to 1.8 MB, and small print stays legible. */
+const QUALITY = 0.3;
+
+/** What can't be drawn stays as it is. */
+const drawSmaller = async (file: File): Promise<File> => {
+  const image = new Image();
+  image.src = URL.createObjectURL(file);
+  try {
+    await image.decode();
+    const { naturalWidth: width, naturalHeight: height } = image;
+    const scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
+    const canvas = document.createElement('canvas');
+    canvas.width = Math.floor(width * scale);
+    canvas.height = Math.floor(height * scale);
+    const context = canvas.getContext('2d');
+    if (!context) return file;
+    // Where the picture is transparent, JPEG would be black.
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+    context.drawImage(image, 0, 0, canvas.width, canvas.height);
+    const type = 'image/jpeg';
+    const copy = await new Promise<Blob | null>((resolve) => {
+      canvas.toBlob(resolve, type, QUALITY);
+    });
+    return copy ? new File([copy], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type }) : file;
+  } catch {
+    return file;
+  } finally {
+    URL.revokeObjectURL(image.src);
+  }
+};
+
+/** Older browsers don't tell when nothing is picked; then this never ends. */
+const chooseFile = (): Promise<File | undefined> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
@@ -10,15 +45,24 @@ export const pickImage = (): Promise<PickedDocument | null> =>
     input.hidden = true;
     const finish = () => {
       input.remove();
-      const file = input.files?.[0];
-      resolve(
-        file
-          ? { name: file.name, uri: URL.createObjectURL(file), type: file.type, size: file.size }
-          : null,
-      );
+      resolve(input.files?.[0]);
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
     document.body.append(input);
     input.click();
   });
+
+export const pickImage = async ({
+  limit = Number.POSITIVE_INFINITY,
+  onCopy,
+}: PickOptions): Promise<PickedDocument | null> => {
+  let file = await chooseFile();
+  if (!file) return null;
+  if (file.size > limit) {
+    onCopy();
+    file = await drawSmaller(file);
+  }
+  const { name, type, size } = file;
+  return { name, uri: URL.createObjectURL(file), type, size };
+};

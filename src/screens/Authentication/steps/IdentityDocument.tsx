@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Controller, useFormContext } from 'react-hook-form';
 import { ImageSample, RetryHint } from '#/components';
 import { useText } from '#/data/ui/useText';
@@ -23,6 +23,7 @@ export const IdentityDocument = ({
 }: IdentityDocumentProps) => {
   const text = useText({ namespace: ['kyc', 'deposit'] });
   const { control, getValues, setValue, watch } = useFormContext<DocumentForm>();
+  const [isPictureBusy, setIsPictureBusy] = useState(false);
   const chosen = types.find(({ id }) => id === watch('idType'));
 
   const choose = (id: number) => {
@@ -49,7 +50,7 @@ export const IdentityDocument = ({
           render={({ field }) => (
             <SvSelect
               label={text('chooseDoc')}
-              disabled={isLoading}
+              disabled={isLoading || isPictureBusy}
               items={types.map(({ id, title }) => ({ value: id, label: title }))}
               value={field.value}
               onChange={choose}
@@ -65,7 +66,12 @@ export const IdentityDocument = ({
             {chosen ? (
               <ImageSample networkSrc={chosen.sampleImage} title={chosen.title} {...PICTURE} />
             ) : null}
-            <ImageField name="idImage" enableUploadButton={enableUploadButton} {...PICTURE} />
+            <ImageField
+              name="idImage"
+              onBusy={setIsPictureBusy}
+              enableUploadButton={enableUploadButton}
+              {...PICTURE}
+            />
           </>
         )}
       </SvView>

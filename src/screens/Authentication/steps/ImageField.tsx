@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Controller, useFormContext } from 'react-hook-form';
 import { SvImageInput } from '#/kit';
 import type { SvImageInputProps } from '#/kit/SvImageInput';
@@ -11,20 +12,27 @@ const SIZE_LIMIT = 2;
 
 export const ImageField = ({
   name,
+  onBusy,
   ...inputProps
 }: Omit<SvImageInputProps, 'value'> & { name: keyof ImageForm }) => {
   const { control } = useFormContext<ImageForm>();
+  const isBusy = useRef(false);
   return (
     <Controller
       control={control}
       name={name}
-      rules={{ validate: { isRequiredValid } }}
+      // While another picture is on its way, the former one must not be sent.
+      rules={{ validate: { isReady: () => !isBusy.current, isRequiredValid } }}
       render={({ field, fieldState: { error } }) => (
         <SvImageInput
           {...inputProps}
           sizeLimit={SIZE_LIMIT}
           value={field.value}
           onChange={field.onChange}
+          onBusy={(busy) => {
+            isBusy.current = busy;
+            onBusy?.(busy);
+          }}
           error={Boolean(error)}
           helperText={error?.message}
         />
