@@ -32,7 +32,8 @@ export const CameraView = ({ ref, style, onReady, onUnavailable }: CameraViewPro
     ref,
     () => ({
       startRecording: async () => {
-        const video = await camera.current?.recordAsync();
+        // On iPhones; what they would choose themselves is shown by few browsers.
+        const video = await camera.current?.recordAsync({ codec: 'avc1' });
         if (!video) throw new Error('The camera delivered no recording');
         return { uri: video.uri, type: 'video/mp4' };
       },

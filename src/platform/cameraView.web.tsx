@@ -56,15 +56,19 @@ export const CameraView = ({ ref, style, onReady, onUnavailable }: CameraViewPro
 
   useEffect(() => {
     let gone = false;
-    openCamera().then(
-      (opened) => {
-        if (gone) return closeCamera(opened);
-        stream.current = opened;
-        if (video.current) video.current.srcObject = opened;
-        latest.current.onReady?.();
-      },
-      () => latest.current.onUnavailable?.(),
-    );
+    const open = () =>
+      openCamera().then(
+        (opened) => {
+          if (gone) return closeCamera(opened);
+          // Another app can take the camera away.
+          for (const track of opened.getTracks()) track.onended = open;
+          stream.current = opened;
+          if (video.current) video.current.srcObject = opened;
+          latest.current.onReady?.();
+        },
+        () => latest.current.onUnavailable?.(),
+      );
+    void open();
     return () => {
       gone = true;
       if (recorder.current?.state === 'recording') recorder.current.stop();

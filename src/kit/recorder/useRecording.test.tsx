@@ -26,7 +26,20 @@ const setUp = async () => {
   await draw();
   jest.useFakeTimers();
   const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
-  return { camera, events, recorder, pass, breakOff: () => act(async () => breakOff()) };
+  const happen = (what: () => void) => act(async () => what());
+  return {
+    camera,
+    events,
+    recorder,
+    pass,
+    breakOff: () => happen(breakOff),
+    endEarly: () => happen(() => finish(CLIP)),
+    show: (state: DocumentVisibilityState) =>
+      happen(() => {
+        jest.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+        document.dispatchEvent(new Event('visibilitychange'));
+      }),
+  };
 };
 
 test('a recording starts when the camera is ready and ends by itself', async () => {
@@ -57,4 +70,36 @@ test('a camera that never gets ready or breaks off leaves the button usable', as
   expect(events.onFail).toHaveBeenCalledTimes(2);
   expect(recorder().recording).toBe(false);
   expect(events.onDone).not.toHaveBeenCalled();
+});
+
+type Scene = Awaited<ReturnType<typeof setUp>>;
+
+test.each<[string, (scene: Scene) => Promise<void>]>([
+  ['the camera hands over what it has got', ({ endEarly }) => endEarly()],
+  [
+    'the person leaves the app for a moment',
+    async ({ show, events, pass }) => {
+      await show('hidden');
+      await pass(60_000);
+      expect(events.onFail).not.toHaveBeenCalled();
+      await show('visible');
+    },
+  ],
+  [
+    'no clip ever comes',
+    async ({ camera, pass }) => {
+      camera.stopRecording.mockImplementation(() => undefined);
+      await pass(10_000);
+    },
+  ],
+])('a recording fails when %s', async (_name, happens) => {
+  const scene = await setUp();
+  const { events, recorder, pass } = scene;
+  await act(async () => recorder().onCameraReady());
+  await act(async () => recorder().begin());
+  await pass(3000);
+  await happens(scene);
+  expect(events.onFail).toHaveBeenCalledTimes(1);
+  expect(events.onDone).not.toHaveBeenCalled();
+  expect(recorder().recording).toBe(false);
 });

@@ -1,4 +1,13 @@
-import { type RefObject, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { AppState } from 'react-native';
 import type { CameraViewHandle, Recording } from '#/platform/cameraView';
 
 type RecordingOptions = {
@@ -12,8 +21,13 @@ type RecordingOptions = {
 
 const EARLIEST_START = 100;
 const LATEST_START = 5000;
+/** After the end of the recording. */
+const LATEST_FILE = 5000;
 
-/** One recording of a fixed length: it starts as soon as the camera can, or fails. */
+/**
+ * One recording of a fixed length: it starts as soon as the camera can, or fails. What ends before its
+ * time fails too: phones hand over the piece that they have got as if it were whole.
+ */
 export const useRecording = (options: RecordingOptions) => {
   const latest = useRef(options);
   latest.current = options;
@@ -45,11 +59,19 @@ export const useRecording = (options: RecordingOptions) => {
     if (!due.current || !ready.current || !camera.current) return;
     clearTimers();
     const current = attempt.current;
+    let isWhole = false;
     onStart();
-    timers.current.push(setTimeout(() => camera.current?.stopRecording(), time * 1000));
+    timers.current = [
+      setTimeout(() => {
+        isWhole = true;
+        camera.current?.stopRecording();
+      }, time * 1000),
+      setTimeout(fail, time * 1000 + LATEST_FILE),
+    ];
     camera.current.startRecording().then(
       (file) => {
         if (attempt.current !== current) return;
+        if (!isWhole) return fail();
         end();
         latest.current.onDone(file);
       },
@@ -59,15 +81,27 @@ export const useRecording = (options: RecordingOptions) => {
     );
   }, [clearTimers, end, fail]);
 
+  const abandon = useCallback(() => {
+    attempt.current += 1;
+    clearTimers();
+    latest.current.camera.current?.stopRecording();
+  }, [clearTimers]);
+
   // The camera is still at hand while the layout is taken down, and no longer afterwards.
-  useLayoutEffect(
-    () => () => {
-      attempt.current += 1;
-      clearTimers();
-      latest.current.camera.current?.stopRecording();
-    },
-    [clearTimers],
-  );
+  useLayoutEffect(() => abandon, [abandon]);
+
+  // Whoever leaves the app, for a call too, learns of the failure once they are back.
+  useEffect(() => {
+    if (!recording) return;
+    let hasLeft = false;
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'background') {
+        hasLeft = true;
+        abandon();
+      } else if (state === 'active' && hasLeft) fail();
+    });
+    return () => watch.remove();
+  }, [recording, abandon, fail]);
 
   const actions = useMemo(
     () => ({
