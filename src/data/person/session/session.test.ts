@@ -179,9 +179,12 @@ test('whoever could not be listed is so before making room for another', async (
 });
 
 test('on a device that keeps nothing, whoever signs in stays until the app is closed', async () => {
-  const resists = jest.spyOn(secureStore, 'setItem').mockRejectedValue(new Error('full'));
+  const full = new Error('full');
+  const resists = (['setItem', 'deleteItem'] as const).map((change) =>
+    jest.spyOn(secureStore, change).mockRejectedValue(full),
+  );
   await signIn('verified');
-  resists.mockRestore();
+  for (const one of resists) one.mockRestore();
   expect(wentTo()).toMatchObject({ name: 'MAIN_TAB' });
   expect(UserSelectors.userIsLoggedInSelector(state())).toBe(true);
 });

@@ -11,6 +11,7 @@ import { UserSlice } from '#/state/user';
 import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
+import { Logger } from '#/utils/logger';
 import { showNoReply } from '../../requests/outcome';
 import { navigationRef } from '../../ui/navigationRef';
 import { admit } from './accountList';
@@ -56,12 +57,17 @@ export const setupNewUser = (
     }
     // First, since it may have to wait: until it is done the former account stays as it is.
     await admit({ ...token, username, twoFaStatus });
-    // Not every road here knows that somebody is signed in already.
-    if (isAdding || getState().Prefs.currentUser) {
-      await leaveAccount(forgetDevice);
-    } else {
-      QueryFunctions.removeQueries();
-      await deleteUserRecords();
+    try {
+      // Not every road here knows that somebody is signed in already.
+      if (isAdding || getState().Prefs.currentUser) {
+        await leaveAccount(forgetDevice);
+      } else {
+        QueryFunctions.removeQueries();
+        await deleteUserRecords();
+      }
+    } catch (error) {
+      // A full device can't delete the last records either; what is loaded below takes their place.
+      Logger.log({ fileName: 'signIn', description: 'setupNewUser', log: error });
     }
     dispatch(UserSlice.setUserToken(token));
     // Asked for again below; until that is answered nobody is taken for a guest.
