@@ -10,6 +10,7 @@ export type SvCurrencyNativeTextInputProps = SvTextInputProps &
     actionValue?: number | string;
   };
 
+/** The field for an amount of money. */
 export const SvCurrencyNativeTextInput = ({
   value = '',
   precision = 0,
@@ -52,14 +53,11 @@ export const SvCurrencyNativeTextInput = ({
         label,
         placeholder,
         precision,
+        containerStyle,
       })}
       {...rest}
       value={value}
       precision={precision}
-      containerStyle={[
-        !noActions && { paddingStart: 0, paddingEnd: 0, paddingHorizontal: 0 },
-        containerStyle,
-      ]}
       onChange={onChange}
       onChangeText={onChangeText}
     />

@@ -3,7 +3,10 @@ import { currencyFrame } from './currencyFrame';
 import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput';
 import { SvTextInput } from './SvTextInput';
 
-/** An amount whose buttons change it by `actionValue`; `onChangeText` hears what is typed as it is. */
+/**
+ * Buttons change its amount by `actionValue`, and `onChangeText` hears what is typed as it is. The app's
+ * own forms take `SvCurrencyNativeTextInput`.
+ */
 export const SvCurrencyTextInput = ({
   value = '',
   precision = 0,
@@ -46,14 +49,11 @@ export const SvCurrencyTextInput = ({
         label,
         placeholder,
         precision,
+        containerStyle,
       })}
       {...rest}
       value={value}
       precision={precision}
-      containerStyle={[
-        !noActions && { paddingStart: 0, paddingEnd: 0, paddingHorizontal: 0 },
-        containerStyle,
-      ]}
       onChange={onChange}
       onChangeNative={({ nativeEvent }) => onChangeText?.(nativeEvent.text)}
     />

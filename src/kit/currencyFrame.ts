@@ -10,7 +10,7 @@ export type CurrencyFrameProps = {
 };
 
 type FrameInput = CurrencyFrameProps &
-  Pick<SvTextInputProps, 'label' | 'placeholder' | 'precision'>;
+  Pick<SvTextInputProps, 'label' | 'placeholder' | 'precision' | 'containerStyle'>;
 
 /** What both money fields look like: the amount between a plus and a minus button. */
 export const currencyFrame = ({
@@ -23,6 +23,7 @@ export const currencyFrame = ({
   label,
   placeholder,
   precision,
+  containerStyle,
 }: FrameInput): SvTextInputProps => ({
   size: 'md',
   isNumeric: true,
@@ -32,6 +33,10 @@ export const currencyFrame = ({
   label: showLabel ? label : undefined,
   placeholder: showPlaceholder ? placeholder || label : undefined,
   textInputStyle: center && { textAlign: 'center' },
+  containerStyle: [
+    !noActions && { paddingStart: 0, paddingEnd: 0, paddingHorizontal: 0 },
+    containerStyle,
+  ],
   ...(!noActions && {
     startIcon: 'add',
     endIcon: 'remove',
