@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useTransitionEnd } from '#/data/ui/navigation';
+import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { SvView } from '#/kit';
 import type { Pair } from '#/models/pair';
 import { useWindowSize } from '#/platform/windowSize';

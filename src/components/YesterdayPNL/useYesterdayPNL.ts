@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
 import { answered } from '#/data/requests/answered';
-import { useFocusBlurEffect } from '#/data/ui/navigation';
+import { useFocusBlurEffect } from '#/data/ui/screenEvents';
 import { PortfolioChapar } from '#/services/portfolio/portfolioChapar';
 import type { PortfolioSeries } from '#/services/portfolio/types';
 import { AccountSelectors } from '#/state/account';

@@ -6,7 +6,7 @@ import type { InviteLinkRecord, UserReferralInfo } from '#/services/user/referra
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppSelector } from '#/state/hooks';
 import { answered } from '../requests/answered';
-import { useFocusQuery, useTransitionEnd } from '../ui/navigation';
+import { useFocusQuery, useTransitionEnd } from '../ui/screenEvents';
 
 /** The invite links; whoever changes one fetches them again. */
 export const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];

@@ -14,12 +14,8 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import type { TradeTabParams } from '#/constants/routes';
-import {
-  type TradeKind,
-  useAppNavigation,
-  useAppOnlyFocusEffect,
-  useFocusQuery,
-} from './navigation';
+import { type TradeKind, useAppNavigation } from './navigation';
+import { useAppOnlyFocusEffect, useFocusQuery } from './screenEvents';
 
 (globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean }).IS_REACT_ACT_ENVIRONMENT = true;
 

@@ -1,6 +1,6 @@
 import { BotHistoryCard } from '#/components/BotCards/BotCards';
 import { useSpotGridBots } from '#/data/money/bots';
-import { useFocusBlurEffect } from '#/data/ui/navigation';
+import { useFocusBlurEffect } from '#/data/ui/screenEvents';
 import { TabScreenLayout } from '#/layouts';
 import { BotsListView } from './BotsListView';
 

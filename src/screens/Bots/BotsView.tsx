@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { FlatList, View } from 'react-native';
 import { type LeaderboardType, useBotsLeaderboard } from '#/data/money/botLeaderboards';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { useTransitionEnd } from '#/data/ui/navigation';
+import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';
 import { useWindowSize } from '#/platform/windowSize';

@@ -16,7 +16,7 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useFreshFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { settle } from '#/data/requests/outcome';
-import { useTransitionEnd } from '#/data/ui/navigation';
+import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useLatest } from '#/data/ui/timing';
 import { MoneyForm, useAmountsOf } from '#/kit';
 import type { Currency } from '#/models/currency';

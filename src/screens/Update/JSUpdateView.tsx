@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useCodePush } from '#/data/app/update/useCodePush';
-import { useTransitionEnd } from '#/data/ui/navigation';
+import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';

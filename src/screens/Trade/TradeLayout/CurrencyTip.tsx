@@ -1,4 +1,4 @@
-import { useFocusQuery } from '#/data/ui/navigation';
+import { useFocusQuery } from '#/data/ui/screenEvents';
 import { useLang } from '#/data/ui/useText';
 import { SvHint } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/ui/navigation';
+import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { FormScrollView } from '#/layouts';
 import { TradeLayoutChartView } from './TradeLayoutChartView';
 import {

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { useFocusScrollTop } from '#/data/ui/navigation';
+import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { SvItemSeparator } from '#/kit';
 import { boundedRow } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';

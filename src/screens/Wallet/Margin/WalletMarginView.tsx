@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { BackToTopButton } from '#/components';
-import { useFocusScrollTop } from '#/data/ui/navigation';
+import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/ui/navigation';
+import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvItemSeparator, SvScrollView } from '#/kit';
 import { useWalletContext } from './WalletContext';

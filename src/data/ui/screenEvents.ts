@@ -1,0 +1,162 @@
+import { type NavigationProp, useNavigation, useScrollToTop } from '@react-navigation/native';
+import type {
+  NativeStackNavigationEventMap,
+  NativeStackNavigationProp,
+} from '@react-navigation/native-stack';
+import { type QueryKey, useQuery } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { RootStackParamList } from '#/constants/routes';
+import { afterInteractions } from '#/platform/scheduler';
+import type { ChaparResult } from '#/services/chapar/types';
+import { answered } from '../requests/answered';
+import { useLatest } from './timing';
+
+/** Calls `onFocus` whenever the screen comes in front, also at once when it is, and `onBlur` after. */
+export const useFocusBlurEffect = (onFocus: () => void, onBlur?: () => void): void => {
+  const navigation = useNavigation();
+  const latest = useLatest({ onFocus, onBlur });
+
+  useEffect(() => {
+    if (navigation.isFocused()) latest.current.onFocus();
+    const stopFocus = navigation.addListener('focus', () => latest.current.onFocus());
+    const stopBlur = navigation.addListener('blur', () => latest.current.onBlur?.());
+    return () => {
+      stopFocus();
+      stopBlur();
+    };
+  }, [navigation, latest]);
+};
+
+type Cleanup = () => void;
+
+/** Runs the effect once in the life of its owner, when its screen is first in front. */
+export const useAppOnlyFocusEffect = (effect: () => unknown): void => {
+  const navigation = useNavigation();
+  const firstEffect = useRef(effect).current;
+
+  useEffect(() => {
+    let cleanup: Cleanup | undefined;
+    const run = () => {
+      const result = firstEffect();
+      cleanup = typeof result === 'function' ? (result as Cleanup) : undefined;
+    };
+    if (navigation.isFocused()) {
+      run();
+      return () => cleanup?.();
+    }
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      const timer = setTimeout(run, 1);
+      cleanup = () => clearTimeout(timer);
+    });
+    return () => {
+      cleanup?.();
+      stop();
+    };
+  }, [navigation, firstEffect]);
+};
+
+/** Pressing the tab of the screen that is already in front brings its list back to the top. */
+export const useFocusScrollTop = (list: Parameters<typeof useScrollToTop>[0]): void =>
+  useScrollToTop(list);
+
+type FocusQueryOptions<Data, Selected> = {
+  queryKey: QueryKey;
+  queryFn: () => Promise<ChaparResult<Data>>;
+  select?: (data: Data) => Selected;
+};
+
+/** Asks when the screen is first in front and when the key changes, never by itself. */
+export const useFocusQuery = <Data, Selected = Data>({
+  queryKey,
+  queryFn,
+  select,
+}: FocusQueryOptions<Data, Selected>) => {
+  const firstSelect = useRef(select).current;
+  const { data, isFetching, refetch } = useQuery({
+    queryKey,
+    queryFn: () => answered(queryFn()),
+    enabled: false,
+    select: useCallback(
+      (result: ChaparResult<Data>) =>
+        result.data === undefined ? undefined : firstSelect?.(result.data),
+      [firstSelect],
+    ),
+  });
+
+  useAppOnlyFocusEffect(() => {
+    void refetch();
+  });
+
+  const key = JSON.stringify(queryKey);
+  const fetchedKey = useRef(key);
+  useEffect(() => {
+    if (fetchedKey.current === key) return;
+    fetchedKey.current = key;
+    void refetch();
+  }, [key, refetch]);
+
+  return { data, isFetching };
+};
+
+/** Calls `fn` when the screen comes in front, again after each leave while `rearmOnBlur` is set. */
+export const useFocusRefetch = (fn: () => void, rearmOnBlur = true, enabled = true): void => {
+  const first = useRef({ fn, rearmOnBlur, enabled }).current;
+  const hasRun = useRef(false);
+  useFocusBlurEffect(
+    () =>
+      void afterInteractions(() => {
+        if (hasRun.current || !first.enabled) return;
+        hasRun.current = true;
+        first.fn();
+      }),
+    () =>
+      void afterInteractions(() => {
+        if (first.rearmOnBlur && first.enabled) hasRun.current = false;
+      }),
+  );
+};
+
+type TransitionNavigation = NavigationProp<
+  RootStackParamList,
+  keyof RootStackParamList,
+  undefined,
+  ReturnType<NativeStackNavigationProp<RootStackParamList>['getState']>,
+  object,
+  NativeStackNavigationEventMap
+>;
+
+/** Longer than any transition takes. */
+const SURELY_OVER = 1000;
+
+const useTransition = (
+  event: 'transitionStart' | 'transitionEnd',
+  callback?: () => void,
+): boolean => {
+  const navigation = useNavigation<TransitionNavigation>();
+  const [happened, setHappened] = useState(false);
+  const firstCallback = useRef(callback).current;
+
+  useEffect(() => {
+    const happen = () => {
+      clearTimeout(missed);
+      setHappened(true);
+      firstCallback?.();
+    };
+    // A screen whose code had to be fetched first is too late to hear of its own transition.
+    const missed = setTimeout(happen, SURELY_OVER);
+    const stop = navigation.addListener(event, happen);
+    return () => {
+      clearTimeout(missed);
+      stop();
+    };
+  }, [navigation, event, firstCallback]);
+  return happened;
+};
+
+/** True once the screen has moved in, so that heavy work can wait for it. */
+export const useTransitionEnd = (callback?: () => void): boolean =>
+  useTransition('transitionEnd', callback);
+
+export const useTransitionStart = (callback?: () => void): boolean =>
+  useTransition('transitionStart', callback);
