@@ -147,11 +147,14 @@ test('a page that the system has ended makes room for a new one as soon as someb
       AppState.currentState = state;
       for (const [, listener] of listen.mock.calls) listener(state);
     });
-  const end = () =>
-    act(async () => {
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  const end = async () => {
+    await act(async () => {
       const page = mockSettings.mock.lastCall?.[0];
       (isAndroid ? page.onRenderProcessGone : page.onContentProcessDidTerminate)();
     });
+    await pass(0);
+  };
   /** Only a page that was not there before counts. */
   const seen = new Set<number>();
   const countNew = () => {
@@ -168,7 +171,7 @@ test('a page that the system has ended makes room for a new one as soon as someb
   await show('active');
   expect(countNew()).toBe(1);
 
-  jest.advanceTimersByTime(30_000);
+  await pass(30_000);
   await end();
   expect(countNew()).toBe(1);
   // One that can't stay would come and go for ever.
@@ -176,6 +179,11 @@ test('a page that the system has ended makes room for a new one as soon as someb
   expect(mockPages.size).toBe(0);
   await show('background');
   await show('active');
+  expect(countNew()).toBe(1);
+  // A phone may tell only now of what it ended while the app was out of sight.
+  await end();
+  expect(mockPages.size).toBe(0);
+  await pass(30_000);
   expect(countNew()).toBe(1);
   jest.useRealTimers();
 });

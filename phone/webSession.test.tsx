@@ -1,9 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { JSDOM } from 'jsdom';
-import { CLUB_URL, WEB_VIEW_BASE_URL } from '#/constants/env';
+import { Provider } from 'react-redux';
+import { ChartWebview } from '#/components/MarketChart/ChartWebview';
+import { CHART_URL, CLUB_URL, WEB_VIEW_BASE_URL } from '#/constants/env';
 import { SvWebview } from '#/kit/SvWebview';
+import { WebAppView } from '#/layouts/WebAppView';
 import { markWebSession, WebSessionGuard } from '#/layouts/WebSessionGuard';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import { host } from '#/platform/host';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
 import { WebSession } from '#/state/webSession';
 
 /** The web views that are shown, by their address, as their library would tell of them. */
@@ -11,6 +18,7 @@ const mockPages = new Map<
   string,
   Record<'onError' | 'onLoadEnd' | 'onMessage', (event: object) => void> & {
     injectedJavaScriptBeforeContentLoaded: string;
+    incognito: boolean;
   }
 >();
 jest.mock('react-native-webview', () => ({
@@ -39,6 +47,8 @@ const arriveAt = (url: string) =>
 
 beforeEach(async () => {
   jest.useFakeTimers();
+  // An installed app that is older than its script doesn't have it; an iPhone has no host at all.
+  if (host) Object.assign(host, { setCookie: undefined });
   markWebSession();
   await render(<WebSessionGuard />);
   await pass(60);
@@ -69,14 +79,43 @@ test('after signing out the cookie of the web pages is taken away, however long 
   expect(pages()).toEqual([]);
 });
 
-test('no other page finds the cookie of who has left', async () => {
+test('Android takes it away without a page, and so without a line', async () => {
+  if (host) host.setCookie = async () => {};
+  await act(async () => WebSession.begin());
+  await act(async () => WebSession.leave());
+  expect(pages()).toEqual(host ? [] : [REMOVAL]);
+  expect(WebSession.isLeft()).toBe(!host);
+});
+
+/** The next person's page, and two that anybody can open. */
+const openPages = async () => {
+  store.dispatch(UserSlice.setUserToken({ token: 'next', refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
   await render(
-    <NavigationContainer>
-      <SvWebview url={CLUB_URL} />
-    </NavigationContainer>,
+    <Provider store={store}>
+      <NavigationContainer>
+        <WebAppView page="STAKING" />
+        <SvWebview url={CLUB_URL} />
+        <ChartWebview url={CHART_URL} />
+      </NavigationContainer>
+    </Provider>,
   );
-  await pass(5);
+};
+const pagesApart = () => [...mockPages.values()].filter(({ incognito }) => incognito);
+
+test('no other page finds the cookie of who has left', async () => {
+  await openPages();
+  await pass(2);
   expect(pages()).toEqual([REMOVAL]);
   await arriveAt(REMOVAL);
-  expect(pages()).toEqual([CLUB_URL]);
+  expect(pages()).toHaveLength(3);
+  expect(pagesApart()).toEqual([]);
+});
+
+test('on a line that hangs pages open without that cookie, and it is still taken away', async () => {
+  await openPages();
+  await pass(4);
+  expect(pages()).toContain(REMOVAL);
+  expect(pagesApart()).toHaveLength(3);
+  expect(WebSession.isLeft()).toBe(true);
 });

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { WEB_VIEW_BASE_URL, WEB_VIEW_STAGING_BASE_URL } from '#/constants/env';
 import { WebView } from '#/platform/webView';
-import { useIsWebSessionFree } from '#/state/webSession';
+import { useWebSession } from '#/state/webSession';
 
 type SvWebviewProps = Partial<ComponentProps<typeof WebView>> & { url: string };
 
@@ -14,11 +14,12 @@ const SHOW_SCRIPT_ERRORS = `window.onerror = function (message, source, line, co
 /** A page that may close its screen with the message "goBack". */
 export const SvWebview = ({ url, ...webViewProps }: SvWebviewProps) => {
   const navigation = useNavigation();
-  const isFree = useIsWebSessionFree();
+  const { isFree, isApart } = useWebSession();
   if (!isFree) return null;
   return (
     <WebView
       source={{ uri: url }}
+      isApart={isApart}
       injectedBeforeLoad={SHOW_SCRIPT_ERRORS}
       allowedOrigins={[WEB_VIEW_BASE_URL, WEB_VIEW_STAGING_BASE_URL, url]}
       onMessage={(text) => {

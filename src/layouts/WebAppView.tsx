@@ -17,7 +17,7 @@ import { WebView, type WebViewCookie, type WebViewHandle } from '#/platform/webV
 import { useWindowSize } from '#/platform/windowSize';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { TOKEN_COOKIE, useIsWebSessionFree } from '#/state/webSession';
+import { TOKEN_COOKIE, useWebSession } from '#/state/webSession';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { StringUtils } from '#/utils/stringUtils';
 import { markWebSession } from './WebSessionGuard';
@@ -83,7 +83,7 @@ export const WebAppView = ({
   const { appTheme, appLang } = useAppTheme();
   const isLoggedIn = useIsLoggedIn();
   const cookies = useTokenCookie(disableAuth);
-  const isFree = useIsWebSessionFree();
+  const { isFree, isApart } = useWebSession();
   const webView = useRef<WebViewHandle>(null);
   const loaderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [loading, setLoading] = useState(true);
@@ -104,10 +104,10 @@ export const WebAppView = ({
   useEffect(() => {
     if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
   }, [mayShow, navigation]);
-  // Before the page's effects set the cookie.
+  // Before the page's effects set the cookie. While a page is apart the last person's is still to be taken away.
   useLayoutEffect(() => {
-    if (isFree && cookies.length > 0) markWebSession();
-  }, [cookies, isFree]);
+    if (!isApart && cookies.length > 0) markWebSession();
+  }, [cookies, isApart]);
   useEffect(() => () => clearTimeout(loaderTimer.current), []);
 
   useImperativeHandle(ref, () => {
@@ -133,6 +133,7 @@ export const WebAppView = ({
           ref={webView}
           source={{ uri: url }}
           cookies={cookies}
+          isApart={isApart}
           allowedOrigins={[WEB_VIEW_BASE_URL, url]}
           usesCamera={usesCamera}
           onNavigate={(address) => {

@@ -15,8 +15,9 @@ const REPORT = `if (location.origin === ${JSON.stringify(HOST_NAME)}) window.Rea
 export const markWebSession = WebSession.begin;
 
 /**
- * A phone's web view keeps its cookies for itself. Once somebody has left, an unseen page takes their
- * sign-in cookie away. It says so itself, since Android first reports a page as loaded that couldn't load.
+ * A phone's web view keeps its cookies for itself. Once somebody has left, their sign-in cookie is taken
+ * away: by the app where it can, else by an unseen page. That says so itself, since Android first reports a
+ * page as loaded that couldn't load.
  */
 export const WebSessionGuard = () => {
   const isLeft = useIsWebSessionLeft();
@@ -34,6 +35,7 @@ export const WebSessionGuard = () => {
       <WebView
         source={{ uri: `${WEB_VIEW_BASE_URL}/robots.txt` }}
         cookies={[{ name: TOKEN_COOKIE, value: '', maxAge: 0 }]}
+        onCookiesSet={WebSession.forget}
         injectedBeforeLoad={REPORT}
         onMessage={WebSession.forget}
         onError={() => setIsPausing(true)}

@@ -24,6 +24,10 @@ export type WebViewProps = {
   injectedBeforeLoad?: string;
   /** Set on the source's own origin before its page loads. */
   cookies?: WebViewCookie[];
+  /** When the app itself has set them, before the page is asked for. Not every phone can. */
+  onCookiesSet?: () => void;
+  /** The page finds no cookies of earlier pages; in browsers it does. */
+  isApart?: boolean;
   /** Other origins are left to the system instead of being shown here; all are shown by default. */
   allowedOrigins?: string[];
   /** The page may ask for the camera; all others are refused it. */
@@ -69,6 +73,8 @@ const Page = ({
   style,
   injectedBeforeLoad = '',
   cookies = [],
+  onCookiesSet,
+  isApart = false,
   allowedOrigins,
   usesCamera = false,
   onMessage,
@@ -104,7 +110,7 @@ const Page = ({
 
   const origin = 'uri' in source ? originOf(source.uri) : '';
   const cookiePart = origin && cookies.length ? cookieScript(cookies, origin) : '';
-  const areCookiesSet = useCookies(origin ? cookies : [], origin);
+  const areCookiesSet = useCookies(origin ? cookies : [], origin, onCookiesSet);
   const isCameraSettled = useCameraQuestion(usesCamera);
   const cameraPart = usesCamera ? '' : NO_CAMERA;
 
@@ -143,6 +149,7 @@ const Page = ({
       onError={onError}
       onContentProcessDidTerminate={onEnded}
       onRenderProcessGone={onEnded}
+      incognito={isApart}
       domStorageEnabled
       nestedScrollEnabled
       textZoom={100}
@@ -150,7 +157,7 @@ const Page = ({
   );
 };
 
-/** In milliseconds: a page that ends sooner would do so again and again. */
+/** In milliseconds: a page that ends sooner would do so again and again, so the next one waits as long. */
 const LASTING = 30_000;
 
 /**
@@ -160,21 +167,24 @@ const LASTING = 30_000;
 export const WebView = (props: WebViewProps) => {
   const [hasEnded, setHasEnded] = useState(false);
   const lastEnd = useRef(0);
-  const endsAtOnce = useRef(false);
+  const pause = useRef(0);
 
   useEffect(() => {
     if (!hasEnded) return;
-    const begin = () => setHasEnded(false);
-    if (AppState.currentState === 'active' && !endsAtOnce.current) return begin();
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') begin();
-    });
-    return () => subscription.remove();
+    const begin = () => {
+      if (AppState.currentState === 'active') setHasEnded(false);
+    };
+    const timer = setTimeout(begin, pause.current);
+    const subscription = AppState.addEventListener('change', begin);
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
   }, [hasEnded]);
 
   const ended = () => {
     const now = Date.now();
-    endsAtOnce.current = AppState.currentState === 'active' && now - lastEnd.current < LASTING;
+    pause.current = now - lastEnd.current < LASTING ? LASTING : 0;
     lastEnd.current = now;
     setHasEnded(true);
   };

@@ -20,7 +20,11 @@ export const cookieScript = (cookies: WebViewCookie[], origin: string): string =
  * Whether the page may be asked for. On Android the script above comes after the page's own first ones, so
  * the app sets the cookies before.
  */
-export const useCookies = (cookies: WebViewCookie[], origin: string): boolean => {
+export const useCookies = (
+  cookies: WebViewCookie[],
+  origin: string,
+  onSet?: () => void,
+): boolean => {
   const [areSet, setAreSet] = useState(!host || cookies.length === 0);
   const texts = JSON.stringify(
     cookies.map(
@@ -30,9 +34,10 @@ export const useCookies = (cookies: WebViewCookie[], origin: string): boolean =>
   useEffect(() => {
     const setAll = async () => {
       for (const text of JSON.parse(texts)) await host?.setCookie(origin, text);
+      if (host) onSet?.();
     };
     const goOn = () => setAreSet(true);
     setAll().then(goOn, goOn);
-  }, [texts, origin]);
+  }, [texts, origin, onSet]);
   return areSet;
 };

@@ -39,17 +39,23 @@ export const WebSession = {
 
 export const useIsWebSessionLeft = (): boolean => useSyncExternalStore(watch, WebSession.isLeft);
 
-/** In milliseconds. Then pages open all the same: it may never be known that the cookie is gone. */
-const PATIENCE = 10_000;
+/** In milliseconds. On a bad line the cookie stays for long, and pages open apart from it. */
+const PATIENCE = 3000;
 
-/** Whether pages may open: as long as the last person's cookie is there, they take everybody for them. */
-export const useIsWebSessionFree = (): boolean => {
+/**
+ * Whether pages may open, and whether they have to do so apart: as long as the last person's cookie is
+ * there, it takes everybody for them.
+ */
+export const useWebSession = (): { isFree: boolean; isApart: boolean } => {
   const isLeft = useIsWebSessionLeft();
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
     if (!isLeft) return;
     const timer = setTimeout(() => setHasWaited(true), PATIENCE);
-    return () => clearTimeout(timer);
+    return () => {
+      clearTimeout(timer);
+      setHasWaited(false);
+    };
   }, [isLeft]);
-  return !isLeft || hasWaited;
+  return { isFree: !isLeft || hasWaited, isApart: isLeft };
 };

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SvIconButton, SvView } from '#/kit';
 import { WebView } from '#/platform/webView';
+import { useWebSession } from '#/state/webSession';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { ChartLoading } from './LazyChart';
 
@@ -21,11 +22,13 @@ const fromLeft = (distance: number) =>
 /** A chart page of the web app. */
 export const ChartWebview = memo(({ url, onPress, isFullScreen }: ChartWebviewProps) => {
   const [loadedUrl, setLoadedUrl] = useState<string>();
+  const { isFree, isApart } = useWebSession();
   return (
     <SvView flex={1}>
-      {isWebAddress(url) && (
+      {isFree && isWebAddress(url) && (
         <WebView
           source={{ uri: url }}
+          isApart={isApart}
           onNavigate={isWebAddress}
           onLoadEnd={() => setLoadedUrl(url)}
         />
