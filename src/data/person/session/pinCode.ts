@@ -28,7 +28,8 @@ const deletePinCode = async (): Promise<void> => {
 
 /**
  * True once there is no lock any more. Any tab can write the preferences, and a store that has failed to
- * open looks empty: only both together open a door.
+ * open looks empty: only both together open a door. Where the pin is still stored, its preference is put
+ * back.
  */
 const isLockGone = async (): Promise<boolean> => {
   const { pinCode, biometric } = getState().Prefs;
