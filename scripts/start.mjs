@@ -6,10 +6,12 @@ const port = await freePort(Number(process.env.PORT ?? 8080));
 const bundlerPort = await freePort(8081 === port ? 8082 : 8081);
 const appUrl = `http://127.0.0.1:${bundlerPort}`;
 
-// The bundler does not watch files while CI is set.
 const bundler = startBeside('npx', ['expo', 'start', '--port', String(bundlerPort)], {
   ...quietExpo,
+  // It does not watch files while CI is set.
   CI: 'false',
+  // Or it would bundle each page when somebody first opens it, and let them wait.
+  EXPO_NO_METRO_LAZY: '1',
 });
 startBeside('npx', ['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
   PORT: String(port),
