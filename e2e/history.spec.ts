@@ -62,6 +62,12 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
     const order = { price: LOWEST_PRICE + i, amount: 50, pair_id: 11, type: 'buy' };
     await calls.post('users/me/orders/limit', order);
   }
+  const lists = /main-orders3/;
+  await page.route(lists, (route) =>
+    route.request().postDataJSON().offset > 0
+      ? route.fulfill({ json: { status: 1, description: 'Refused' } })
+      : route.continue(),
+  );
   const { common, orders, button } = await openOrders(page, 'FA');
   const openTab = (count: number) =>
     page.getByRole('tab', { name: `${orders.openOrders} (${count})`, exact: true });
@@ -76,8 +82,9 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
   };
   await expect(openTab(OPEN_ORDERS)).toBeVisible();
 
-  await sandbox(page, 'answers', { path: 'main-orders3', action: 'refuse' });
   await scrollTo(OPEN_ORDERS - 30);
+  await button(common.buttons.retry).waitFor();
+  await page.unroute(lists);
   await button(common.buttons.retry).click();
   await scrollTo(0);
   await expect(page.getByText(common.messages.noMoreRecords)).toBeVisible();
