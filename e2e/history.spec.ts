@@ -163,5 +163,5 @@ test('a liquidation tells what each currency was before and after', async ({ pag
   await expect(bitcoin).toBeVisible();
   await page.getByRole('tab', { name: marginEn.liquidation.final }).click();
   await expect(bitcoin).toBeHidden();
-  await expect(page.getByText(/^[\d,]{9,} IRR$/)).toHaveCount(1);
+  await expect(page.getByText(/^[\d,]{9,} IRR$/).filter({ visible: true })).toHaveCount(1);
 });

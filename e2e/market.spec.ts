@@ -59,6 +59,18 @@ test('a new order of markets is shown from its first row', async ({ page }) => {
   await expect(bitcoin).toBeInViewport();
 });
 
+test('a list keeps its place while another page lies over it', async ({ page }) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-MARKETS').click();
+  const row = page.locator('[data-testid="market-row"]:visible', { hasText: '(TRX)' });
+  await row.evaluate((element) => element.scrollIntoView());
+  const place = await row.boundingBox();
+  await row.click();
+  await expect(page.getByRole('tab', { name: 'Orderbook' })).toBeVisible();
+  await page.goBack();
+  await expect.poll(() => row.boundingBox()).toEqual(place);
+});
+
 test('a risky market asks its questions once', async ({ page }) => {
   await openApp(page, 'EN');
   await findMarket(page, 'FLOKI');

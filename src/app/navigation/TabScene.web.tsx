@@ -9,7 +9,7 @@ export const TabScene = ({ children }: PropsWithChildren) => (
       flexDirection: 'column',
       flex: 1,
       minHeight: 0,
-      visibility: useIsFocused() ? 'visible' : 'hidden',
+      visibility: useIsFocused() ? 'inherit' : 'hidden',
     }}
   >
     {children}

@@ -21,6 +21,14 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const TRANSITION_MS = 60;
 
+/**
+ * The navigator takes covered pages out of the layout. There a list would lose its place and draw all
+ * its rows, so they keep their sizes, as on phones, and can only not be seen or reached.
+ */
+const COVERED_PAGES =
+  '#pages > * > [style*="display: none"]' +
+  '{ display: flex !important; visibility: hidden; content-visibility: hidden }';
+
 /** What a transparent screen covers stays in sight, but out of reach, as it is under a sheet. */
 const useOutOfReachBelow = (coveringKey: string | undefined) => {
   const frame = useRef<View>(null);
@@ -75,7 +83,8 @@ const BrowserStack = ({
   }, [focusedKey, navigation]);
 
   return render(
-    <View ref={frame} style={GlobalStyles.flex1}>
+    <View ref={frame} id="pages" style={GlobalStyles.flex1}>
+      <style>{COVERED_PAGES}</style>
       <NativeStackView
         state={state}
         navigation={navigation}

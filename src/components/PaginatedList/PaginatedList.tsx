@@ -82,9 +82,6 @@ export const PaginatedList = <Item,>({
   const refreshLook = useRefreshLook();
   const drawRow = useMemo(() => boundedRow(renderItem), [renderItem]);
 
-  /** Under another screen a browser's list has no height, and seems to be at its end all the time. */
-  const isOutOfSight = () => rows.current?.getWindowSize?.().height === 0;
-
   const isEmpty = list?.length === 0;
   const empty = onRetry ? <PaginatedListFailed onRetry={onRetry} /> : <Empty />;
   const header = { ListHeaderComponent, ListHeaderComponentStyle };
@@ -141,7 +138,7 @@ export const PaginatedList = <Item,>({
         showsHorizontalScrollIndicator={false}
         onScroll={handleScroll}
         onEndReached={() => {
-          if (!isLoading && hasMore && !isOutOfSight()) onFetchMore?.();
+          if (!isLoading && hasMore) onFetchMore?.();
         }}
       />
       {withBackToTop ? <BackToTopButton visible={fadeAnim} onPress={scrollToTop} /> : null}
