@@ -106,6 +106,19 @@ test('the proposal of the exchange becomes one bot, though its answer is lost, a
   await page.getByRole('dialog').getByRole('button', { name: 'تایید' }).dblclick();
   await expect(running).toHaveCount(2);
   expect(sent).toEqual(['start', 'start']);
+
+  // The upper one ends while the other's sheet is open.
+  const sheet = page.getByRole('dialog', { name: 'توقف ربات' });
+  const lower = running.filter({ hasText: '30,000,000' });
+  await lower.getByRole('button', { name: 'توقف ربات' }).click();
+  await expect(sheet).toBeVisible();
+  await page.route(/spotgrid-bots\/alive/, async (route) => {
+    const response = await route.fetch();
+    const { data, ...rest } = await response.json();
+    await route.fulfill({ response, json: { ...rest, data: data.slice(1) } });
+  });
+  await expect(running).toHaveCount(1);
+  await expect(sheet).toBeVisible();
 });
 
 test('a bot that is stopped from the wallet shows its last orders', async ({ page }) => {

@@ -27,7 +27,15 @@ class RowBoundary extends Component<RowBoundaryProps, { hasFailed: boolean; item
   }
 }
 
-/** Draws the rows of a list so that one which can't be drawn is left out and takes no other with it. */
+/**
+ * Draws the rows of a list so that one which can't be drawn is left out and takes no other with it.
+ * With `keyOf`, what a row holds of its own ends with its item instead of passing to the next one.
+ */
 export const boundedRow =
-  <Info extends { item: unknown }>(draw: (info: Info) => Drawn) =>
-  (info: Info): ReactElement => <RowBoundary item={info.item} draw={() => draw(info)} />;
+  <Info extends { item: unknown }>(
+    draw: (info: Info) => Drawn,
+    keyOf?: (item: Info['item']) => string,
+  ) =>
+  (info: Info): ReactElement => (
+    <RowBoundary key={keyOf?.(info.item)} item={info.item} draw={() => draw(info)} />
+  );

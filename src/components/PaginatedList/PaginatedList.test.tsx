@@ -79,7 +79,6 @@ test('a row that cannot be drawn takes no other with it, and its place can be us
       noListLayout
       hasMore
       list={list}
-      keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <SvText>{item.name.toUpperCase()}</SvText>}
     />
   );

@@ -21,8 +21,8 @@ type PaginatedListProps<Item> = {
   /** The rows of all pages so far. */
   list?: readonly Item[];
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
-  /** Rows that hold something of their own, such as an open sheet, keep it when others come before them. */
-  keyExtractor?: (item: Item, index: number) => string;
+  /** For rows that hold something of their own, such as an open sheet: each keeps it, wherever it moves. */
+  keyExtractor?: (item: Item) => string;
   /** Another page can be asked for. */
   hasMore?: boolean;
   /** The first page is under way. */
@@ -80,7 +80,7 @@ export const PaginatedList = <Item,>({
   const rows = useRef<FlashListRef<Item>>(null);
   const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(rows);
   const refreshLook = useRefreshLook();
-  const drawRow = useMemo(() => boundedRow(renderItem), [renderItem]);
+  const drawRow = useMemo(() => boundedRow(renderItem, keyExtractor), [renderItem, keyExtractor]);
 
   const isEmpty = list?.length === 0;
   const empty = onRetry ? <PaginatedListFailed onRetry={onRetry} /> : <Empty />;

@@ -33,6 +33,7 @@ export const useSpotGridBots = ({ type }: BotListOptions) => {
     queryKey: [GET_BOTS_QUERY_KEY, 'spot-grid', type],
     queryFn: ({ pageParam }) => BotChapar.getSpotGridBots({ status: type, offset: pageParam }),
     select: toSpotGridBot,
+    uniqueBy: 'id',
     enabled: false,
   });
   return botsOf(query);

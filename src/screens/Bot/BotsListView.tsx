@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { EmptyListBot } from '#/components/BotCards/EmptyListBot';
 import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
 import { SvItemSeparator } from '#/kit';
@@ -10,8 +10,10 @@ type BotsListViewProps = {
   hasNextPage: boolean;
   onFetchMore: () => unknown;
   onRetry?: () => unknown;
-  renderBot: (bot: SpotGridBot) => ReactNode;
+  renderBot: (bot: SpotGridBot) => ReactElement;
 };
+
+const keyOf = ({ id }: SpotGridBot) => String(id);
 
 export const BotsListView = ({ data, hasNextPage, renderBot, ...list }: BotsListViewProps) => (
   <PaginatedList
@@ -19,8 +21,8 @@ export const BotsListView = ({ data, hasNextPage, renderBot, ...list }: BotsList
     list={data}
     hasMore={hasNextPage}
     emptyComponent={EmptyListBot}
-    // A row that the list uses again must not keep the open sheet of another bot.
-    renderItem={({ item }) => <Fragment key={item.id}>{renderBot(item)}</Fragment>}
+    keyExtractor={keyOf}
+    renderItem={({ item }) => renderBot(item)}
     ItemSeparatorComponent={SvItemSeparator}
     contentContainerStyle={{ padding: 16 }}
   />

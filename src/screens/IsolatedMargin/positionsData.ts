@@ -53,6 +53,7 @@ export const useGetPositions = (
     useChaparPagination<PositionRecord>({
       queryKey: [ISOLATED_MARGIN_POSITIONS_QUERY_KEY, pairId ?? 0, open ? 'open' : 'close'],
       queryFn: ({ pageParam }) => getPositionsList({ open, pairId, page: pageParam }),
+      uniqueBy: 'botId',
       enabled: isFocused && isLoggedIn,
       refetchInterval: isFocused && open ? ISOLATED_MARGIN_OPEN_POSITIONS_INTERVAL : undefined,
     });

@@ -1,5 +1,6 @@
 import { PaginatedList } from '#/components';
 import { SvCard, SvItemSeparator, SvShimmer, SvView } from '#/kit';
+import type { Notification } from '#/models/notification';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { NotificationsBox } from './NotificationsBox';
 import { useNotifications } from './useNotifications';
@@ -19,12 +20,15 @@ const NotificationsSkeleton = () => (
   </SvView>
 );
 
+const keyOf = ({ id }: Notification) => String(id);
+
 export const NotificationsListView = ({ unread = false }: { unread?: boolean }) => {
   const { list, isLoading, isError, hasNextPage, onFetchMore, refetch } = useNotifications(unread);
   return (
     <PaginatedList
       list={list}
-      renderItem={({ item }) => <NotificationsBox key={item.id} notification={item} />}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <NotificationsBox notification={item} />}
       isLoading={isLoading}
       loadingSlot={<NotificationsSkeleton />}
       hasMore={hasNextPage}

@@ -22,6 +22,7 @@ export const useNotifications = (unread: boolean) =>
     queryFn: ({ pageParam }) => UserChapar.getNotifications({ skip: pageParam, unread }),
     // What has been read here is no longer among the server's unread ones: they have moved up.
     nextPageParam: (pages) => rowsOf(pages).filter(({ isSeen }) => !(unread && isSeen)).length,
+    uniqueBy: 'id',
     select: (message) => new Notification(message),
   });
 

@@ -37,7 +37,7 @@ export const IsolatedMarginListView = memo(
       keyExtractor={keyOf}
       renderItem={({ item }) => (
         <SvView style={GlobalStyles.px4}>
-          {item ? <PositionCard key={item.botId} position={item} /> : <SvActivityIndicator />}
+          {item ? <PositionCard position={item} /> : <SvActivityIndicator />}
         </SvView>
       )}
       isLoading={isLoading}
