@@ -35,6 +35,8 @@ test('who has signed up by code sets a first password', async ({ page }) => {
   await sheet.getByLabel('Password', { exact: true }).fill('Abcdefgh');
   await expect(save).toBeDisabled();
   await sheet.getByLabel('Password', { exact: true }).fill('Abcdefg1');
+  await sheet.getByRole('button', { name: 'Show', exact: true }).click();
+  await expect(sheet.getByLabel('Password', { exact: true })).toHaveJSProperty('type', 'text');
   await save.click();
   await expect(rowOf(page, 'Login Password')).toBeVisible();
 

@@ -12,12 +12,18 @@ type ActionIconProps = {
   withBorder?: boolean;
   withPadding?: boolean;
   disabled?: boolean;
-  /** The name of the field: a plus and a minus say what they change. */
+  /** The name of the field that a press changes. */
   field?: string;
   onPress?: () => void;
 };
 
-const CHANGES: Record<string, string> = { add: 'increase', remove: 'decrease' };
+/** Icons whose press does something else than they show: an eye tells whether the text is seen now. */
+const DOES: Record<string, string> = {
+  add: 'increase',
+  remove: 'decrease',
+  visibility: 'visibility_off',
+  visibility_off: 'visibility',
+};
 
 /** A pressable icon at one end of an input. */
 export const ActionIcon = ({
@@ -31,7 +37,7 @@ export const ActionIcon = ({
   onPress,
 }: ActionIconProps) => {
   const { colors } = useAppTheme();
-  const verb = useIconLabel(CHANGES[icon]);
+  const verb = useIconLabel(DOES[icon]);
   return (
     <SvView
       center
@@ -47,7 +53,7 @@ export const ActionIcon = ({
         disabled={disabled}
         hitSlop={8}
         onPress={onPress}
-        {...(verb && field && { 'aria-label': `${verb} ${field}` })}
+        {...(verb && { 'aria-label': [verb, field].filter(Boolean).join(' ') })}
       />
     </SvView>
   );
