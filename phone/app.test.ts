@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import common from '#/locales/fa/common';
 import security from '#/locales/fa/security';
 import trade from '#/locales/fa/trade';
@@ -27,6 +28,22 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await press(button(common.buttons.confirm));
   await screen.findByText(common.messages.orderSubmitted);
   expect([...exchange.state.orders.values()].at(-1)).toMatchObject({ side: 'buy', status: 1 });
+
+  // Its page lies over the app on iPhones, and over sheets without a layer of their own.
+  const oneOf = async (name: string, place: number) => {
+    const buttons = await screen.findAllByRole('button', { name });
+    return buttons.at(place) as (typeof buttons)[number];
+  };
+  await press(screen.findByText('700,000'));
+  await screen.findByText(trade.headerTable.orderSide);
+  await press(oneOf('راهنما', -1));
+  const layers = new Set<string>();
+  let part = (await screen.findByText(common.help.support)).parent;
+  for (; part; part = part.parent) layers.add(part.type);
+  expect(layers.has('RNSFullWindowOverlay')).toBe(Platform.OS === 'ios');
+  // The snackbar, which comes after the sheet, may still be there.
+  await press(oneOf('بستن', 0));
+  await press(oneOf('بازگشت', -1));
 
   await press(screen.findByTestId('tab-PROFILE'));
   await press(button('امنیت'));

@@ -143,7 +143,7 @@ export type SvModalProps = SheetHostOptions &
     disableCloseIcon?: boolean;
     withNoticeButton?: boolean;
     noticeButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
-    /** Shown above a native modal screen. */
+    /** Shown above a native modal screen; unless said, where there is one. */
     isOnModal?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     containerStyle?: StyleProp<ViewStyle>;
@@ -167,7 +167,7 @@ export const SvModal = ({
   disableCloseIcon = false,
   withNoticeButton = false,
   noticeButtonProps,
-  isOnModal = false,
+  isOnModal,
   contentStyle,
   containerStyle,
   headerStyle,

@@ -20,6 +20,8 @@ export const handedDown = {
     (_listener: () => void): (() => void) =>
     () => {},
   setLoading: (_isOn: boolean, _message?: string): void => {},
+  /** Whether a modal page lies over the app. */
+  isUnderModal: (): boolean => false,
   token: (): string | undefined => undefined,
   person: (): Person | null => null,
   precisionOf: (_currencyId: number): number | undefined => undefined,

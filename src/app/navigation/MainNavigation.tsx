@@ -8,15 +8,16 @@ import { boundedScreen, ScreenBoundary } from '#/layouts/ScreenBoundary';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
+import { hasModal } from './modalPages';
 import { PressGuard } from './PressGuard';
 import { ROUTES, type RouteRecord } from './routes';
 import { useSystemBars } from './useSystemBars';
 
-const SHEET_LIKE = ['formSheet', 'modal'];
-
-export const generateHeader = (props: NativeStackHeaderProps) => (
-  <SvAppbar {...props} isIosModal={SHEET_LIKE.includes(props.options.presentation ?? '')} />
-);
+export const generateHeader = (props: NativeStackHeaderProps) => {
+  const { routes } = props.navigation.getState();
+  const place = routes.findIndex(({ key }) => key === props.route.key);
+  return <SvAppbar {...props} isIosModal={hasModal(routes.slice(0, place + 1))} />;
+};
 
 type HeaderBuilder = NonNullable<RouteRecord['header']>;
 

@@ -94,7 +94,7 @@ export const ROUTES: RouteRecord[] = [
   {
     name: 'SUPPORT',
     component: lazyScreen(outsidePages, 'SupportScreen'),
-    options: { animation: 'fade_from_bottom', presentation: 'card' },
+    options: { animation: 'fade_from_bottom' },
   },
   {
     name: 'SETTINGS',
@@ -107,7 +107,6 @@ export const ROUTES: RouteRecord[] = [
       'LoginSignupScreen',
     ),
     header: loginHeader,
-    options: { presentation: 'card' },
     statusBar: 'background',
   },
   {
@@ -117,7 +116,7 @@ export const ROUTES: RouteRecord[] = [
       'LoginSignupOTPScreen',
     ),
     header: loginHeader,
-    options: { animation: 'slide_from_left', presentation: 'card' },
+    options: { animation: 'slide_from_left' },
     statusBar: 'background',
   },
   {
@@ -127,7 +126,7 @@ export const ROUTES: RouteRecord[] = [
       'LoginSignupGAScreen',
     ),
     header: loginHeader,
-    options: { animation: 'slide_from_left', presentation: 'card' },
+    options: { animation: 'slide_from_left' },
     statusBar: 'background',
   },
   {
@@ -137,7 +136,7 @@ export const ROUTES: RouteRecord[] = [
       'GADeactivationScreen',
     ),
     header: loginHeader,
-    options: { animation: 'slide_from_left', presentation: 'card' },
+    options: { animation: 'slide_from_left' },
     statusBar: 'surface',
   },
   {
@@ -165,7 +164,7 @@ export const ROUTES: RouteRecord[] = [
       'ForgetPasswordScreen',
     ),
     header: loginHeader,
-    options: { animation: 'fade', presentation: 'card' },
+    options: { animation: 'fade' },
     statusBar: 'background',
   },
   {

@@ -30,6 +30,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { onBackPress } from '#/platform/backButton';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
+import { handedDown } from '#/utils/handedDown';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export type SheetPanelProps = {
@@ -41,7 +42,7 @@ export type SheetPanelProps = {
   draggable: boolean;
   enableHandlePanningGesture?: boolean;
   enableContentPanningGesture?: boolean;
-  isOnModal: boolean;
+  isOnModal?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
   /** Turns on once, and the sheet slides out. */
@@ -197,8 +198,15 @@ const Sheet = ({
 };
 
 /** Stands where the sheet's owner stands; the sheet itself is drawn above the app. */
-export const SheetPanel = ({ children, contentStyle, label, ...sheetProps }: SheetPanelProps) => {
+export const SheetPanel = ({
+  children,
+  contentStyle,
+  label,
+  isOnModal,
+  ...sheetProps
+}: SheetPanelProps) => {
   const id = useId();
+  const [isUnderModal] = useState(handedDown.isUnderModal);
   const putSheet = use(SheetLayer);
   const { scout, carry, ready } = useContextBridge();
   const Content = sheetProps.snapPoints ? View : BottomSheetView;
@@ -207,7 +215,7 @@ export const SheetPanel = ({ children, contentStyle, label, ...sheetProps }: She
     if (!ready) return;
     putSheet(
       id,
-      <Sheet {...sheetProps}>
+      <Sheet {...sheetProps} isOnModal={isOnModal ?? isUnderModal}>
         {carry(
           <VirtualizedListContextResetter>
             <Content

@@ -199,13 +199,7 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
         hitSlop={10}
         onPress={onOpen}
       />
-      <SvModal
-        isOnModal
-        enableDynamicSizing
-        title={text('adjustMargin.title')}
-        open={open}
-        onClose={onClose}
-      >
+      <SvModal enableDynamicSizing title={text('adjustMargin.title')} open={open} onClose={onClose}>
         <AdjustMarginForm position={position} onCancel={onClose} onConfirm={submit} />
       </SvModal>
     </MoneyForm>
