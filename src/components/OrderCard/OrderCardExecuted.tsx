@@ -24,8 +24,10 @@ export const OrderCardExecuted = ({
   return (
     <OrderCardFrame bgColor={bgColor} onPress={onPress}>
       <SvView style={GlobalStyles.gp2}>
-        <SvView style={GlobalStyles.flexRowBetween}>
-          <SvText variant="caption-bold">{pair.fullName()}</SvText>
+        <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+          <SvText variant="caption-bold" numberOfLines={1} style={GlobalStyles.flexShrink}>
+            {pair.fullName()}
+          </SvText>
           <SvView row style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp1]}>
             <OrderDate order={order} />
             <NextIcon size={20} active={false} />

@@ -12,6 +12,8 @@ import {
 import { useOrderLabels } from './orderLabels';
 
 const FIGURE_TEXT = { variant: 'caption-regular' } as const;
+/** Gives way to its figure: coins can have long names. */
+const FIGURE_LABEL = { ...FIGURE_TEXT, style: GlobalStyles.flexShrink };
 
 /** What came of an order: its trades taken together. */
 export const OrderCardTraded = ({
@@ -37,9 +39,11 @@ export const OrderCardTraded = ({
   return (
     <OrderCardFrame bgColor={bgColor} onPress={onPress}>
       <SvView style={GlobalStyles.gp2}>
-        <SvView row style={{ justifyContent: 'space-between' }}>
-          <SvView>
-            <SvText variant="caption-bold">{pair.fullName()}</SvText>
+        <SvView row style={[GlobalStyles.justifyContentBetween, GlobalStyles.gp2]}>
+          <SvView style={GlobalStyles.flexShrink}>
+            <SvText variant="caption-bold" numberOfLines={1}>
+              {pair.fullName()}
+            </SvText>
             <SvText variant="caption-regular" color={order.orderTypeColor()}>
               {labels.side}
             </SvText>
@@ -53,7 +57,7 @@ export const OrderCardTraded = ({
           <OrderFigure
             key={key}
             label={`${text(key)} (${name})`}
-            labelProps={FIGURE_TEXT}
+            labelProps={FIGURE_LABEL}
             value={value}
             ValueProps={FIGURE_TEXT}
           />

@@ -69,7 +69,7 @@ const SubmittedBotData = ({
     <SvView style={GlobalStyles.gp3}>
       <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
         <CoinAvatar pair={pair} size="xl" disableName disableSymbol disableLeverage />
-        <SvText variant="body1-medium" color="textTitle">
+        <SvText variant="body1-medium" color="textTitle" style={GlobalStyles.flexShrink}>
           {pair.fullName()}
         </SvText>
       </SvView>

@@ -106,8 +106,8 @@ const OrderSummary = ({ onClose }: { onClose: () => void }) => {
       onCancel={onClose}
       onConfirm={() => void onSubmitOrder(values)}
     >
-      <SvView style={GlobalStyles.flexRowBetween}>
-        <SvText variant="body1-medium" ltr>
+      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
+        <SvText variant="body1-medium" ltr style={GlobalStyles.flexShrink}>
           {pair.fullName()}
         </SvText>
         <SvText variant="body1-medium" color={order.color()}>
