@@ -89,7 +89,7 @@ test.each<[string, (scene: Scene) => Promise<void>]>([
     'no clip ever comes',
     async ({ camera, pass }) => {
       camera.stopRecording.mockImplementation(() => undefined);
-      await pass(10_000);
+      await pass(20_000);
     },
   ],
 ])('a recording fails when %s', async (_name, happens) => {

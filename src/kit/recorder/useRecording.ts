@@ -21,8 +21,8 @@ type RecordingOptions = {
 
 const EARLIEST_START = 100;
 const LATEST_START = 5000;
-/** After the end of the recording. */
-const LATEST_FILE = 5000;
+/** After the end of the recording. Slow phones take their time, and would never get past it otherwise. */
+const LATEST_FILE = 15_000;
 
 /**
  * One recording of a fixed length: it starts as soon as the camera can, or fails. What ends before its
@@ -64,9 +64,9 @@ export const useRecording = (options: RecordingOptions) => {
     timers.current = [
       setTimeout(() => {
         isWhole = true;
+        timers.current = [setTimeout(fail, LATEST_FILE)];
         camera.current?.stopRecording();
       }, time * 1000),
-      setTimeout(fail, time * 1000 + LATEST_FILE),
     ];
     camera.current.startRecording().then(
       (file) => {
