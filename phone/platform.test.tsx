@@ -12,6 +12,7 @@ import { dirname, join } from 'node:path';
 import { act, render, screen } from '@testing-library/react-native';
 import { Camera } from 'expo-camera';
 import { Paths } from 'expo-file-system';
+import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { CookieJar, JSDOM } from 'jsdom';
@@ -188,14 +189,32 @@ test('a page that the system has ended makes room for a new one as soon as someb
   jest.useRealTimers();
 });
 
-const PHOTO = `${Paths.cache.uri}/ImagePicker/1.jpeg`;
+const LIMIT = 2 * 1048576;
+const folderOf = (library: string) => `${Paths.cache.uri}/${library}`;
+
+/** The phone's own way to draw a picture again; this one stays very grainy. */
+const drawGrainy = () => {
+  const resize = ({ width = 0 }) => {
+    const pixels = (width * width * 3) / 4;
+    const uri = `${folderOf('ImageManipulator')}/${Math.round(pixels / 1e6)}.jpg`;
+    const saveAsync = async () => {
+      put(new URL(uri).pathname, pixels / 5);
+      return { uri };
+    };
+    return { renderAsync: async () => ({ saveAsync, release() {} }), release() {} };
+  };
+  return { resize } as never;
+};
 
 test.each([
-  ['small enough', { uri: PHOTO, type: 'image' }, 2 * 1048576, 1],
-  ['too large', { uri: PHOTO, type: 'image' }, 2 * 1048576 + 1, 0],
-  ['a paper of another kind', { uri: 'content://files/1', type: null }, 1, 0],
-])('a picture that is %s, and the original was larger', async (_name, about, size, isAccepted) => {
-  put(new URL(PHOTO).pathname, size);
+  ['small enough', '1.jpeg', 'image', LIMIT, 'ImagePicker/1.jpeg'],
+  ['too large', '1.jpeg', 'image', LIMIT + 1, 'ImageManipulator/6.jpg'],
+  ['of another kind', '1.webp', 'image', 1, 'ImageManipulator/6.jpg'],
+  ['no picture', '1.pdf', null, 1, null],
+])('a picture that is %s, and the original was larger', async (_name, file, type, size, taken) => {
+  const uri = `${folderOf('ImagePicker')}/${file}`;
+  put(new URL(uri).pathname, size);
+  jest.spyOn(ImageManipulator, 'manipulate').mockImplementation(drawGrainy);
   const choose = jest.spyOn(ImagePicker, 'launchImageLibraryAsync').mockReset();
   let finish = (_: ImagePicker.ImagePickerResult) => {};
   choose.mockReturnValue(
@@ -217,10 +236,15 @@ test.each([
   expect(choose).toHaveBeenCalledTimes(1);
   expect(box).toBeBusy();
   const original = { fileName: '1.heic', fileSize: 5e6, mimeType: 'image/heic' };
-  await act(async () => finish({ canceled: false, assets: [{ ...original, ...about }] } as never));
+  const copy = { ...original, uri, type, width: 8000, height: 6000 };
+  await act(async () => finish({ canceled: false, assets: [copy] } as never));
   expect(box).not.toBeBusy();
-  const picture = { name: '1.jpeg', uri: PHOTO, type: 'image/jpeg' };
-  expect(onChange.mock.calls).toEqual([isAccepted ? [picture] : []]);
+  const picture = taken && {
+    name: taken.split('/')[1],
+    uri: `${Paths.cache.uri}/${taken}`,
+    type: 'image/jpeg',
+  };
+  expect(onChange.mock.calls).toEqual([picture ? [picture] : []]);
 });
 
 const Amount = ({ start, onChange }: { start: string; onChange: (amount: string) => void }) => {
@@ -312,7 +336,9 @@ jest.mock('expo-file-system', () => {
     }
   }
   class File extends Entry {
-    type = 'image/jpeg';
+    get type() {
+      return this.uri.endsWith('.webp') ? 'image/webp' : 'image/jpeg';
+    }
     get size() {
       return fs.statSync(this.place).size;
     }
@@ -359,7 +385,12 @@ test('no picture or trade of the last person stays on the phone', async () => {
         '/storage/emulated/10/Android/data/com.sorvena.app/files',
       ]
     : ['/var/app/Library/Caches', '/var/app/tmp'];
-  for (const path of ['Camera/1.mp4', 'ImagePicker/1.jpg', 'http-cache/others'])
+  for (const path of [
+    'Camera/1.mp4',
+    'ImageManipulator/2.jpg',
+    'ImagePicker/1.jpg',
+    'http-cache/others',
+  ])
     put(`${cache}/${path}`);
   put(`${ofPages}/ReactNative/shared.png`);
   await saveTextFile('trades.csv', 'pair,amount', 'text/csv');

@@ -3,8 +3,8 @@ import { Platform } from 'react-native';
 import { HANDED_OUT } from './files';
 import type { PickedFile } from './pickers';
 
-/** Where the camera and the picker put their recordings and copies, and the app what it hands out. */
-const CACHE_FOLDERS = ['Camera', 'ImagePicker', HANDED_OUT];
+/** Where the libraries put recordings and copies of pictures, and the app what it hands out. */
+const CACHE_FOLDERS = ['Camera', 'ImageManipulator', 'ImagePicker', HANDED_OUT];
 
 /** What pages of the web app have taken pictures of lies outside the cache. */
 const foldersOfPages = (): Directory[] => {

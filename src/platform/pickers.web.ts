@@ -4,31 +4,38 @@ export type { PickedDocument, PickedFile } from './pickers';
 
 /** The browsers of iPhones draw no more than 16 megapixels. */
 const MOST_PIXELS = 12_000_000;
-/** Very grainy photos come to 1.8 MB, and small print stays legible. */
+/** Most photos come to less than 1 MB, and small print stays legible. */
 const QUALITY = 0.3;
 
+const drawOn = (canvas: HTMLCanvasElement, image: HTMLImageElement, pixels: number) => {
+  const { naturalWidth: width, naturalHeight: height } = image;
+  const scale = Math.min(1, Math.sqrt(pixels / (width * height)));
+  canvas.width = Math.floor(width * scale);
+  canvas.height = Math.floor(height * scale);
+  const context = canvas.getContext('2d');
+  if (!context) return null;
+  // Where the picture is transparent, JPEG would be black.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return new Promise<Blob | null>((resolve) => {
+    canvas.toBlob(resolve, 'image/jpeg', QUALITY);
+  });
+};
+
 /** What can't be drawn stays as it is. */
-const drawSmaller = async (file: File): Promise<File> => {
+const drawSmaller = async (file: File, limit: number): Promise<File> => {
   const image = new Image();
   image.src = URL.createObjectURL(file);
   try {
     await image.decode();
-    const { naturalWidth: width, naturalHeight: height } = image;
-    const scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
     const canvas = document.createElement('canvas');
-    canvas.width = Math.floor(width * scale);
-    canvas.height = Math.floor(height * scale);
-    const context = canvas.getContext('2d');
-    if (!context) return file;
-    // Where the picture is transparent, JPEG would be black.
-    context.fillStyle = 'white';
-    context.fillRect(0, 0, canvas.width, canvas.height);
-    context.drawImage(image, 0, 0, canvas.width, canvas.height);
-    const type = 'image/jpeg';
-    const copy = await new Promise<Blob | null>((resolve) => {
-      canvas.toBlob(resolve, type, QUALITY);
-    });
-    return copy ? new File([copy], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type }) : file;
+    for (let pixels = MOST_PIXELS; ; pixels /= 2) {
+      const copy = await drawOn(canvas, image, pixels);
+      if (!copy) return file;
+      if (copy.size <= limit)
+        return new File([copy], `${file.name.replace(/\.\w+$/, '')}.jpg`, { type: copy.type });
+    }
   } catch {
     return file;
   } finally {
@@ -61,7 +68,7 @@ export const pickImage = async ({
   if (!file) return null;
   if (file.size > limit) {
     onCopy();
-    file = await drawSmaller(file);
+    file = await drawSmaller(file, limit);
   }
   const { name, type, size } = file;
   return { name, uri: URL.createObjectURL(file), type, size };
