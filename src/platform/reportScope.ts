@@ -6,6 +6,8 @@ export type CrashReportSettings = {
   tracesSampleRate: number;
   enableNative: boolean;
   sendDefaultPii: boolean;
+  /** On iPhones the system's own part notes the address of each call, past the masks below. */
+  enableNetworkBreadcrumbs: boolean;
   /** Each record passes through these on its way: a step, a report, a trace. */
   beforeBreadcrumb: <T>(step: T) => T;
   beforeSend: <T>(report: T) => T;

@@ -55,6 +55,7 @@ export const initSentry = () => {
     tracesSampleRate: 1,
     enableNative: true,
     sendDefaultPii: true,
+    enableNetworkBreadcrumbs: false,
     beforeBreadcrumb: maskAddresses,
     beforeSend: maskAddresses,
     beforeSendTransaction: maskAddresses,
