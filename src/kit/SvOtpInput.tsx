@@ -19,6 +19,7 @@ import { toEnNumber } from '#/utils/numberUtils';
 import { putCaretAt } from './putCaretAt';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
+import { noFocusRing } from './textFlow';
 
 export type OtpTheme = {
   containerStyle?: StyleProp<ViewStyle>;
@@ -81,7 +82,11 @@ const Stick = ({
   />
 );
 
-/** A short code, one character a cell. One invisible field takes all typing. */
+const isAndroid = osName === 'android';
+/** Nobody sees it, but with any less iPhones would pass touches through, and screen readers pass it by. */
+const UNSEEN = { opacity: 0.02, color: 'transparent' };
+
+/** A short code, one character a cell. One invisible field takes all typing and pasting. */
 export const SvOtpInput = ({
   ref,
   numberOfDigits = 6,
@@ -226,7 +231,7 @@ export const SvOtpInput = ({
         onSelectionChange={keepCaretAtEnd}
         inputMode={type === 'numeric' ? 'numeric' : 'text'}
         textContentType="oneTimeCode"
-        autoComplete={osName === 'android' ? 'sms-otp' : 'one-time-code'}
+        autoComplete={isAndroid ? 'sms-otp' : 'one-time-code'}
         autoCapitalize="none"
         autoCorrect={false}
         autoFocus={autoFocus}
@@ -234,7 +239,11 @@ export const SvOtpInput = ({
         editable={!disabled}
         aria-disabled={disabled}
         inputAccessoryViewButtonLabel={t('buttons.done')}
-        caretHidden
+        // Android offers to paste only where there is a caret.
+        caretHidden={!isAndroid}
+        // What phones draw beside the field, to choose a part of its text, is as clear as the text.
+        selectionColor={isAndroid ? undefined : 'transparent'}
+        selectionHandleColor="transparent"
         onFocus={(event) => {
           setIsFocused(true);
           onFocus?.(event);
@@ -244,7 +253,7 @@ export const SvOtpInput = ({
           onBlur?.(event);
         }}
         {...textInputProps}
-        style={[StyleSheet.absoluteFill, { opacity: 0 }, textInputProps?.style]}
+        style={[StyleSheet.absoluteFill, UNSEEN, noFocusRing, textInputProps?.style]}
       />
     </View>
   );
