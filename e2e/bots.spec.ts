@@ -30,7 +30,10 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
   await page.getByTestId('action-bot').click();
-  await page.getByRole('button', { name: 'Copy Bot' }).first().click();
+  const copy = page.getByRole('button', { name: 'Copy Bot' }).first();
+  // Scrolls to it first: a list that moves under a press takes it for scrolling.
+  await copy.click({ trial: true });
+  await copy.click();
   await acceptDisclaimer(page);
   const orders = page.getByLabel('Number of Orders');
   await expect(orders).toHaveValue('15');
