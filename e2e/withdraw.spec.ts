@@ -169,6 +169,11 @@ test('before the first coins go out a video is seen, once, and a failure after i
   await seen.click();
   await expect(page.getByTestId('snackbar')).toContainText(common.messages.requestFailed);
   await expect(seen).toBeHidden();
+  // It has been taken note of, and is not taken twice.
+  const refused = { path: 'cool_down_first_withdraw', action: 'refuse', description: 'Known' };
+  await sandbox(page, 'answers', { ...refused, times: 9 });
+  await press(page, withdraw.confirmButton);
+  await expect(page.getByTestId('snackbar')).toContainText('Known');
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();
   expect((await balance(page, 'authenticator', TETHER)).held).toBe(12);

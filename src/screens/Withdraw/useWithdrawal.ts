@@ -77,9 +77,9 @@ export const useWithdrawal = () => {
   const passVideo = () =>
     AppUtils.withOverlay(async () => {
       wasVideoSeen.current = true;
-      const { success, mayBeDone } = await coolDown.onSendPostRequest();
-      if (user && (success || mayBeDone))
-        await dispatch(UserActions.getBetaServiceAction(user.sId));
+      const { success } = await coolDown.onSendPostRequest();
+      // Also after a refusal: an earlier try may have been taken note of.
+      if (user) await dispatch(UserActions.getBetaServiceAction(user.sId));
       if (success && order) {
         if (hasVideoToSee(order)) showNoReply();
         else await submit();
