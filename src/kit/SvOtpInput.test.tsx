@@ -26,6 +26,8 @@ test('a code keeps its order and its length, however it is entered', async () =>
   await enter('۱۲۳ ۴۵۶');
   await enter('1234567');
   expect(field.value).toBe('123456');
-  expect(onChange.mock.calls).toEqual([['12'], ['123456']]);
+  await enter('123456۶۵۴ ۳۲۱');
+  expect(field.value).toBe('654321');
+  expect(onChange.mock.calls).toEqual([['12'], ['123456'], ['654321']]);
   await app.remove();
 });

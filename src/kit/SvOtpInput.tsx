@@ -115,10 +115,12 @@ export const SvOtpInput = ({
     if (value !== undefined) setText(value);
   }, [value]);
 
+  const charactersOf = (typed: string) =>
+    toEnNumber(typed).replace(type === 'numeric' ? /\D/g : /\s/g, '');
   const accept = (typed: string) => {
-    const latin = toEnNumber(typed);
-    const accepted = type === 'numeric' ? latin.replace(/\D/g, '') : latin.replace(/\s/g, '');
-    return accepted.slice(0, numberOfDigits);
+    // A whole code that is pasted behind an old one takes its place.
+    const added = typed.startsWith(text) ? charactersOf(typed.slice(text.length)) : '';
+    return added.length === numberOfDigits ? added : charactersOf(typed).slice(0, numberOfDigits);
   };
   const change = (typed: string) => {
     const next = accept(typed);
