@@ -12,8 +12,11 @@ test('a new person signs up by code and is led to the verification', async ({ pa
   await openApp(page);
   await openSignIn(page);
   await identifierField(page).fill('۰۹۳۵۱۲۳۴۵۶۷');
+  // Long enough for the loading overlay to take the focus.
+  await sandbox(page, 'answers', { path: 'otp/send', action: 'delay', seconds: 1 });
   await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
-  await codeField(page).fill(CODE);
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type(CODE);
   await expect(page.getByRole('heading', { name: 'احراز هویت' })).toBeVisible();
 
   const people = await (await page.request.get('/sandbox/people')).json();
