@@ -25,9 +25,16 @@ const TRANSITION_MS = 60;
  * The navigator takes covered pages out of the layout. There a list would lose its place and draw all
  * its rows, so they keep their sizes, as on phones, and can only not be seen or reached.
  */
-const COVERED_PAGES =
-  '#pages > * > [style*="display: none"]' +
-  '{ display: flex !important; visibility: hidden; content-visibility: hidden }';
+const COVERED_PAGE = '#pages > * > [style*="display: none"]';
+const COVERED_PAGE_STYLE = `${COVERED_PAGE} {
+  display: flex !important; visibility: hidden; content-visibility: hidden
+}`;
+
+/** Safari goes on writing into a field that was hidden with the keyboard in it, unless it is left. */
+const leaveCoveredField = () => {
+  const field = document.activeElement;
+  if (field instanceof HTMLElement && field.closest(COVERED_PAGE)) field.blur();
+};
 
 /** What a transparent screen covers stays in sight, but out of reach, as it is under a sheet. */
 const useOutOfReachBelow = (coveringKey: string | undefined) => {
@@ -65,6 +72,7 @@ const BrowserStack = ({
   const isTransparent =
     focusedKey && descriptors[focusedKey]?.options.presentation === 'transparentModal';
   const frame = useOutOfReachBelow(isTransparent ? focusedKey : undefined);
+  useLayoutEffect(leaveCoveredField);
   const lastKey = useRef<string | undefined>(undefined);
   useEffect(() => {
     const covered = lastKey.current;
@@ -84,7 +92,7 @@ const BrowserStack = ({
 
   return render(
     <View ref={frame} id="pages" style={GlobalStyles.flex1}>
-      <style>{COVERED_PAGES}</style>
+      <style>{COVERED_PAGE_STYLE}</style>
       <NativeStackView
         state={state}
         navigation={navigation}
