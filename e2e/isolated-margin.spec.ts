@@ -173,4 +173,13 @@ test('a price meant for the order that opens a position never limits the one tha
   const change = page.waitForRequest((request) => request.method() === 'PATCH');
   await tab.press(isolated.confirmChanges);
   expect((await change).postDataJSON()).toEqual({ stoploss_price: null, takeprofit_price: null });
+
+  // The next one comes above it, and the form stays where it is.
+  const field = page.getByTestId('position-guarantee');
+  await field.fill('10000000');
+  await page.getByTestId('position-submit').click();
+  const place = await field.boundingBox();
+  await tab.press(isolated.openLong);
+  await expect(card).toHaveCount(2);
+  expect(await field.boundingBox()).toEqual(place);
 });

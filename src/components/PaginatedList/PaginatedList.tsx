@@ -51,6 +51,8 @@ type PaginatedListProps<Item> = {
   contentContainerStyle?: ViewStyle;
 };
 
+/** What is new comes in sight at the top, instead of above it. */
+const SHOW_NEW_ROWS = { disabled: true };
 const FOOTER_STYLE = [GlobalStyles.p4, GlobalStyles.alignItemsCenter];
 const MIDDLE = [GlobalStyles.flexGrow, GlobalStyles.justifyContentCenter];
 
@@ -127,6 +129,7 @@ export const PaginatedList = <Item,>({
         data={list}
         renderItem={drawRow}
         keyExtractor={keyExtractor}
+        maintainVisibleContentPosition={SHOW_NEW_ROWS}
         ItemSeparatorComponent={ItemSeparatorComponent}
         ListEmptyComponent={isLoading ? null : empty}
         ListFooterComponent={
