@@ -120,12 +120,13 @@ export const ToastProvider = () => {
   }, [shown]);
 
   return shown ? (
-    <TopLayer>
+    // A new layer lies in front of a sheet that has opened since the last one came.
+    <TopLayer key={shown.id}>
       <View
         pointerEvents="box-none"
         style={{ position: 'absolute', top: top + TOP_SPACE, start: 16, end: 16 }}
       >
-        <Toast key={shown.id} entry={shown.entry} onClose={() => setShown(null)} />
+        <Toast entry={shown.entry} onClose={() => setShown(null)} />
       </View>
     </TopLayer>
   ) : null;
