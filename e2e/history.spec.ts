@@ -68,7 +68,7 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
       ? route.fulfill({ json: { status: 1, description: 'Refused' } })
       : route.continue(),
   );
-  const { common, orders, button } = await openOrders(page, 'FA');
+  const { common, orders, icons, button } = await openOrders(page, 'FA');
   const openTab = (count: number) =>
     page.getByRole('tab', { name: `${orders.openOrders} (${count})`, exact: true });
   const priceOf = (nth: number) =>
@@ -91,6 +91,14 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
   await priceOf(0).click();
   await button(common.buttons.cancelOrder).click();
   await expect(openTab(OPEN_ORDERS - 1)).toBeVisible();
+
+  await button(icons.filter).click();
+  await page.getByRole('checkbox', { name: common.sell, exact: true }).click();
+  await button(common.buttons.confirm).click();
+  await scrollTo(1);
+  await button(icons.filter).click();
+  await button(common.buttons.clearFilter).click();
+  await expect(priceOf(OPEN_ORDERS - 1)).toBeInViewport();
 });
 
 test('all orders of a market are listed until the cancelled ones are hidden', async ({ page }) => {

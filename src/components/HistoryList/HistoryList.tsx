@@ -4,6 +4,8 @@ import { SvItemSeparator } from '#/kit';
 
 export type HistoryListProps<Item> = {
   list: readonly Item[];
+  /** Another list is shown from its first row. */
+  listKey?: string;
   isLoading: boolean;
   isError: boolean;
   hasNextPage?: boolean;
@@ -18,6 +20,7 @@ const END = { paddingBottom: 32 };
 /** Fills a screen with one of the user's histories, page by page. */
 export const HistoryList = <Item,>({
   list,
+  listKey,
   isLoading,
   isError,
   hasNextPage,
@@ -26,6 +29,7 @@ export const HistoryList = <Item,>({
   renderItem,
 }: HistoryListProps<Item>) => (
   <PaginatedList
+    key={listKey}
     noFlatList
     withBackToTop
     list={list}

@@ -69,6 +69,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   const {
     data,
     list: orders,
+    listKey,
     count,
     isPending,
     isError,
@@ -84,6 +85,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   });
   return {
     orders,
+    listKey,
     /** Length of the whole list; not known before the first answer. */
     count: data && count,
     isLoading: isPending,

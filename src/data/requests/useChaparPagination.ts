@@ -1,4 +1,4 @@
-import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
+import { hashKey, type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
@@ -97,6 +97,8 @@ export const useChaparPagination = <TRow, TItem = TRow>({
 
   return {
     ...growingList(query, list, count > list.length && !isAtEnd),
+    /** Tells this list from one that is narrowed otherwise. */
+    listKey: hashKey(queryKey),
     count,
     dataUpdatedAt: query.dataUpdatedAt,
   };
