@@ -17,6 +17,8 @@ import { WalletItem } from './WalletItem';
 type Row = number | UserFundBot;
 
 const PLACEHOLDERS = [0, 1, 2];
+/** The page stays where it is when another bot becomes the greatest. */
+const STAY = { disabled: true };
 
 const keyOf = (row: Row) => (typeof row === 'number' ? `loading ${row}` : row.botId);
 const typeOf = (row: Row) => (typeof row === 'number' ? 'loading' : 'bot');
@@ -36,6 +38,7 @@ export const WalletBotView = () => {
       ref={list}
       data={fundsIsLoading ? PLACEHOLDERS : botFunds}
       keyExtractor={keyOf}
+      maintainVisibleContentPosition={STAY}
       getItemType={typeOf}
       renderItem={drawRow}
       ItemSeparatorComponent={SvItemSeparator}
