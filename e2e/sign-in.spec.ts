@@ -11,7 +11,8 @@ const expectSignedIn = async (page: Page) => {
 test('a new person signs up by code and is led to the verification', async ({ page }) => {
   await openApp(page);
   await openSignIn(page);
-  await identifierField(page).fill('۰۹۳۵۱۲۳۴۵۶۷');
+  // As copied from a list of contacts.
+  await identifierField(page).fill('\u202a۰۹۳۵۱۲۳۴۵۶۷\u202c');
   // Long enough for the loading overlay to take the focus.
   await sandbox(page, 'answers', { path: 'otp/send', action: 'delay', seconds: 1 });
   await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();

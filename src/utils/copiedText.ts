@@ -12,6 +12,8 @@ export const withoutMarks = (text: string): string => text.replace(EVERY_MARK, '
 export const cleanAddress = (text?: string | null): string =>
   toEnDigits(text ?? '').replace(EVERY_UNSEEN, '');
 
+/** What is typed or pasted as one word; keyboards add a space after a word that they complete. */
+export const trimUnseen = (text: string): string => text.replace(UNSEEN_ENDS, '');
+
 /** Within a memo or the name of a receiver, blanks belong to it. */
-export const cleanEnds = (text?: string | null): string =>
-  toEnDigits(text ?? '').replace(UNSEEN_ENDS, '');
+export const cleanEnds = (text?: string | null): string => trimUnseen(toEnDigits(text ?? ''));

@@ -6,6 +6,7 @@ import { useFieldError } from '#/components/AuthForm/useFieldError';
 import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
 import { useText } from '#/data/ui/useText';
 import { SvTextInput } from '#/kit';
+import { trimUnseen } from '#/utils/copiedText';
 import { authInfoValidation } from '#/utils/validationUtils';
 import { useForgetPasswordContext } from './ForgetPasswordProvider';
 
@@ -60,8 +61,7 @@ export const ForgetPasswordView = () => {
               autoComplete="username"
               ltr
               value={field.value}
-              // Keyboards add a space after a word that they complete.
-              onChange={(info) => field.onChange(info.trim())}
+              onChange={(info) => field.onChange(trimUnseen(info))}
               onSubmitEditing={submit}
               {...errorOf(fieldState.error)}
             />

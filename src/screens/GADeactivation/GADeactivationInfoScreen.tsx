@@ -11,6 +11,7 @@ import { SvButton2, SvCheckbox, SvDateInput, SvModal, SvText, SvTextInput, SvVie
 import { FormLayout, ScreenWrapper } from '#/layouts';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { trimUnseen } from '#/utils/copiedText';
 import { DateUtils } from '#/utils/dateUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { toEnNumber } from '#/utils/numberUtils';
@@ -96,7 +97,7 @@ export const GADeactivationInfoScreen = () => {
               ltr
               disabled={isForeigner}
               value={field.value ?? ''}
-              onChange={(code) => field.onChange(code.trim())}
+              onChange={(code) => field.onChange(trimUnseen(code))}
               fieldState={fieldState}
             />
           )}

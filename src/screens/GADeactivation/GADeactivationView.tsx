@@ -4,6 +4,7 @@ import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
 import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvTextInput } from '#/kit';
+import { trimUnseen } from '#/utils/copiedText';
 import { isOTPValid, usernameValidation } from '#/utils/validationUtils';
 import { useGADCredentialsContext } from './GADCredentialsProvider';
 
@@ -34,8 +35,7 @@ const GADeactivationUsername = () => {
             autoComplete="username"
             ltr
             value={field.value}
-            // Keyboards add a space after a word that they complete.
-            onChange={(username) => field.onChange(username.trim())}
+            onChange={(username) => field.onChange(trimUnseen(username))}
             onSubmitEditing={submit}
             fieldState={fieldState}
           />

@@ -6,6 +6,7 @@ import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/Captch
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvInputFieldLabel, SvTextInput } from '#/kit';
+import { trimUnseen } from '#/utils/copiedText';
 import { LoginSignupBottomActions } from './LoginSignupBottomActions';
 import { useLoginSignupContext } from './LoginSignupProvider';
 import { checkIdentifier, checkRequired } from './rules';
@@ -63,8 +64,7 @@ export const LoginView = () => {
             autoComplete="username"
             textContentType="username"
             value={field.value}
-            // Keyboards add a space after a word that they complete.
-            onChange={(info) => field.onChange(info.trim())}
+            onChange={(info) => field.onChange(trimUnseen(info))}
             onSubmitEditing={submit}
             {...errorOf(fieldState.error)}
           />

@@ -4,6 +4,7 @@ import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvDateInput, SvHint, SvText, SvTextInput } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { trimUnseen } from '#/utils/copiedText';
 import { isBirthDateValid, isNameValid, isNationalCodeValid } from '#/utils/validationUtils';
 import { IdentityDocument } from '../steps/IdentityDocument';
 import { useAuthenticationBaseContext, useForeignerIdTypes } from './AuthenticationBaseProvider';
@@ -24,7 +25,7 @@ const ResidentFields = () => {
             keyboardType="numeric"
             ltr
             value={field.value}
-            onChange={(code) => field.onChange(code.trim())}
+            onChange={(code) => field.onChange(trimUnseen(code))}
             fieldState={fieldState}
           />
         )}

@@ -4,6 +4,7 @@ import { SvHint, SvText, SvTextInput } from '#/kit';
 import { FormLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { trimUnseen } from '#/utils/copiedText';
 import { usernameValidation } from '#/utils/validationUtils';
 
 const BOLD = [<SvText key="bold" variant="body2-bold" />];
@@ -25,7 +26,7 @@ export const PhoneNumberStep = ({ onSubmit }: { onSubmit: () => void }) => {
             autoComplete="tel"
             ltr
             value={field.value}
-            onChange={(value) => field.onChange(value.trim())}
+            onChange={(value) => field.onChange(trimUnseen(value))}
             onSubmitEditing={onSubmit}
             fieldState={fieldState}
           />
