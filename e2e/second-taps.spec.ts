@@ -23,6 +23,14 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await expect(theme).toBeInViewport();
   await page.goBack();
 
+  await page.getByTestId('tab-MARKETS').click();
+  await page.getByTestId('market-row').filter({ visible: true }).first().click();
+  // The search lies under it.
+  await tapTwice(page.getByRole('button', { name: 'Back', exact: true }), DOUBLE_TAP);
+  await page.waitForTimeout(500);
+  await expect(page.getByTestId('tab-MARKETS')).toBeVisible();
+  await expect(page.getByPlaceholder('Search...')).toBeHidden();
+
   await openFromProfile(page, 'Security');
   // A page behind a new one would count the time between the taps slowly: none is opened here.
   const opened = await page.evaluateHandle(() => {

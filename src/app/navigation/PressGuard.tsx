@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigationRef } from '#/data/ui/navigationRef';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SCREEN_SECOND_TAP, useSettled } from '#/utils/secondTap';
@@ -18,6 +18,8 @@ export const PressGuard = ({ children }: PropsWithChildren) => {
   return (
     <View style={GlobalStyles.flex1} pointerEvents={isSettled ? 'auto' : 'none'}>
       {children}
+      {/* In browsers the tabs take presses also inside a view that takes none. */}
+      {isSettled ? null : <View pointerEvents="auto" style={StyleSheet.absoluteFill} />}
     </View>
   );
 };
