@@ -55,4 +55,6 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
 module.exports = {
   projects: [onPhone(getAndroidPreset()), onPhone(getIOSPreset())],
   testTimeout: 300_000,
+  // The app's own timers go on for as long as they can, as on a phone.
+  forceExit: true,
 };
