@@ -20,7 +20,7 @@ export const readTokenFromStorage = async (username?: string): Promise<boolean> 
 export const setup = async (username?: string, waitForData = false): Promise<void> => {
   const session = await restoreToken(username);
   if (!session) return;
-  await restoreUserData(session.twoFaStatus);
+  await restoreUserData(session.username, session.twoFaStatus);
   const loading = loadUserData();
   if (waitForData) await loading;
 };

@@ -189,6 +189,29 @@ test('on a device that keeps nothing, whoever signs in stays until the app is cl
   expect(UserSelectors.userIsLoggedInSelector(state())).toBe(true);
 });
 
+test('a device that is full after the sign-in does not show the last person as the next', async () => {
+  await signIn('verified');
+  const full = new Error('full');
+  const { setItem } = secureStore;
+  const resists = [
+    jest.spyOn(secureStore, 'deleteItem').mockRejectedValue(full),
+    jest.spyOn(secureStore, 'setItem').mockImplementation(async (key, ...rest) => {
+      if (!/^user-(accounts|token)/.test(key)) throw full;
+      await setItem(key, ...rest);
+    }),
+  ];
+  await signIn('margin', undefined, true);
+  for (const one of resists) one.mockRestore();
+  expect((await UserStorageModel.read())?.sId).toBe(personOf('verified').sId);
+
+  store.dispatch(UserSlice.setInitial());
+  const shown = new Set<string | undefined>();
+  const stop = store.subscribe(() => shown.add(state().User.user?.sId));
+  await session.run(() => session.current().setup());
+  stop();
+  expect([...shown]).not.toContain(personOf('verified').sId);
+});
+
 test('a forgotten pin opens the lock only when whoever it guarded is forgotten', async () => {
   await signIn('verified');
   await PinCodeStorageModal.write('1234');

@@ -7,6 +7,7 @@ import { UserActions } from '#/state/userActions';
 import {
   KYCStatusStorageModel,
   TwoFaStatusStorageModel,
+  UserAccountsStorageModal,
   UserStorageModel,
 } from '#/state/userRecords';
 import { allDone } from '#/utils/allDone';
@@ -16,15 +17,21 @@ import { describeAccount } from './accountList';
  * What the server last said of the user, so that the first screen knows them. Without the state of their
  * second factors they would look like a guest, so the one of their sign-in stands in for it.
  */
-export const restoreUserData = async (signInStatus: TwoFaStatusRecord | null = null) => {
-  const [user, kycStatus, twoFaStatus] = await Promise.all([
+export const restoreUserData = async (
+  username: string,
+  signInStatus: TwoFaStatusRecord | null = null,
+) => {
+  const [accounts, user, kycStatus, twoFaStatus] = await Promise.all([
+    UserAccountsStorageModal.read(),
     UserStorageModel.read(),
     KYCStatusStorageModel.read(),
     TwoFaStatusStorageModel.read(),
   ]);
-  dispatch(UserSlice.setUser(user));
-  dispatch(UserSlice.setKYCStatus(kycStatus));
-  dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? signInStatus));
+  // A device that was full may still hold the last person's.
+  const areTheirs = user !== null && user.sId === accounts?.[username]?.user.sId;
+  dispatch(UserSlice.setUser(areTheirs ? user : null));
+  dispatch(UserSlice.setKYCStatus(areTheirs ? kycStatus : null));
+  dispatch(UserSlice.setTwoFaStatus((areTheirs && twoFaStatus) || signInStatus));
 };
 
 /** Each load reports its own failure and then brings nothing. */
