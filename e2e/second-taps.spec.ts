@@ -1,3 +1,4 @@
+import common from '../src/locales/en/common';
 import { openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
 import { expect, test } from './test';
 
@@ -14,6 +15,20 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await signIn(page, 'cards');
   await sandbox(page, 'people/cards', { authenticator: true });
   await page.reload();
+  await page.getByTestId('tab-HOME').click();
+  const search = page.getByRole('button', { name: common.marketSearch }).first();
+  await search.click({ trial: true });
+  const { x, y, width, height } = await search.evaluate((field) =>
+    field.getBoundingClientRect().toJSON(),
+  );
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await tap();
+  await page.waitForTimeout(150);
+  await tap();
+  // The keyboard stays in the new page's field.
+  await expect(page.getByRole('textbox', { name: common.marketSearch })).toBeFocused();
+  await page.goBack();
+
   await page.getByTestId('tab-PROFILE').click();
   await tapTwice(page.getByRole('button', { name: 'Settings', exact: true }), DOUBLE_TAP);
   const theme = page.getByText('Dark Theme');

@@ -4,6 +4,11 @@ import { navigationRef } from '#/data/ui/navigationRef';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SCREEN_SECOND_TAP, useSettled } from '#/utils/secondTap';
 
+/** In browsers a press beside a field would take the keyboard from it. */
+const KEEP_FOCUS = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
+
 /** The second press of a double tap must not reach the screen that the first one brought in front. */
 export const PressGuard = ({ children }: PropsWithChildren) => {
   const [inFront, setInFront] = useState<string>();
@@ -19,7 +24,9 @@ export const PressGuard = ({ children }: PropsWithChildren) => {
     <View style={GlobalStyles.flex1} pointerEvents={isSettled ? 'auto' : 'none'}>
       {children}
       {/* In browsers the tabs take presses also inside a view that takes none. */}
-      {isSettled ? null : <View pointerEvents="auto" style={StyleSheet.absoluteFill} />}
+      {isSettled ? null : (
+        <View pointerEvents="auto" style={StyleSheet.absoluteFill} {...KEEP_FOCUS} />
+      )}
     </View>
   );
 };
