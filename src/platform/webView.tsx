@@ -83,7 +83,7 @@ const Page = ({
   onNavigate,
   onEnded,
 }: WebViewProps & { onEnded: () => void }) => {
-  const view = useRef<DeviceWebView>(null);
+  const view = useRef<DeviceWebView<object>>(null);
   /** The last address that was reported, and that of a change which the platform has asked about. */
   const reported = useRef('');
   const asked = useRef('');
@@ -116,7 +116,7 @@ const Page = ({
 
   if (!isCameraSettled || !areCookiesSet) return null;
   return (
-    <DeviceWebView
+    <DeviceWebView<object>
       ref={view}
       source={source}
       style={style}
