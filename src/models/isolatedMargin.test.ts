@@ -137,6 +137,11 @@ test('an open position is worth what it holds less what it owes', () => {
   expect(short.commissionStr()).toBe('0.000100');
 });
 
+test('margin that is added later leaves the value of the order as it was', () => {
+  const added = position({ initialFund: 1_000_000, guarantee: 1_500_000 });
+  expect([added.guaranteeStr(), added.totalOrderValueStr()]).toEqual(['1,500,000', '5,000,000']);
+});
+
 test('nobody is told of a loss because a balance or a price is not known', () => {
   const unread = position({ balances: [] });
   expect([unread.pnl, unread.currentFundStr(), unread.debtStr()]).toEqual([null, '--', '--']);

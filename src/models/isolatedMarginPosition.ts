@@ -35,6 +35,8 @@ export class IsolatedMarginPosition {
   readonly closedAt: string | null;
   /** In the quote currency. */
   readonly guarantee: number;
+  /** The guarantee that it was opened with: margin that is added later buys nothing. */
+  readonly initialFund: number;
   readonly openPrice: number;
   readonly closePrice: number;
   readonly liquidPrice: number;
@@ -63,6 +65,7 @@ export class IsolatedMarginPosition {
     this.createdAt = record.createdAt;
     this.closedAt = record.closedAt;
     this.guarantee = Number(record.guarantee) || 0;
+    this.initialFund = record.initialFund || this.guarantee;
     this.openPrice = record.openPrice;
     this.closePrice = record.closePrice;
     this.liquidPrice = record.liquidPrice;
@@ -188,7 +191,7 @@ export class IsolatedMarginPosition {
 
   totalOrderValueStr() {
     return this.quoteStr(
-      IsolatedMarginFunctions.calcTotalOrderValue(this.leverage, this.guarantee),
+      IsolatedMarginFunctions.calcTotalOrderValue(this.leverage, this.initialFund),
     );
   }
 
