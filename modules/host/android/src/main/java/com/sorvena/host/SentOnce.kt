@@ -45,7 +45,9 @@ private object OneSending : Interceptor {
 
   private fun send(change: Request, chain: Interceptor.Chain): Response =
     try {
-      chain.proceed(change)
+      // An answer that is cut off has to fail here: React Native takes a later failure that has no
+      // message for none, and the script would see a refusal as an empty success.
+      chain.proceed(change).also { it.peekBody(Long.MAX_VALUE) }
     } catch (_: NothingSent) {
       // The client has dropped that connection, and takes another one.
       send(change, chain)
