@@ -202,10 +202,11 @@ export const SvSlider = ({
     }),
     [towardsStart, room, min, range],
   );
-  const bubbleText = useAnimatedProps(
-    () => ({ text: `${Math.round(progress.value)}${suffix}` }) as object,
-    [suffix],
-  );
+  const bubbleText = useAnimatedProps(() => {
+    const text = `${Math.round(progress.value)}${suffix}`;
+    // Under a thumb that rests, phones draw the field anew, and that from its `defaultValue`.
+    return { text, defaultValue: text };
+  }, [suffix]);
 
   const marks = Array.from({ length: step + 1 }, (_, mark) => mark).filter((mark) =>
     isMarkDrawn(mark, customMarks, distance),
@@ -323,7 +324,6 @@ export const SvSlider = ({
             editable={false}
             tabIndex={-1}
             allowFontScaling={false}
-            defaultValue={`${Math.round(value)}${suffix}`}
             animatedProps={bubbleText}
             style={[
               { padding: 0, width: 48, textAlign: 'center', fontSize: 12, color: colors.white },
