@@ -85,7 +85,8 @@ export const LiquidationBalanceCard = ({ balances, balanceType }: LiquidationBal
           <SvView
             style={[
               GlobalStyles.pb2,
-              { borderBottomWidth: 1, borderStyle: 'dashed', borderBottomColor: colors.border },
+              // iPhones draw no dashes whose four sides differ in colour.
+              { borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colors.border },
             ]}
           >
             <CoinAvatar currency={balance.currency} variant="primary" size="md" />
