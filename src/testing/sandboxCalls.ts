@@ -93,7 +93,7 @@ export const testSandboxCalls = (
         if (request && config.data) request.body = JSON.parse(config.data);
       },
     });
-    setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+    setToastHost({ show: ({ text1 }) => shown.push(text1) });
 
     for (const token of [storedToken, FRESH_TOKEN]) openSession(sandbox, person, token);
     dispatch(UserSlice.setUserToken({ token: storedToken, refreshToken: '' }));

@@ -32,7 +32,7 @@ it.each<[request: SnackbarRequest, text: string | undefined, time?: number]>([
   [{ message: "Cannot set property '(index)' of undefined" }, undefined, undefined],
 ])('shows %p as %p', async (request, text, time) => {
   const entries: ToastEntry[] = [];
-  setToastHost({ show: (entry) => entries.push(entry), hide: () => {} });
+  setToastHost({ show: (entry) => entries.push(entry) });
   store.dispatch(PrefsSlice.changeAppLang('EN'));
   await i18n.changeLanguage('EN');
   AppUtils.showSnackbar(request);

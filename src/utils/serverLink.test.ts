@@ -10,7 +10,7 @@ test.each([
   ['intent://pay#Intent;end', false],
 ])('%s opens, or the person and the log hear that it does not', async (url, opens) => {
   const show = jest.fn();
-  setToastHost({ show, hide: () => {} });
+  setToastHost({ show });
   const print = jest.spyOn(console, 'log').mockImplementation(() => {});
   print.mockClear();
   jest.mocked(openLink).mockImplementation(async (address) => {

@@ -10,7 +10,7 @@ export type ToastEntry = {
   props: { description?: string; variant: ToastVariant; onPress?: () => void };
 };
 
-export type ToastHost = { show: (entry: ToastEntry) => void; hide: () => void };
+export type ToastHost = { show: (entry: ToastEntry) => void };
 
 let host: ToastHost | null = null;
 
@@ -20,5 +20,3 @@ export const setToastHost = (next: ToastHost | null): void => {
 };
 
 export const showToastEntry = (entry: ToastEntry): void => host?.show(entry);
-
-export const hideToastEntry = (): void => host?.hide();

@@ -99,7 +99,6 @@ export const ToastProvider = () => {
   const [shown, setShown] = useState<{ id: number; entry: ToastEntry } | null>(null);
 
   useEffect(() => {
-    const hide = () => setShown(null);
     setToastHost({
       show: (entry) =>
         setShown((last) =>
@@ -108,7 +107,6 @@ export const ToastProvider = () => {
             ? last
             : { id: (last?.id ?? 0) + 1, entry },
         ),
-      hide,
     });
     return () => setToastHost(null);
   }, []);

@@ -14,7 +14,7 @@ const shown: string[] = [];
 beforeEach(() => {
   shown.length = 0;
   jest.restoreAllMocks();
-  setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+  setToastHost({ show: ({ text1 }) => shown.push(text1) });
   jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 

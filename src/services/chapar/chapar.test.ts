@@ -22,7 +22,7 @@ beforeAll(async () => {
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
   BASE_URL.MAIN_API_URL = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+  setToastHost({ show: ({ text1 }) => shown.push(text1) });
   chapar.setupInterceptors({
     on400Callback: () => events.push('400'),
     on401Callback: () => events.push('401'),

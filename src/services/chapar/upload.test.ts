@@ -10,7 +10,7 @@ const originalFetch = globalThis.fetch;
 
 beforeEach(() => {
   shown.length = 0;
-  setToastHost({ show: ({ text1 }) => shown.push(text1), hide: () => {} });
+  setToastHost({ show: ({ text1 }) => shown.push(text1) });
 });
 afterAll(() => {
   setToastHost(null);

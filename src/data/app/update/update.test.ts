@@ -47,7 +47,7 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   jest.clearAllMocks();
   shown.length = 0;
-  setToastHost({ show: (entry) => shown.push(entry), hide: () => {} });
+  setToastHost({ show: (entry) => shown.push(entry) });
   store.dispatch(CacheSlice.setInitial());
   store.dispatch(CodePushSlice.setState('stale'));
 });
