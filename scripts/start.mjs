@@ -4,7 +4,12 @@ installMissing();
 
 const port = await freePort(Number(process.env.PORT ?? 8080));
 const bundlerPort = await freePort(8081 === port ? 8082 : 8081);
+const address = `http://localhost:${port}`;
 const appUrl = `http://127.0.0.1:${bundlerPort}`;
+
+console.log(
+  `Wait for "Sorvena is at ${address}": the bundler's own address and QR code, which come first, are not the app.`,
+);
 
 const bundler = startBeside('npx', ['expo', 'start', '--port', String(bundlerPort)], {
   ...quietExpo,
@@ -18,7 +23,6 @@ startBeside('npx', ['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], 
   APP_URL: appUrl,
 });
 
-const address = `http://localhost:${port}`;
 const isAlive = () => bundler.child.exitCode === null;
 if (!(await waitFor(`${address}/sandbox`, 60, isAlive)) || !(await waitFor(appUrl, 60, isAlive))) {
   fail('Sorvena did not start; the lines above say why.');
