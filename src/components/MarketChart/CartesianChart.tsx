@@ -20,6 +20,8 @@ const DOT = 3;
 const GROUND = 0.1;
 const CURVE = curveCatmullRom.alpha(1);
 
+/** A day without a value is a gap: at NaN in a path Android's drawing ends the app. */
+const isKnown = (point: ChartPoint) => Number.isFinite(point.y);
 const dayLabel = (time: number) => formatDate(time, 'MM/DD');
 const dot = (x: number, y: number) =>
   `M${x - DOT} ${y}a${DOT} ${DOT} 0 1 0 ${2 * DOT} 0a${DOT} ${DOT} 0 1 0 ${-2 * DOT} 0`;
@@ -30,8 +32,9 @@ type CartesianChartProps = { data: ChartPoint[]; padding: number };
 const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSize) => {
   const { colors } = useAppTheme();
   const { x, y, days, curve, ground, dots } = useMemo(() => {
+    const known = data.filter(isKnown);
     const times = data.map((point) => point.x);
-    const values = data.map((point) => point.y);
+    const values = known.map((point) => point.y);
     const bottom = height - X_LABELS_HEIGHT;
     const ends = [LABELS_WIDTH, width - padding] as const;
     const between = scaleLinear(
@@ -48,9 +51,9 @@ const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSi
       x: toX,
       y: toY,
       days: times,
-      curve: line<ChartPoint>(across, up).curve(CURVE)(data) ?? '',
-      ground: area<ChartPoint>(across, bottom, up).curve(CURVE)(data) ?? '',
-      dots: data.map((point) => dot(across(point), up(point))).join(''),
+      curve: line<ChartPoint>(across, up).defined(isKnown).curve(CURVE)(data) ?? '',
+      ground: area<ChartPoint>(across, bottom, up).defined(isKnown).curve(CURVE)(data) ?? '',
+      dots: known.map((point) => dot(across(point), up(point))).join(''),
     };
   }, [data, padding, width, height]);
 
@@ -74,6 +77,6 @@ const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSi
 
 /** A curve through its points over days, with the area under it. */
 export const CartesianChart = ({ data, padding }: CartesianChartProps) =>
-  data.length ? (
+  data.some(isKnown) ? (
     <ChartBox>{(size) => <Drawing {...size} data={data} padding={padding} />}</ChartBox>
   ) : null;
