@@ -19,6 +19,19 @@ test('a guest finds markets and news, and is asked to sign in where that is need
   await expect(identifierField(page)).toBeVisible();
 });
 
+test('nothing turns without end in the pages of a tab that were not opened', async ({ page }) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-TRADE').click();
+  await expect(page.getByTestId('book-row').first()).toBeVisible();
+  const endless = () =>
+    document
+      .getAnimations()
+      .filter(
+        (one) => one.playState === 'running' && one.effect?.getTiming().iterations === Infinity,
+      ).length;
+  await expect.poll(() => page.evaluate(endless)).toBe(0);
+});
+
 test('favourites are saved only when the exchange says so', async ({ page }) => {
   await openApp(page, 'EN');
   await signIn(page, 'verified');

@@ -8,6 +8,8 @@ export type SvActivityIndicatorProps = {
   size?: number | 'small' | 'large';
   color?: string;
   animating?: boolean;
+  /** Shown without turning: an endless animation costs work on every frame, also out of sight. */
+  still?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
@@ -28,6 +30,7 @@ export const SvActivityIndicator = ({
   size = 40,
   color,
   animating = true,
+  still = false,
   style,
   testID,
 }: SvActivityIndicatorProps) => {
@@ -43,7 +46,7 @@ export const SvActivityIndicator = ({
       testID={testID}
       style={[
         { width: side, height: side, alignSelf: 'center' },
-        animating ? turning : { opacity: 0 },
+        animating ? !still && turning : { opacity: 0 },
         style,
       ]}
     >

@@ -1,8 +1,8 @@
 import { SvActivityIndicator, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-export const TabLazyPlaceholder = () => (
+export const TabLazyPlaceholder = ({ still }: { still?: boolean }) => (
   <SvView style={GlobalStyles.center}>
-    <SvActivityIndicator />
+    <SvActivityIndicator still={still} />
   </SvView>
 );

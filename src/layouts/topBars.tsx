@@ -40,7 +40,8 @@ const SHARED: MaterialTopTabNavigationOptions = {
   animationEnabled: true,
   tabBarPressColor: 'transparent',
   lazy: true,
-  lazyPlaceholder: () => <TabLazyPlaceholder />,
+  // It stays for as long as its tab is not opened, and is seen only during a swipe.
+  lazyPlaceholder: () => <TabLazyPlaceholder still />,
 };
 
 const TopBar = (props: MaterialTopTabBarProps) => (
