@@ -1,6 +1,7 @@
 import { generateUUID } from '#/utils/cryptoUtils';
 import { readDate } from '#/utils/dateUtils';
 import { decodeEntities } from '#/utils/stringUtils';
+import { amountDTO } from '../chapar/mappings';
 import type { BilingualText } from '../chapar/types';
 import type {
   BannerRecord,
@@ -151,7 +152,7 @@ export const navHistoryTransformer = (day: ServerNavDay): NavDayRecord => ({
   pricesInUSDT: day.prices_in_usdt,
   colors: day.colors,
   tetherMean: Number(day.tether_mean),
-  navInIRR: Number(day.nav_in_irr),
+  navInIRR: amountDTO(day.nav_in_irr),
   navInUSDT: Number(day.nav_in_usdt),
 });
 
