@@ -14,7 +14,14 @@
  * Browsers pass over entries that a page adds unasked, so they are added at a tap or a key, and enough of
  * them for going back from every screen without another.
  */
-const GUARDS = 10;
+const PRESSES = 10;
+/**
+ * Firefox passes over every entry on which nobody has tapped: one press would jump all guards. It gets a
+ * single one, laid again after each press; with that, Chromium would leave at the second. On iPhones
+ * Firefox is WebKit, and has another name.
+ */
+const IS_FIREFOX = navigator.userAgent.includes('Firefox/');
+const GUARDS = IS_FIREFOX ? 1 : PRESSES;
 /** Browsers keep no more entries; then the length of the history no longer tells of new ones. */
 const FULL = 50;
 
@@ -23,6 +30,7 @@ const callbacks: (() => boolean)[] = [];
 let address = '';
 /** Where the page stood when it last looked, in entries above the one that it was opened with. */
 let height = 0;
+let pressesSinceTap = 0;
 
 /** The guard on which the page stands now; 0 below them, and on an entry that is no guard. */
 const standing = (): number => history.state?.guard ?? 0;
@@ -30,6 +38,11 @@ const standing = (): number => history.state?.guard ?? 0;
 const addGuards = () => {
   for (let guard = standing() + 1; guard <= GUARDS; guard += 1) history.pushState({ guard }, '');
   height = GUARDS;
+};
+
+const onTapOrKey = () => {
+  pressesSinceTap = 0;
+  addGuards();
 };
 
 const forgetSteps = (): void => {
@@ -80,7 +93,13 @@ const listener = () => {
   // Presses in a hurry may come as one.
   const presses = height - standing();
   height = standing();
-  for (let i = 0; i < presses; i += 1) if (!isDealtWith()) return leave();
+  for (let i = 0; i < presses; i += 1) {
+    pressesSinceTap += 1;
+    if (!isDealtWith()) return leave();
+  }
+  // Also without a press, since forgetting a frame's steps takes the guard. Not for ever: Back has to
+  // lead out in the end.
+  if (IS_FIREFOX && pressesSinceTap < PRESSES) addGuards();
 };
 
 const start = () => {
@@ -89,8 +108,8 @@ const start = () => {
   // Loaded anew, the page no longer has the frames that it had.
   forgetSteps();
   window.addEventListener('popstate', listener);
-  window.addEventListener('click', addGuards, true);
-  window.addEventListener('keyup', addGuards, true);
+  window.addEventListener('click', onTapOrKey, true);
+  window.addEventListener('keyup', onTapOrKey, true);
 };
 
 export const onBackPress = (callback: () => boolean): (() => void) => {
