@@ -1,8 +1,17 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
+/**
+ * Makes each word a text node of its own. WebKit tells two rectangles for a word inside a longer text,
+ * and the library then draws it letter by letter: Persian ones no longer join.
+ */
+const separateWords = (node: Node): void => {
+  if (node instanceof Text) node.replaceWith(...node.data.split(/([\s.,:،])/).filter(Boolean));
+  else for (const child of [...node.childNodes]) separateWords(child);
+};
+
 /** Lays a copy out of sight: a view that is shown smaller is drawn in its own size there. */
-const copyOutOfSight = (element: HTMLElement) => {
+export const copyOutOfSight = (element: HTMLElement) => {
   const place = document.createElement('div');
   place.inert = true;
   Object.assign(place.style, {
@@ -12,6 +21,7 @@ const copyOutOfSight = (element: HTMLElement) => {
     width: `${element.offsetWidth}px`,
   });
   const copy = element.cloneNode(true);
+  separateWords(copy);
   place.append(copy);
   document.body.append(place);
   return { copy, remove: () => place.remove() };
