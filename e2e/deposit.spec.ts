@@ -7,7 +7,7 @@ import addressesFa from '../src/locales/fa/addresses';
 import cardsFa from '../src/locales/fa/cards';
 import commonFa from '../src/locales/fa/common';
 import depositFa from '../src/locales/fa/deposit';
-import { openApp, openFromProfile, sandbox, signIn } from './steps';
+import { codeField, openApp, openFromProfile, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -94,6 +94,13 @@ for (const lang of ['EN', 'FA'] as const) {
     const address = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
     const saved = page.getByText(address, { exact: true });
     const more = buttonOf(page, lang === 'EN' ? 'More' : 'بیشتر').first();
+    const enterCodes = async () => {
+      const codes = page.getByRole('dialog').last();
+      await codeField(page).fill(CODE);
+      await codes.locator('input').last().fill(AUTHENTICATOR_CODE);
+      await buttonOf(page, common.buttons.confirm).click();
+      await expect(codes).toBeHidden();
+    };
     await openApp(page, lang);
     await signIn(page, 'authenticator');
     await openFromProfile(page, lang === 'EN' ? 'Security' : 'امنیت');
@@ -113,13 +120,20 @@ for (const lang of ['EN', 'FA'] as const) {
     await more.click();
     await page.getByRole('menuitem').first().click();
     await buttonOf(page, addresses.addresses.convertToWhiteAddressButton).click();
-    const codes = page.getByRole('dialog').last();
-    await codes.locator('input').first().fill(CODE);
-    await codes.locator('input').last().fill(AUTHENTICATOR_CODE);
-    await buttonOf(page, common.buttons.confirm).click();
+    await enterCodes();
     // Safe addresses are listed among all once their use is switched on.
     await expect(saved).toBeHidden();
     await page.getByRole('tab', { name: addresses.whitelist, exact: true }).click();
+    await expect(saved).toBeVisible();
+    const whitelist = page.getByRole('switch', { name: addresses.activateWhitelist });
+    // It takes no press before it has stood still, and does not show when it has.
+    await expect(async () => {
+      if (await codeField(page).isHidden()) await whitelist.click({ timeout: 1000 });
+      await expect(codeField(page)).toBeVisible({ timeout: 500 });
+    }).toPass();
+    await enterCodes();
+    await expect(whitelist).toBeChecked();
+    await page.getByRole('tab', { name: addresses.all, exact: true }).click();
     await expect(saved).toBeVisible();
 
     await more.click();
@@ -128,3 +142,41 @@ for (const lang of ['EN', 'FA'] as const) {
     await expect(saved).toBeHidden();
   });
 }
+
+test("the exchange's card is copied after a warning, and one's own is added and deleted", async ({
+  page,
+  context,
+}) => {
+  const destination = page.getByText('6219-8610-1234-5673');
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await openDeposit(page, 'Deposit');
+  await page.getByRole('tab', { name: 'Card-to-Card' }).click();
+  await buttonOf(page, 'See').click();
+  await page.getByRole('checkbox').click();
+  await expect(destination).toBeHidden();
+  await buttonOf(page, 'Confirm').click();
+  await expect(destination).toBeVisible();
+  await buttonOf(page, 'Copy').click();
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toBe('6219861012345673');
+
+  await page.goBack();
+  await openFromProfile(page, 'Credit Cards');
+  const numbers = page.getByText(/^\d{4}( \d{4}){3}$/);
+  await expect(numbers).toHaveCount(3);
+  const before = await numbers.allTextContents();
+  await buttonOf(page, 'Add New Card').click();
+  await page.getByLabel('Card Number').fill('6219861034529007');
+  await buttonOf(page, 'Calculate Iban').click();
+  await page.getByText('Account Owner').waitFor();
+  await buttonOf(page, 'Calculate Iban').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(numbers).toHaveText([...before, '6219 8610 3452 9007']);
+
+  await buttonOf(page, 'Delete').last().click();
+  await buttonOf(page, 'Confirm').click();
+  await expect(numbers).toHaveText(before);
+});

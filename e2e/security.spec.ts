@@ -1,4 +1,5 @@
-import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
+import { MAIN } from '../sandbox/paths';
+import { AUTHENTICATOR_CODE, CODE, PASSWORD } from '../sandbox/people';
 import {
   codeField,
   identifierField,
@@ -104,4 +105,32 @@ test('second factors go off and on, each with a code', async ({ page, context })
     await expect(message).toContainText(state);
     await expect(codeField(page)).toBeHidden();
   }
+});
+
+test('past sign-ins are listed, and another device is logged out', async ({ page, request }) => {
+  const signedIn = await request.post(`${MAIN}/auth/v4/login`, {
+    headers: { 'User-Agent': 'Mozilla/5.0 (X11; Linux x86_64) Gecko/20100101 Firefox/128.0' },
+    data: { cell_number: '09120000002', password: PASSWORD },
+  });
+  const headers = { Authorization: `Bearer ${(await signedIn.json()).data.token}` };
+  const otherDeviceGets = async () =>
+    (await request.get(`${MAIN}/users/me/listSession`, { headers })).status();
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openFromProfile(page, 'Security');
+  await rowOf(page, 'Login History').click();
+  await expect(page.getByText('192.0.2.1', { exact: true })).toBeVisible();
+
+  await page.goBack();
+  await rowOf(page, 'Active Sessions').click();
+  const logOut = rowOf(page, 'Logout Device');
+  const device = page.getByText('Firefox');
+  await expect(device).toBeVisible();
+  expect(await otherDeviceGets()).toBe(200);
+  // The newest stands first.
+  await logOut.first().click();
+  await page.getByRole('button', { name: 'Logout', exact: true }).click();
+  await expect(device).toBeHidden();
+  await expect(logOut).toHaveCount(2);
+  expect(await otherDeviceGets()).toBe(401);
 });

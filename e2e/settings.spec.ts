@@ -84,3 +84,24 @@ test('settings hold from the first press on, and after a restart in the other la
   await expect(page.getByRole('button', { name: 'Default Page Home' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Confirmation Limit-Market' })).toBeVisible();
 });
+
+test('a new app can be put off, and a suggestion reaches the exchange', async ({ page }) => {
+  await sandbox(page, 'update', { type: 'native_update', latest_native_version: '9.0.0' });
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openFromProfile(page, 'Settings');
+  await page.getByRole('button', { name: 'Check Update' }).click();
+  const offer = page.getByText('it is recommended to update the app');
+  await expect(offer).toBeVisible();
+  await press(page, 'Remind Me Later');
+  await expect(offer).toBeHidden();
+
+  await press(page, 'Help');
+  await press(page, 'Submit Suggestion');
+  await page.getByRole('radio', { name: '4' }).click();
+  await page.getByRole('textbox').fill('Larger charts, please');
+  await press(page, 'Submit');
+  await expect(page.getByText('Thank you for helping')).toBeVisible();
+  const feedback = await (await page.request.get('/sandbox/feedback')).json();
+  expect(feedback.data).toMatchObject([{ Rating: 4, Comment: 'Larger charts, please' }]);
+});

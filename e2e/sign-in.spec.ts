@@ -1,5 +1,13 @@
 import { CODE } from '../sandbox/people';
-import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
+import {
+  codeField,
+  enterPassword,
+  identifierField,
+  openApp,
+  openSignIn,
+  sandbox,
+  signIn,
+} from './steps';
 import { expect, type Page, test } from './test';
 
 const expectSignedIn = async (page: Page) => {
@@ -73,5 +81,25 @@ test('a refused captcha, an expired code and a wrong one each say what to do', a
 
   await codeField(page).fill(CODE);
   await confirm.click();
+  await expectSignedIn(page);
+});
+
+test('who has forgotten the password chooses a new one by code', async ({ page }) => {
+  const [mobile, password] = ['09120000002', 'Sorvena7Anew'];
+  const next = page.getByRole('button', { name: 'Password Recovery' });
+  await openApp(page, 'EN');
+  await openSignIn(page);
+  await page.getByRole('button', { name: 'Login with constant password' }).click();
+  await page.getByRole('button', { name: 'Did you forget your Password?' }).click();
+  await page.getByRole('textbox', { name: 'Email or Mobile Number' }).fill(mobile);
+  await next.click();
+  await codeField(page).fill(CODE);
+  await next.click();
+  await page.locator('input#set-password-input').fill(password);
+  await next.click();
+  await expect(page.getByText('Your password has been changed')).toBeVisible();
+
+  await enterPassword(page, mobile, password);
+  await expect(page.getByTestId('tab-HOME')).toBeVisible();
   await expectSignedIn(page);
 });

@@ -112,7 +112,7 @@ for (const lang of ['EN', 'FA'] as const) {
   });
 }
 
-test('rials wait for their code and can be taken back', async ({ page }) => {
+test('rials wait for their code and can be taken back, also from the history', async ({ page }) => {
   test.slow();
   const texts = TEXTS.EN;
   const { withdraw, common } = texts;
@@ -141,6 +141,34 @@ test('rials wait for their code and can be taken back', async ({ page }) => {
     available: before.available - 20_000_000,
     held: 0,
   });
+
+  // Two more are left waiting; from the history one is canceled, the other sent on.
+  const [canceled, sent] = ['30,000,000', '40,000,000'];
+  const card = (amount: string) => page.getByRole('button', { name: amount });
+  await page.goBack();
+  for (const amount of [canceled, sent]) {
+    await field(page, withdraw.amount).fill(amount);
+    await press(page, withdraw.requestWithdrawal);
+    await press(page, withdraw.confirmButton);
+    await codeField(page).waitFor();
+    for (const sheetsLeft of [1, 0]) {
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toHaveCount(sheetsLeft);
+    }
+  }
+  await press(page, 'History');
+  await card(canceled).click();
+  await press(page, withdraw.cancelWithdraw);
+  await expect(card(canceled)).toContainText('Canceled');
+  const available = before.available - 60_000_000;
+  expect(await balance(page, 'cards', RIAL)).toEqual({ available, held: 40_000_000 });
+
+  await card(sent).click();
+  await press(page, withdraw.confirmWithdrawal);
+  await codeField(page).fill(CODE);
+  await press(page, common.buttons.confirm);
+  await expect(card(sent)).toContainText(/In progress|Done/);
+  expect(await balance(page, 'cards', RIAL)).toEqual({ available, held: 0 });
 });
 
 test('before the first coins go out a video is seen, once, and a failure after it is told', async ({
