@@ -108,6 +108,41 @@ test('who is refused the pro level is told why', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Retry' })).toBeEnabled();
 });
 
+test('an empty recording has failed, and the person records again', async ({ page }) => {
+  test.slow(true, 'records a video');
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await openLevels(page);
+  await page.getByRole('button', { name: 'Upgrade to this level' }).click();
+  const next = page.getByRole('button', { name: 'Confirm and Continue' });
+  await next.click();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.getByRole('button', { name: 'Open Camera' }).click();
+  // The first recording hands over nothing.
+  const recorders = await page.evaluateHandle(() => {
+    const made: MediaRecorderOptions[] = [];
+    window.MediaRecorder = class extends MediaRecorder {
+      constructor(stream: MediaStream, options: MediaRecorderOptions = {}) {
+        super(stream, options);
+        if (made.push(options) > 1) return;
+        this.addEventListener('dataavailable', (event) => event.stopImmediatePropagation());
+      }
+    };
+    return made;
+  });
+  const capture = page.getByRole('button', { name: 'Capture' });
+  await capture.click();
+  await expect(page.getByText('An error occurred while recording the video')).toBeVisible({
+    timeout: 20_000,
+  });
+  await expect(next).toBeDisabled();
+
+  await capture.click();
+  await expect(next).toBeEnabled({ timeout: 20_000 });
+  // Left to itself, WebKit takes four times as much.
+  expect((await recorders.jsonValue())[1]?.videoBitsPerSecond).toBe(2_500_000);
+});
+
 test('a foreigner without a phone number sends a number, a document and a selfie', async ({
   page,
 }) => {

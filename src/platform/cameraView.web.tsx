@@ -28,6 +28,8 @@ export const requestCameraPermission = async (): Promise<'granted' | 'denied'> =
 
 /** Not every browser records mp4; the others tell what they did record. */
 const TYPES = ['video/mp4', 'video/webm'];
+/** What browsers take by themselves, but for WebKit, which takes four times as much. */
+const BITS_PER_SECOND = 2_500_000;
 
 const record = (recorder: MediaRecorder): Promise<Recording> =>
   new Promise((resolve, reject) => {
@@ -35,7 +37,11 @@ const record = (recorder: MediaRecorder): Promise<Recording> =>
     const type = recorder.mimeType.split(';')[0] || 'video/webm';
     recorder.ondataavailable = ({ data }) => pieces.push(data);
     recorder.onerror = () => reject(new Error('The recording failed'));
-    recorder.onstop = () => resolve({ uri: URL.createObjectURL(new Blob(pieces, { type })), type });
+    recorder.onstop = () => {
+      const file = new Blob(pieces, { type });
+      if (file.size) resolve({ uri: URL.createObjectURL(file), type });
+      else reject(new Error('The recording is empty'));
+    };
     recorder.start();
   });
 
@@ -82,7 +88,10 @@ export const CameraView = ({ ref, style, onReady, onUnavailable }: CameraViewPro
       startRecording: async () => {
         if (!stream.current) throw new Error('The camera is not ready');
         const mimeType = TYPES.find((type) => MediaRecorder.isTypeSupported(type));
-        recorder.current = new MediaRecorder(stream.current, { mimeType });
+        recorder.current = new MediaRecorder(stream.current, {
+          mimeType,
+          videoBitsPerSecond: BITS_PER_SECOND,
+        });
         return record(recorder.current);
       },
       stopRecording: () => {
