@@ -115,13 +115,19 @@ test('the proposal of the exchange becomes one bot, though its answer is lost, a
   const lower = running.filter({ hasText: '30,000,000' });
   await lower.getByRole('button', { name: 'توقف ربات' }).click();
   await expect(sheet).toBeVisible();
+  let alive = 1;
   await page.route(/spotgrid-bots\/alive/, async (route) => {
     const response = await route.fetch();
     const { data, ...rest } = await response.json();
-    await route.fulfill({ response, json: { ...rest, data: data.slice(1) } });
+    await route.fulfill({ response, json: { ...rest, data: [data[alive]] } });
   });
   await expect(running).toHaveCount(1);
   await expect(sheet).toBeVisible();
+
+  // Its own bot ends, and the one that takes its place is not offered for stopping.
+  alive = 0;
+  await expect(running).toContainText('20,000,000');
+  await expect(sheet).toBeHidden();
 });
 
 test('a bot that is stopped from the wallet shows its last orders', async ({ page }) => {

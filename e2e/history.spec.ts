@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { MAIN } from '../sandbox/paths';
+import { MAIN, WALLET } from '../sandbox/paths';
 import { makePeople, PASSWORD } from '../sandbox/people';
 import commonEn from '../src/locales/en/common';
 import marginEn from '../src/locales/en/margin';
@@ -34,8 +34,8 @@ const callsOf = async (page: Page, key: string) => {
   const headers = { Authorization: `Bearer ${(await login.json()).data.token}` };
   return {
     post: (path: string, data: object) => page.request.post(`${MAIN}/${path}`, { headers, data }),
-    get: async (path: string) =>
-      (await (await page.request.get(`${MAIN}/${path}`, { headers })).json()).data,
+    get: async (path: string, base: string = MAIN) =>
+      (await (await page.request.get(`${base}/${path}`, { headers })).json()).data,
   };
 };
 
@@ -157,7 +157,14 @@ test('trades are narrowed on a screen of their own, and exported as the exchange
   expect(saved).toContain('USDT/IRR,sell,20,');
 });
 
-test('a liquidation tells what each currency was before and after', async ({ page }) => {
+test('margin orders are narrowed to a side, and a liquidation tells what each currency was before and after', async ({
+  page,
+}) => {
+  const { get, post } = await callsOf(page, 'margin');
+  const [account] = await get('accounts/detail?account_type=CROSS_MARGIN', WALLET);
+  const order = { amount: 50, pair_id: 11, account_id: account.id };
+  await post('users/me/orders/limit', { ...order, type: 'buy', price: 700_000 });
+  await post('users/me/orders/limit', { ...order, type: 'sell', price: 1_400_000 });
   await openApp(page, 'EN');
   await signIn(page, 'margin');
   await page.getByTestId('tab-WALLET').click();
@@ -165,6 +172,14 @@ test('a liquidation tells what each currency was before and after', async ({ pag
   await page.getByRole('button', { name: 'History', exact: true }).click();
 
   const { tabs } = transactionEn.margin;
+  const prices = page.getByText(/^(700,000|1,400,000)$/).filter({ visible: true });
+  await page.getByRole('tab', { name: tabs.ordersHistory }).click();
+  await expect(prices).toHaveCount(2);
+  await page.getByRole('button', { name: 'Filter', exact: true }).click();
+  await page.getByRole('checkbox', { name: commonEn.sell, exact: true }).click();
+  await page.getByRole('button', { name: commonEn.buttons.confirm }).click();
+  await expect(prices).toHaveText(['700,000']);
+
   await page.getByRole('tab', { name: tabs.liquidationHistory }).click();
   await page.getByRole('button', { name: marginEn.liquidation.openDetails }).click();
   const bitcoin = page.getByText('0.02000000', { exact: true });
@@ -172,4 +187,51 @@ test('a liquidation tells what each currency was before and after', async ({ pag
   await page.getByRole('tab', { name: marginEn.liquidation.final }).click();
   await expect(bitcoin).toBeHidden();
   await expect(page.getByText(/^[\d,]{9,} IRR$/).filter({ visible: true })).toHaveCount(1);
+});
+
+test("a coin's page tells of a sale, and leads to its markets", async ({ page }) => {
+  const { post } = await callsOf(page, 'verified');
+  await post('users/me/orders/market', { amount: 20, pair_id: 11, type: 'sell' });
+  const openCoin = async (currencyId: number) => {
+    await page.getByTestId('tab-WALLET').click();
+    await page.getByRole('tab', { name: commonEn.walletTypes.spot, exact: true }).click();
+    await page.getByTestId(`fund-${currencyId}`).click();
+  };
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+
+  // The trade tab begins with tether's market, so it is led to another one first.
+  await openCoin(1);
+  await page.getByRole('button', { name: /^BTC\/IRR/ }).click();
+  await expect(page.getByRole('button', { name: /^BTC \/ IRR/ })).toBeVisible();
+
+  await openCoin(9);
+  // What is left, in all and available.
+  const left = page.getByText('2,430.75', { exact: true }).filter({ visible: true });
+  await expect(left).toHaveCount(2);
+  await page.getByRole('tab', { name: 'Trades' }).click();
+  await page.getByRole('button', { name: /^Sell 20.00 USDT/ }).click();
+  const sheet = page.getByRole('dialog', { name: 'Trade Details' });
+  await expect(sheet.getByText('100%', { exact: true })).toBeVisible();
+  await sheet.getByRole('button', { name: commonEn.buttons.gotIt }).click();
+  await page.getByRole('button', { name: /^USDT\/IRR/ }).click();
+  await expect(page.getByRole('button', { name: /^USDT \/ IRR/ })).toBeVisible();
+});
+
+test('deposits of coins are narrowed to one of them', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('tab', { name: commonEn.walletTypes.spot, exact: true }).click();
+  await button('Transactions History').click();
+  await page.getByText(commonEn.crypto, { exact: true }).click();
+  const deposits = page.getByRole('tabpanel').getByRole('button', { name: /Bitcoin|Tether/ });
+  await expect(deposits).toHaveCount(2);
+
+  await button('Filter').click();
+  await page.getByRole('combobox', { name: commonEn.selectCryptoCurrency }).click();
+  await page.getByRole('dialog').getByText('BTC', { exact: true }).click();
+  await button(commonEn.buttons.confirm).click();
+  await expect(deposits).toHaveText([/Bitcoin/]);
 });

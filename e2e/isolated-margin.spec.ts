@@ -2,7 +2,7 @@ import commonEn from '../src/locales/en/common';
 import isolatedEn from '../src/locales/en/isolatedMargin';
 import commonFa from '../src/locales/fa/common';
 import isolatedFa from '../src/locales/fa/isolatedMargin';
-import { openApp, sandbox, signIn, tapTwice } from './steps';
+import { closeSnackbar, openApp, sandbox, signIn, tapTwice } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -61,7 +61,10 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   const { common, isolated, dialog, card, fund } = tab;
   await expect(fund).toContainText('850,000,000');
 
-  // A stop loss goes along; what is confirmed agrees with sums made by hand.
+  // Another leverage and a stop loss go along; what is confirmed agrees with sums made by hand.
+  await page.getByTestId('position-leverage').click();
+  await dialog.getByRole('textbox', { name: isolated.margin }).fill('4');
+  await tab.press(common.buttons.confirm);
   await page.getByTestId('position-guarantee').fill('10000000');
   await page.getByTestId('position-optionals').click();
   await dialog.getByRole('switch', { name: isolated.stopLoss }).click();
@@ -72,13 +75,14 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await tab.press(isolated.confirmChanges);
   await page.getByTestId('position-submit').click();
   const price = await tab.amountOf(isolated.buyPrice);
-  expect(await tab.amountOf(isolated.totalOrderValue)).toBe(50_000_000n);
-  // Leverage 5, ratio 1.02: (5 × 1.025 − 1) × 1.003 ÷ 5 of the price.
-  expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 827_475n) / 1_000_000n);
+  expect(await tab.amountOf(isolated.totalOrderValue)).toBe(40_000_000n);
+  // Leverage 4, ratio 1.02: (4 × 1.025 − 1) × 1.003 ÷ 4 of the price.
+  expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 777_325n) / 1_000_000n);
   await tab.press(isolated.openLong);
   await tab.expectOpen(1);
   await expect(fund).toContainText('840,000,000');
   await expect(card).toContainText('950,000');
+  await expect(card).toContainText('4X');
 
   // A poll that fails leaves the position where it was.
   await sandbox(page, 'answers', { path: 'margins/paginated', action: 'gateway' });
@@ -93,6 +97,16 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await page.getByTestId('guarantee-amount').fill('5000000');
   await tab.press(isolated.adjustMargin.confirm);
   await expect(card).toContainText('15,000,000');
+
+  // Margin that is added buys nothing.
+  await card.getByText(common.details, { exact: true }).click();
+  const orderValue = page
+    .getByText(`${isolated.totalOrderValue}:`, { exact: true })
+    .last()
+    .locator('xpath=ancestor::*[contains(., "≈")][1]');
+  await expect(orderValue).toContainText('40,000,000');
+  await closeSnackbar(page);
+  await page.getByRole('button', { name: 'Close', exact: true }).first().click();
 
   await tab.inCard(common.buttons.edit).click();
   await dialog.getByRole('switch', { name: isolated.takeProfit }).click();

@@ -108,6 +108,19 @@ test('going back never brings the chart of another market', async ({ page }) => 
   await expect(page.getByRole('button', { name: 'Search Markets' })).toBeVisible();
 });
 
+test('a chart fills the screen, and gives it back', async ({ page }) => {
+  await openApp(page, 'EN');
+  await findMarket(page, 'LTC');
+  await page.getByRole('button', { name: 'Full screen' }).click();
+  const chart = page.locator('iframe:visible');
+  await expect
+    .poll(() => chart.last().boundingBox())
+    .toEqual({ x: 0, y: 0, ...page.viewportSize() });
+  await expect(chart.contentFrame().getByText('LTC / USDT')).toBeVisible();
+  await page.getByRole('button', { name: 'Leave full screen' }).click();
+  await expect(page.getByRole('tab', { name: 'Orderbook' })).toBeVisible();
+});
+
 test('two steps back in a hurry are two, and none leaves the app', async ({ page }) => {
   await page.goto('/blog');
   await openApp(page, 'EN');

@@ -60,8 +60,18 @@ for (const lang of ['EN', 'FA'] as const) {
     const form = await openTrade(page, lang);
     const { common, orders, trade, fund, expectOpenOrders } = form;
 
-    // Who cannot place an order is told why, and the form keeps what it holds.
+    // The slider's middle spends half of the rials; it begins at the left in Persian only.
     await expect(fund).toHaveText('850,000,000');
+    await form.price.fill('1000000');
+    const slider = page.getByRole('slider');
+    const { x = 0, y = 0, width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
+    await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+    await page.mouse.up();
+    await expect(form.amount).toHaveValue('425.00');
+
+    // Who cannot place an order is told why, and the form keeps what it holds.
     await form.price.fill('900000');
     await form.amount.fill('1000');
     await page.getByTestId('submit-BUY').click();

@@ -60,6 +60,15 @@ for (const lang of ['EN', 'FA'] as const) {
     await expect(spotRials).toContainText((spotBefore - MOVED).toLocaleString('en'));
     await openWallet(page, common.walletTypes.overview);
     await expect(marginValue).toContainText((marginBefore + MOVED).toLocaleString('en'));
+
+    // The page of a currency moves that currency, and follows too.
+    await openWallet(page, common.walletTypes.cross_margin);
+    await page.getByTestId('margin-fund-9').click();
+    await expect(page.getByText('640.00 USDT', { exact: true })).toBeVisible();
+    await page.getByRole('button', { name: trade.deposit.transfer, exact: true }).click();
+    await amount.fill('10');
+    await send.click();
+    await expect(page.getByText('650.00 USDT', { exact: true })).toBeVisible();
   });
 }
 
