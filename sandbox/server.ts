@@ -263,7 +263,8 @@ export const createSandbox = async ({
   app.addHook('onRequest', sandbox.interference.hook);
   app.addHook('onSend', sandbox.interference.loseAnswer);
   compressAnswers(app);
-  app.addHook('onClose', async () => sandbox.close());
+  // Before the server closes: it waits for every realtime line that is still open.
+  app.addHook('preClose', async () => sandbox.close());
   registerControl(app);
   registerPages(app);
   for (const register of domains) register(app);
