@@ -4,8 +4,18 @@ const IDLE_LIMIT = 500;
 /** Runs `work` once touches and animations leave room; returns the way to call it off. */
 export const afterInteractions = (work: () => void): (() => void) => {
   if (typeof requestIdleCallback === 'function') {
-    const handle = requestIdleCallback(work, { timeout: IDLE_LIMIT });
-    return () => cancelIdleCallback(handle);
+    const callOff = () => {
+      cancelIdleCallback(handle);
+      clearTimeout(limit);
+    };
+    const run = () => {
+      callOff();
+      work();
+    };
+    const handle = requestIdleCallback(run);
+    // Phones ignore an idle callback's own `timeout`.
+    const limit = setTimeout(run, IDLE_LIMIT);
+    return callOff;
   }
   const timer = setTimeout(work, 1);
   return () => clearTimeout(timer);
