@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
+import { type ReactNode, type RefObject, use, useLayoutEffect, useState } from 'react';
 import {
   Modal,
   Pressable,
@@ -12,6 +12,7 @@ import { useSafeArea } from '#/data/ui/window';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { useWindowSize } from '#/platform/windowSize';
 import { useSettled } from '#/utils/secondTap';
+import { InChosenTab } from './inChosenTab';
 import { useBackPressOf } from './popoverBack';
 
 type PopoverProps = {
@@ -32,7 +33,15 @@ const MARGIN = 8;
  * Floats under its anchor, or above it where the system's bars leave no room below, and over everything
  * else, until a press beside it or the back press.
  */
-export const Popover = ({ open, onClose, anchor, role, style, children }: PopoverProps) => {
+export const Popover = ({
+  open: isWanted,
+  onClose,
+  anchor,
+  role,
+  style,
+  children,
+}: PopoverProps) => {
+  const open = use(InChosenTab) && isWanted;
   const window = useWindowDimensions();
   const bars = useSafeArea();
   // In a wide browser window the app stands in the middle of it.

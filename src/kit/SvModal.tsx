@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useEffect, useMemo } from 'react';
+import { type ComponentProps, type ReactNode, use, useEffect, useMemo } from 'react';
 import { Keyboard, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useAppTheme } from '#/data/ui/useAppTheme';
@@ -7,6 +7,7 @@ import { usePlatform, useSafeArea } from '#/data/ui/window';
 import { setStatusBar } from '#/platform/systemBars';
 import { BASE_RADIUS, GlobalStyles } from '#/theme/globalStyles';
 import { useIconLabel } from './iconLabels';
+import { InChosenTab } from './inChosenTab';
 import { SvButton2 } from './SvButton2';
 import { SvIconButton } from './SvIconButton';
 import { SvText } from './SvText';
@@ -150,7 +151,7 @@ export type SvModalProps = SheetHostOptions &
   };
 
 export const SvModal = ({
-  open,
+  open: isWanted,
   onClose,
   children,
   title,
@@ -177,6 +178,7 @@ export const SvModal = ({
   const { colors } = useAppTheme();
   const { top } = useSafeArea();
   const t = useText();
+  const open = use(InChosenTab) && isWanted;
   useStatusBarOf(open);
 
   const pointList = points?.join();

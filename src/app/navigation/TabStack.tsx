@@ -1,5 +1,5 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType, useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
 import { Pressable, View } from 'react-native';
 import { ChangeAccountModal } from '#/components/ChangeAccountModal/ChangeAccountModal';
 import type { MainTabParamList } from '#/constants/routes';
@@ -121,26 +121,9 @@ const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarPr
   );
 };
 
-/** In milliseconds; enough for every tab to be drawn once. */
-const WAKE_TIME = 1000;
-
-/**
- * Phones freeze the tabs that are out of view: these would not learn who is signed in now, and go on
- * asking for the last person's account. So each change of person wakes them for a moment.
- */
-const useIsWaking = (isLoggedIn: boolean): boolean => {
-  const [known, setKnown] = useState(isLoggedIn);
-  useEffect(() => {
-    const timer = setTimeout(() => setKnown(isLoggedIn), WAKE_TIME);
-    return () => clearTimeout(timer);
-  }, [isLoggedIn]);
-  return known !== isLoggedIn;
-};
-
 export const TabStack = () => {
   const text = useText();
   const isLoggedIn = useIsLoggedIn();
-  const isWaking = useIsWaking(isLoggedIn);
   const { replace } = useAppNavigation();
   const accounts = useOpenClose();
   const defaultTab = getState().Prefs.defaultTab;
@@ -155,12 +138,8 @@ export const TabStack = () => {
             <ScreenBoundary>{children}</ScreenBoundary>
           </TabScene>
         )}
-        screenOptions={{
-          headerShown: false,
-          lazy: true,
-          animation: 'none',
-          freezeOnBlur: !isWaking,
-        }}
+        // No `freezeOnBlur`: React retries two frozen tabs in turn without end, and is never idle.
+        screenOptions={{ headerShown: false, lazy: true, animation: 'none' }}
         tabBar={(props) => (
           <TabBar
             {...props}

@@ -58,11 +58,7 @@ const Opening = ({
   useLayoutEffect(() => {
     if (!closing) return;
     const timer = setTimeout(onGone, LONGEST_SLIDE);
-    return () => {
-      clearTimeout(timer);
-      // A page that falls asleep meanwhile wakes up without it.
-      onGone();
-    };
+    return () => clearTimeout(timer);
   }, [closing, onGone]);
 
   if (gone) return null;

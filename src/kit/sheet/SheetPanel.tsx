@@ -232,7 +232,6 @@ export const SheetPanel = ({
   useLayoutEffect(() => {
     // The keyboard of the page below would lie over the sheet.
     Keyboard.dismiss();
-    // Also when its page falls asleep.
     return () => putSheet(id, null);
   }, [id, putSheet]);
 
