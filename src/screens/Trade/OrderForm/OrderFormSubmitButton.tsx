@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
@@ -13,6 +13,8 @@ export const OrderFormSubmitButton = () => {
   const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder, refetchMarketPrice } =
     useTradeContext();
   const [isConfirming, setIsConfirming] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a purchase that waits with its tab must not return as a sale
+  useLayoutEffect(() => setIsConfirming(false), [side]);
 
   const submit = handleSubmit(
     async (values) => {
