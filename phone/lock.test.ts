@@ -1,0 +1,43 @@
+import security from '#/locales/fa/security';
+import { startApp } from './app';
+
+const FINGER_KEY = 'باز کردن با اثر انگشت یا چهره';
+
+let mockIsOwner = true;
+/** The phone's sensor, which knows one finger. */
+jest.mock('expo-local-authentication', () => {
+  const library = jest.requireActual('expo-local-authentication');
+  return {
+    ...library,
+    getEnrolledLevelAsync: async () => library.SecurityLevel.BIOMETRIC_STRONG,
+    supportedAuthenticationTypesAsync: async () => [library.AuthenticationType.FINGERPRINT],
+    authenticateAsync: async () =>
+      mockIsOwner ? { success: true } : { success: false, error: 'authentication_failed' },
+  };
+});
+
+const startAndTryFingers = async ({ hasPin }: { hasPin: boolean }) => {
+  const { screen, press, button } = await startApp();
+  mockIsOwner = false;
+  await press(button(FINGER_KEY));
+  await screen.findByText(security.wrongPassCode);
+  expect(screen.queryByTestId('tab-HOME')).toBeNull();
+  expect(screen.queryAllByRole('button', { name: '1' })).toHaveLength(hasPin ? 1 : 0);
+
+  mockIsOwner = true;
+  await press(button(FINGER_KEY));
+  await screen.findByTestId('tab-HOME');
+};
+
+test("the owner's finger opens the lock and a stranger's doesn't, alone or beside a pin", async () => {
+  const { screen, press, button, signIn } = await startApp();
+  await signIn('09120000002');
+  await press(screen.findByTestId('tab-PROFILE'));
+  await press(button('امنیت'));
+  await press(screen.findByRole('switch', { name: security.biometric }));
+  await screen.findByRole('switch', { name: security.biometric, checked: true });
+  await startAndTryFingers({ hasPin: false });
+
+  await require('#/data/person/session/pinCode').PinCodeStorageModal.write('1357');
+  await startAndTryFingers({ hasPin: true });
+});
