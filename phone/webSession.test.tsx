@@ -35,9 +35,8 @@ const REMOVAL = `${WEB_VIEW_BASE_URL}/robots.txt`;
 const pages = () => [...mockPages.keys()];
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 /** The removal's script runs in the page that came, which may be another one. */
-const arriveAt = (url: string) =>
+const arriveAt = (url: string, page = mockPages.get(REMOVAL)) =>
   act(async () => {
-    const page = mockPages.get(REMOVAL);
     const { window } = new JSDOM('', { url, runScripts: 'outside-only' });
     window.ReactNativeWebView = {
       postMessage: (data: string) => page?.onMessage({ nativeEvent: { data, url } }),
@@ -107,9 +106,15 @@ test('no other page finds the cookie of who has left', async () => {
   await openPages();
   await pass(2);
   expect(pages()).toEqual([REMOVAL]);
+  const removal = mockPages.get(REMOVAL);
   await arriveAt(REMOVAL);
   expect(pages()).toHaveLength(3);
   expect(pagesApart()).toEqual([]);
+
+  // A late word of that removal says nothing of the next person's cookie, which goes in its turn.
+  await arriveAt(REMOVAL, removal);
+  await act(async () => WebSession.leave());
+  expect(WebSession.isLeft()).toBe(true);
 });
 
 test('on a line that hangs pages open without that cookie, and it is still taken away', async () => {

@@ -1,10 +1,20 @@
+import { KYC_STATUS_INTERVAL } from '#/constants/env';
 import { KYCStatus } from '#/models/kycStatus';
 import { TwoFaStatus } from '#/models/twoFaStatus';
-import type { KYCStatusRecord } from '#/services/kyc/types';
-import { isUnderReview, transactionDisallowOf } from './useKYC';
+import { KYCChapar } from '#/services/kyc/kycChapar';
+import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { renderHook } from '#/testing/renderHook';
+import { isUnderReview, transactionDisallowOf, useKYC } from './useKYC';
 
 const secured = new TwoFaStatus({ isGAuthEnable: true, isApproved: true });
 const level = (statusId: number) => new KYCStatus({ statusId } as KYCStatusRecord);
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 it.each([
   ['a guest', null, null, { rial: false, crypto: true, gold: true }],
@@ -28,8 +38,19 @@ it.each([
   ['a company under review', 1, 'PENDING', true],
   ['a company whose level has not followed yet', 1, 'VERIFIED', true],
   ['a verified company', 3, 'VERIFIED', false],
-])('asks again how far %s is', (_, statusId, legalStatus, expected) => {
+])('asks again how far %s is', async (_, statusId, legalStatus, expected) => {
   const record = { statusId, pending: false } as KYCStatusRecord;
   expect(isUnderReview(record, legalStatus)).toBe(expected);
   expect(isUnderReview({ ...record, pending: true }, legalStatus)).toBe(true);
+
+  jest.useFakeTimers({ advanceTimers: true });
+  const ask = jest.spyOn(KYCChapar, 'getKYCStatus').mockResolvedValue({ success: false });
+  store.dispatch(UserSlice.setKYCStatus(record));
+  store.dispatch(UserSlice.setUser({ legalStatus } as PersonalInfo));
+  const hook = renderHook(() => useKYC({ checkPending: true }));
+  await hook.draw();
+  ask.mockClear();
+  await hook.run(() => jest.advanceTimersByTime(KYC_STATUS_INTERVAL * 1000));
+  await hook.unmount();
+  expect(ask).toHaveBeenCalledTimes(expected ? 1 : 0);
 });

@@ -8,7 +8,11 @@ import { AccountSlice } from '#/state/account';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
 import { UserSelectors, UserSlice } from '#/state/user';
-import { UserAccountsStorageModal, UserStorageModel } from '#/state/userRecords';
+import {
+  TwoFaStatusStorageModel,
+  UserAccountsStorageModal,
+  UserStorageModel,
+} from '#/state/userRecords';
 import { renderHook } from '#/testing/renderHook';
 import type { Sandbox } from '../../../../sandbox/server';
 import { navigationRef } from '../../ui/navigationRef';
@@ -51,6 +55,17 @@ const wentTo = () => dispatched.mock.lastCall?.[0].payload;
 const signIn = async (key: string, username = personOf(key).cellNumber, isAdding = false) => {
   const token = await tokenOf(key);
   await session.run(() => session.current().twoFaCheck(token, username, isAdding));
+};
+
+/** What the next start knows of the person before the exchange has answered. */
+const knownAtStart = async () => {
+  store.dispatch(UserSlice.setInitial());
+  let known = state().User;
+  await session.run(async () => {
+    await session.current().setup();
+    known = state().User;
+  });
+  return known;
 };
 
 beforeAll(() => session.draw());
@@ -128,9 +143,14 @@ test('whoever has signed in is no guest when the next answers are lost, nor afte
   await signIn('verified');
   expect(isLoggedIn()).toBe(true);
 
-  store.dispatch(UserSlice.setInitial());
-  await session.run(() => session.current().setup());
+  const known = await knownAtStart();
   expect(isLoggedIn()).toBe(true);
+  expect(known.user?.sId).toBe(personOf('verified').sId);
+  expect(known.kycStatus?.statusId).toBe(personOf('verified').kycLevel);
+
+  // A factor that was added since the sign-in.
+  await TwoFaStatusStorageModel.write({ ...CONFIRMED, isGAuthEnable: true, isGAuthOk: true });
+  expect((await knownAtStart()).twoFaStatus?.isGAuthEnable).toBe(true);
   jest.mocked(AuthChapar.twoFaStatus).mockRestore();
 });
 
@@ -204,12 +224,12 @@ test('a device that is full after the sign-in does not show the last person as t
   for (const one of resists) one.mockRestore();
   expect((await UserStorageModel.read())?.sId).toBe(personOf('verified').sId);
 
-  store.dispatch(UserSlice.setInitial());
   const shown = new Set<string | undefined>();
   const stop = store.subscribe(() => shown.add(state().User.user?.sId));
-  await session.run(() => session.current().setup());
+  const known = await knownAtStart();
   stop();
   expect([...shown]).not.toContain(personOf('verified').sId);
+  expect(known.kycStatus).toBeNull();
 });
 
 test('a forgotten pin opens the lock only when whoever it guarded is forgotten', async () => {
