@@ -1,9 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import common from '#/locales/fa/common';
+import isolated from '#/locales/fa/isolatedMargin';
 import trade from '#/locales/fa/trade';
 import { OrderStatus } from '../sandbox/state';
 import { exchange, startApp } from './app';
+
+const TO_WALLET = 'deposit-success';
+const BITCOIN_RIAL_PAIR_ID = 2;
 
 /** Only records: screens that are really frozen could keep the check from ever ending. */
 const mockFrozen = jest.fn();
@@ -29,17 +33,21 @@ jest.mock('react-native/Libraries/Linking/Linking', () => ({
 // A phone that never falls idle.
 Object.assign(globalThis, { requestIdleCallback: () => 0, cancelIdleCallback: () => {} });
 
-test('a tab that is left is not frozen, its sheet leaves and returns with it, and Cancel is sent', async () => {
+test('a tab that is left is not frozen, its sheet returns only to its own page, and Cancel is sent', async () => {
   const { screen, press, type, button, signIn } = await startApp();
   const { act, waitFor } = require('@testing-library/react-native/pure');
-  const lastOrder = () => [...exchange.state.orders.values()].at(-1);
-  const isDrawn = (text: string) =>
-    screen.queryByText(text, { includeHiddenElements: true }) !== null;
-  const followLinkToWallet = () =>
+  const { navigationRef } = require('#/data/ui/navigationRef');
+  const navigate = (name: string, params: object) =>
+    act(async () => navigationRef.navigate(name, params));
+  const followLink = (path: string) =>
     act(async () => {
-      const url = 'https://exchange.example/deposit-success';
-      for (const hear of mockLinkListeners) hear({ url });
+      for (const hear of mockLinkListeners) hear({ url: `https://exchange.example/${path}` });
     });
+  const expectGone = (text: string) =>
+    waitFor(() =>
+      expect(screen.queryAllByText(text, { includeHiddenElements: true }).length).toBe(0),
+    );
+  const lastOrder = () => [...exchange.state.orders.values()].at(-1);
 
   await signIn('09120000002');
   await press(screen.findByTestId('tab-TRADE'));
@@ -49,8 +57,8 @@ test('a tab that is left is not frozen, its sheet leaves and returns with it, an
   await screen.findByText(trade.buyConfirm);
   expect(new Set(mockFrozen.mock.calls.flat())).toEqual(new Set([false]));
 
-  await followLinkToWallet();
-  await waitFor(() => expect(isDrawn(trade.buyConfirm)).toBe(false));
+  await followLink(TO_WALLET);
+  await expectGone(trade.buyConfirm);
 
   await press(screen.findByTestId('tab-TRADE'));
   await screen.findByText(trade.buyConfirm);
@@ -65,10 +73,40 @@ test('a tab that is left is not frozen, its sheet leaves and returns with it, an
   // Who returns by a market page's Sell button is not asked to sell at the price of their purchase.
   await press(screen.findByTestId('submit-BUY'));
   await screen.findByText(trade.buyConfirm);
-  await followLinkToWallet();
-  const { navigationRef } = require('#/data/ui/navigationRef');
-  await act(async () => navigationRef.navigate('MARKET', { pairId: TETHER_RIAL_PAIR_ID }));
+  await followLink(TO_WALLET);
+  await navigate('MARKET', { pairId: TETHER_RIAL_PAIR_ID });
   await press(button(common.sell));
   await screen.findByTestId('submit-SELL', { includeHiddenElements: true });
-  await waitFor(() => expect(isDrawn(trade.sellConfirm)).toBe(false));
+  await expectGone(trade.sellConfirm);
+
+  // A confirmation stands over no other product, and returns for no other market.
+  const openIsolated = (pairId: number) =>
+    navigate('MAIN_TAB', {
+      screen: 'TRADE',
+      params: { screen: 'TRADE_ISOLATED_MARGIN', params: { pairId } },
+    });
+  await openIsolated(BITCOIN_RIAL_PAIR_ID);
+  await screen.findByText(common.disclaimer.title);
+  await press(screen.findByRole('checkbox'));
+  await press(button(common.disclaimer.confirm));
+  await expectGone(common.disclaimer.title);
+  // Top tabs that know their width, as on a phone, keep the pages that are out of view.
+  await act(async () => {
+    for (const pager of screen.container.queryAll(({ type }) => type.includes('ViewPager'))) {
+      let frame = pager.parent;
+      while (frame && !frame.props.onLayout) frame = frame.parent;
+      frame?.props.onLayout({ nativeEvent: { layout: { width: 390, height: 844 } } });
+    }
+  });
+  await type(screen.findByTestId('position-guarantee'), '10000000');
+  await press(screen.findByTestId('position-submit'));
+  await screen.findByText(isolated.orderConfirm);
+
+  await followLink(`app/markets/${TETHER_RIAL_PAIR_ID}`);
+  await expectGone(isolated.orderConfirm);
+  await openIsolated(BITCOIN_RIAL_PAIR_ID);
+  await screen.findByText(isolated.orderConfirm);
+
+  await openIsolated(TETHER_RIAL_PAIR_ID);
+  await expectGone(isolated.orderConfirm);
 });

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * False in a phone's tab while another one is chosen. Its sheets and popovers stay away so long;
+ * False in a `ChosenTab` while another tab is chosen. Its sheets and popovers stay away so long;
  * their owner is not told, so they return with the tab.
  */
 export const InChosenTab = createContext(true);

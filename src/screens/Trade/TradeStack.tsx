@@ -9,6 +9,7 @@ import type { TradeTabParamList } from '#/constants/routes';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
+import { ChosenTab } from '#/layouts/ChosenTab';
 import { boundedScreen } from '#/layouts/ScreenBoundary';
 import { TopTabBar } from '#/layouts/TopTabBar';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
@@ -74,7 +75,8 @@ export const TradeStack = () => {
   const screenOptions = useGenerateTopBarScreenOptions(false, { disableSwipe: true });
   return (
     <Tab.Navigator
-      screenLayout={boundedScreen}
+      // A link can change the product: the confirmation of one must not stand over another.
+      screenLayout={(screen) => <ChosenTab>{boundedScreen(screen)}</ChosenTab>}
       style={CLIPPED}
       screenOptions={screenOptions}
       tabBar={(props) => <TradeTabBar {...props} />}

@@ -100,8 +100,11 @@ const IsolatedMarginFormContextProvider = ({
   const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
   const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to one market
-  useEffect(() => reset(), [pairId, reset]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed, and its confirmation, belong to one market
+  useEffect(() => {
+    reset();
+    onCloseConfirm();
+  }, [pairId, reset, onCloseConfirm]);
 
   const basePrecision = baseCurrency.precision;
   const quotePrecision = quoteCurrency.precision;
