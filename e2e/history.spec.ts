@@ -77,7 +77,8 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
     await page.mouse.move(195, 500);
     await expect(async () => {
       await page.mouse.wheel(0, 1500);
-      await expect(priceOf(nth)).toBeVisible({ timeout: 100 });
+      // Rows are drawn well before they come into view, and the next page is asked for only then.
+      await expect(priceOf(nth)).toBeInViewport({ timeout: 300 });
     }).toPass();
   };
   await expect(openTab(OPEN_ORDERS)).toBeVisible();
