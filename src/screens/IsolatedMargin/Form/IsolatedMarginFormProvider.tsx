@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, useCallback, useEffect, useMemo } from 'react';
+import { type PropsWithChildren, useCallback, useEffect, useMemo, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useCurrency } from '#/data/markets/currencies';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
@@ -100,11 +100,14 @@ const IsolatedMarginFormContextProvider = ({
   const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
   const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed, and its confirmation, belong to one market
-  useEffect(() => {
-    reset();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to one market
+  useEffect(() => reset(), [pairId, reset]);
+  // So does its confirmation, which may wait with its tab: an effect would let it show for a moment.
+  const [shownPairId, setShownPairId] = useState(pairId);
+  if (shownPairId !== pairId) {
+    setShownPairId(pairId);
     onCloseConfirm();
-  }, [pairId, reset, onCloseConfirm]);
+  }
 
   const basePrecision = baseCurrency.precision;
   const quotePrecision = quoteCurrency.precision;
