@@ -120,6 +120,8 @@ test('past sign-ins are listed, and another device is logged out', async ({ page
   await openFromProfile(page, 'Security');
   await rowOf(page, 'Login History').click();
   await expect(page.getByText('192.0.2.1', { exact: true })).toBeVisible();
+  // Also one that has ended, which is no active session.
+  await expect(page.getByText('192.0.2.3', { exact: true })).toBeVisible();
 
   await page.goBack();
   await rowOf(page, 'Active Sessions').click();

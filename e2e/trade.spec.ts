@@ -68,6 +68,8 @@ for (const lang of ['EN', 'FA'] as const) {
     await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
     await page.mouse.down();
     await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+    // Looked at before the thumb is let go: a tap that ends in the middle sets the amount, too.
+    await expect(slider.locator('xpath=following::input[1]')).toHaveValue('50%');
     await page.mouse.up();
     await expect(form.amount).toHaveValue('425.00');
 

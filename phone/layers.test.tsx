@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, Platform, StyleSheet, Text, type View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { InChosenTab } from '#/kit/inChosenTab';
 import { Popover } from '#/kit/Popover';
 import { SheetHost } from '#/kit/sheet/SheetHost';
 import { SheetProvider } from '#/kit/sheet/SheetPanel';
@@ -50,21 +51,27 @@ test.each([
     SCREEN.height - 175,
     SCREEN.height - 275,
   ],
-])('a menu opens %s', async (_where, pressedAt, expected) => {
+])('a menu opens %s, and leaves with its tab', async (_where, pressedAt, expected) => {
   const anchor = {
     measureInWindow: (tell) => tell(0, pressedAt, 40, ANCHOR_HEIGHT),
   } as View;
-  await render(
+  const tab = (isChosen: boolean) => (
     <SafeAreaProvider initialMetrics={{ insets: BARS, frame: { x: 0, y: 0, ...SCREEN } }}>
-      <Popover open onClose={() => {}} anchor={{ current: anchor }}>
-        {text}
-      </Popover>
-    </SafeAreaProvider>,
+      <InChosenTab value={isChosen}>
+        <Popover open onClose={() => {}} anchor={{ current: anchor }}>
+          {text}
+        </Popover>
+      </InChosenTab>
+    </SafeAreaProvider>
   );
+  await render(tab(true));
   const menu = () =>
     screen.getByText('here').parent as NonNullable<ReturnType<typeof screen.getByText>>;
   await fireEvent(menu(), 'layout', {
     nativeEvent: { layout: { x: 0, y: 0, width: 100, height: MENU_HEIGHT } },
   });
   expect(StyleSheet.flatten(menu().props.style)).toMatchObject({ top: expected });
+
+  await screen.rerender(tab(false));
+  expect(screen.queryByText('here')).toBeNull();
 });

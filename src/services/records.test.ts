@@ -103,10 +103,15 @@ test('a withdrawal without an English status keeps the Persian one', () => {
 });
 
 test('net asset values: the latest week, newest first', () => {
-  const days = Array.from({ length: 9 }, (_, i) => ({ day: i + 1 }) as ServerNavDay);
+  const days = Array.from(
+    { length: 9 },
+    (_, i) => ({ day: i + 1, nav_in_irr: '' }) as ServerNavDay,
+  );
   const { history } = getNavHistoryDTO({ nav_history: days });
   expect(history.map(({ day }) => day)).toEqual([9, 8, 7, 6, 5, 4, 3]);
   expect(history[0].pairId).toBe(2);
+  // A gap in the chart, not a fall to zero.
+  expect(history[0].navInIRR).toBeNaN();
 });
 
 test('a currency as the server may send it', () => {

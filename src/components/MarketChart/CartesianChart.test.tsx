@@ -24,6 +24,6 @@ test.each([
   const { page, remove } = await draw(<CartesianChart data={data} padding={16} />);
   const paths = [...page.querySelectorAll('path')].map((path) => path.getAttribute('d'));
   expect(page.innerHTML).not.toContain('NaN');
-  expect(paths.map((path) => path?.match(/M/g)?.length)).toEqual(pieces);
+  expect(paths.map((path) => path?.match(/M/g)?.length ?? 0)).toEqual(pieces);
   await remove();
 });
