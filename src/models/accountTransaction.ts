@@ -3,7 +3,7 @@ import { formatDate } from '#/utils/dateUtils';
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 
-/** Which list a transaction is shown in; it says which of its amounts counts there. */
+/** The list that shows the transaction. It determines which of its amounts is displayed. */
 export type TransactionKind = 'INTEREST_ADD' | 'DEBT' | 'DEBT_REPAY' | 'TRANSFER';
 
 /** One change of a wallet account's balance. */

@@ -22,14 +22,14 @@ const VERIFIED = 1;
 const COMPLETE_TYPE = 3;
 const VANDAR_TYPE = 4;
 
-/** A bank card, an IBAN or a Vandar account: the user's own, or the exchange's to transfer to. */
+/** A bank card, IBAN or Vandar account: the user's own, or one of the exchange for deposits. */
 export class CreditCard {
   readonly cardId: number;
-  /** As the server says it; may be empty. */
+  /** The server's name for the bank; may be empty. */
   readonly bankName: string;
   readonly accountNumber: string;
   readonly cardOwner: string;
-  /** Without "IR"; for a Vandar account its id. */
+  /** The IBAN without "IR", or the id of a Vandar account. */
   readonly sheba: string;
   readonly cardNumber: string;
   readonly createdAtMs: number;
@@ -58,7 +58,7 @@ export class CreditCard {
     this.statusType = STATUS_TYPES[record.statusId];
   }
 
-  /** Found by the first digits of the card, or without a card by the bank code in the IBAN. */
+  /** Found by the first digits of the card number or, without one, by the bank code in the IBAN. */
   get bankInfo(): Bank | null {
     const { cardNumber, sheba } = this;
     const bank = cardNumber

@@ -4,7 +4,7 @@ import type { CurrencyRecord } from '#/services/core/types';
 import { PairFunctions } from './pairFunctions';
 import { TextLang } from './textLang';
 
-/** What is read here of a `UserFund`, which itself stands on this class. */
+/** The part of `UserFund` that a currency exposes; importing `UserFund` would be a cycle. */
 interface Asset {
   total: number;
   available: number;
@@ -29,7 +29,7 @@ export class Currency {
   readonly currencyBox: boolean;
   readonly logo: string;
   readonly slug: string;
-  /** The user's balance, where a screen has attached it. */
+  /** The user's balance; only set in lists that display it. */
   asset?: Asset;
 
   constructor(record: CurrencyRecord) {
@@ -69,7 +69,7 @@ export class Currency {
   }
 }
 
-/** What every failed look-up answers with. */
+/** Returned when a currency is not found. */
 export const DEFAULT_CURRENCY = new Currency({
   currencyId: RIAL_CURRENCY_ID,
   name: { en: '', fa: '' },

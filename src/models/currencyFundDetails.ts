@@ -13,7 +13,7 @@ const NO_TOTALS: Totals = { BOT: 0, CROSS_MARGIN: 0, MAIN: 0, ISOLATED_MARGIN: 0
 const sum = (amounts: number[]): number =>
   amounts.reduce((total, amount) => MathLib.add(total, amount), 0);
 
-/** What the user holds of one currency in all accounts. */
+/** The user's balances of one currency in all accounts. */
 export class CurrencyFundDetails {
   readonly currencyId: number;
   readonly accounts: ByAccount<UserFund[]>;
@@ -27,7 +27,7 @@ export class CurrencyFundDetails {
     return SearchingFunctions.findCurrencyById(this.currencyId);
   }
 
-  /** What each account holds, less what it owes. */
+  /** Total minus debt, per account type. */
   get totalByAccounts(): Totals {
     return this.sumByAccounts((fund) => MathLib.sub(fund.total, fund.debt));
   }

@@ -15,7 +15,7 @@ const dictionary = () => getState().Dictionary;
 const recordOf = <Item>(records: Record<number, Item>, id: Id): Item | undefined =>
   id ? records[Number(id)] : undefined;
 
-/** For each set of pairs, the rial markets by the currency that they trade. */
+/** Cache of `rialMarketsOf`. The inner maps are keyed by the id of the market's base currency. */
 const rialMarkets = new WeakMap<Record<number, PairRecord>, Map<number, PairRecord>>();
 
 const rialMarketsOf = (pairs: Record<number, PairRecord>): Map<number, PairRecord> => {
@@ -62,7 +62,7 @@ const findPairPriceByPairId = (pairId: Id): number => {
 const contains = (text: string | null | undefined, search: string): boolean =>
   (text ?? '').toLowerCase().includes(search);
 
-/** Persian names match from their start only, everything else anywhere. */
+/** A Persian name must start with the search text, an English name may contain it anywhere. */
 const nameMatches = (name: BilingualText, search: string): boolean =>
   (name.fa ?? '').toLowerCase().startsWith(search) || contains(name.en, search);
 
@@ -91,7 +91,7 @@ const searchInCurrencies = <Item extends NamedCurrency>(
   );
 };
 
-/** The market dictionary as it is at the moment of each call. */
+/** Look-ups in the market dictionary. Each call reads the current state of the store. */
 export const SearchingFunctions = {
   findNullableCurrencyById,
   findCurrencyById,
@@ -107,20 +107,20 @@ export const SearchingFunctions = {
 type RialValueOf = {
   currencyId: number;
   total: number | string;
-  /** The last price of the currency's rial market when absent. */
+  /** In rials. Defaults to the last price of the currency's rial market. */
   pairPrice?: number;
   quotePrecision?: number;
 };
 
 export const FundFunctions = {
   /**
-   * The decimals of an amount of money. A market counts the quote currency in the decimals of its
-   * price, which for an expensive coin are fewer.
+   * Decimals of an amount in this currency. The `precision` in a market record is that of the
+   * market's price, which has fewer decimals for expensive coins.
    */
   moneyPrecision: ({ currencyId, precision }: { currencyId: number; precision: number }): number =>
     findNullableCurrencyById(currencyId)?.precision ?? precision,
 
-  /** What an amount is worth in whole rials; 0 without a price. */
+  /** Value in whole rials; 0 without a price. Amounts in rial are returned unchanged. */
   calcRialEq({ currencyId, total, pairPrice, quotePrecision }: RialValueOf): number {
     if (currencyId === RIAL_CURRENCY_ID) return Number(total);
     const price = pairPrice || findPairPriceByCurrencyId(currencyId);

@@ -10,7 +10,7 @@ const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = wordTa
   REVIEWING: { en: 'Reviewing', fa: 'در حال بررسی' },
 });
 
-/** By its number a bank transfer of any size is recognised as this user's deposit. */
+/** With a deposit ID, a bank transfer of any size is credited to the user's wallet. */
 export class DepositID {
   readonly userSheba: string;
   readonly userCard: string;

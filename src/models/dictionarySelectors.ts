@@ -13,7 +13,7 @@ const field =
 
 type Id = number | null | undefined;
 
-/** Looks one record up by its id; what stands in for a missing one keeps its identity. */
+/** Selects a record by id. The fallback is created once per selector, so its identity is stable. */
 const recordSelector =
   <T, F>(records: (state: RootState) => Record<number, T>, fallback: (id: Id) => F) =>
   (id: Id) => {
@@ -36,7 +36,10 @@ const NO_LEVERAGE: Pick<LeveragePairConfig, 'maxLeverage' | 'liquidationRatio'> 
 
 const leverageConfigSelector = field('leveragePairs');
 
-/** Selectors of the market dictionary. Those that take an id make a selector: keep it while it is in use. */
+/**
+ * Selectors of the market dictionary. Those that take an id create a new selector on each call, so
+ * components have to memoize it.
+ */
 export const DictionarySelectors = {
   pairsSelector: field('pairs'),
   pairsOHLCSelector: field('pairsFinancial'),

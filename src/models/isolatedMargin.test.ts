@@ -75,7 +75,7 @@ test('sums of a position to be opened are decimal and cut', () => {
   expect(calcTotalOrderValue('1.1', 3)).toBe(3.3);
   expect(calcTotalOrderAmount(5_000_000, 9_000_000, 4)).toBe(0.5555);
   expect(calcTotalOrderAmount(5_000_000, 0, 4)).toBe(0);
-  // A long pays in what it buys, a short in what it gets.
+  // A long pays its commission in the base currency, a short in the quote currency.
   expect(calcCommission(5_000_000, 0.0022, 9_000_000, 'BUY', 8)).toBe('0.00122222');
   expect(calcCommission(5_000_000, 0.00225, 9_000_000, 'SELL', 0)).toBe('11250');
 });
@@ -83,10 +83,10 @@ test('sums of a position to be opened are decimal and cut', () => {
 test.each([
   ['BUY', 100_000, 5, 1.1, 90_771, 0],
   ['SELL', 100_000, 5, 1.1, 108_882, 0],
-  // Doubles would make one rial less of it.
+  // Floating-point arithmetic would return one rial less.
   ['BUY', 1_000_000, 20, 1.02, 977_925, 0],
   ['BUY', 0, 5, 1.1, 0, 0],
-  // Coins may cost less than the least amount that counts.
+  // A price can be below `MINIMUM_ACCEPTABLE_NUMBER`, under which an amount counts as 0.
   ['BUY', 0.00000042, 5, 1.1, 0.00000038, 8],
 ] as const)(
   'a %s at %d with leverage %d is liquidated',
@@ -147,7 +147,7 @@ test('nobody is told of a loss because a balance or a price is not known', () =>
   expect([unread.pnl, unread.currentFundStr(), unread.debtStr()]).toEqual([null, '--', '--']);
   setPrice(0);
   expect(position({}).pnl).toBeNull();
-  // What has not bought anything yet needs no price.
+  // A position that has not bought anything yet needs no price.
   const waiting = position({ balances: [balance(RIAL, { total: 1_000_000 })] });
   expect([waiting.pnl, waiting.debtStr()]).toEqual([0, '0']);
 });

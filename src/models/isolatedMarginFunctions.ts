@@ -1,14 +1,14 @@
 import { MathLib, toPlainText } from '#/utils/mathLib';
 
 /*
- * The sums of a position that is still to be opened. All are decimal, and cut where they have a
- * precision.
+ * Calculations and validation for the forms of isolated-margin positions. All arithmetic is
+ * decimal, and results with a `precision` are truncated to it.
  */
 
 type Amount = number | string;
 type OrderSide = 'BUY' | 'SELL';
 
-/** A key in the isolated-margin texts; nothing when the value is fine. */
+/** A translation key in the isolated-margin namespace. */
 export type IsolatedMarginError =
   | 'errors.required'
   | 'errors.shortLiquidPriceSl'
@@ -19,7 +19,10 @@ export type IsolatedMarginError =
   | 'errors.shortMinTp'
   | 'errors.longOpenPriceTp';
 
-/** What the exchange puts on the pair's liquidation ratio and on the price, to be on the safe side. */
+/**
+ * Safety margins of the server's liquidation formula: `ratioMargin` is added to the pair's
+ * liquidation ratio, and the price is multiplied by `priceFactor`.
+ */
 const LONG = { ratioMargin: 0.005, priceFactor: 1.003 };
 const SHORT = { ratioMargin: 0.001, priceFactor: 0.999 };
 
@@ -75,7 +78,7 @@ export const IsolatedMarginFunctions = {
 
   validateConstraint,
 
-  /** It has to lie between the price and the liquidation price. */
+  /** The stop loss must lie between the price and the liquidation price. */
   validateStopLoss: (
     active: boolean,
     side: OrderSide,
@@ -93,7 +96,7 @@ export const IsolatedMarginFunctions = {
     return stop >= price ? 'errors.longOpenPriceSl' : undefined;
   },
 
-  /** It has to lie on the side of the price on which the position gains. */
+  /** The take profit must not be below the price for a long, nor above it for a short. */
   validateTakeProfit: (
     active: boolean,
     side: OrderSide,

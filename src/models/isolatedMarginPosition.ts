@@ -9,10 +9,10 @@ import { IsolatedMarginFunctions } from './isolatedMarginFunctions';
 import { DEFAULT_PAIR, type Pair } from './pair';
 import { UserFund } from './userFund';
 
-/** Null while nobody knows; a known 0 is 0. */
+/** `null` when the amount is unknown; 0 is a known amount. */
 type Known = number | null;
 
-/** Holding fees of a short are small amounts of the base currency. */
+/** Additional decimals for the holding fee of a short, a small amount of the base currency. */
 const FEE_DECIMALS = 2;
 const RATIO_DECIMALS = 2;
 const PERCENT_DECIMALS = 2;
@@ -22,8 +22,8 @@ const amountStr = (amount: Known, precision: number) =>
   amount === null ? EMPTY_STRING : addComma(amount, { precision });
 
 /**
- * One leveraged long (BUY) or short (SELL). It lives in a wallet account of its own, which holds the
- * guarantee, what was borrowed and what was bought. Prices are read at each look.
+ * A leveraged long (BUY) or short (SELL) position. It has its own wallet account, which holds the
+ * guarantee, the debt and the position's assets. Prices are looked up on each read.
  */
 export class IsolatedMarginPosition {
   readonly botId: number;
@@ -35,20 +35,20 @@ export class IsolatedMarginPosition {
   readonly closedAt: string | null;
   /** In the quote currency. */
   readonly guarantee: number;
-  /** The guarantee that it was opened with: margin that is added later buys nothing. */
+  /** The guarantee at opening. Margin that is added later does not increase the order value. */
   readonly initialFund: number;
   readonly openPrice: number;
   readonly closePrice: number;
   readonly liquidPrice: number;
   readonly riskRatio: number;
-  /** How far its orders are; `botStatus` is the position's own state. */
+  /** Status of the position's orders; `botStatus` is the status of the position itself. */
   readonly status: PositionRecord['status'];
   readonly botStatus: PositionRecord['botStatus'];
   readonly isLiquidated: boolean;
   readonly closedBy: PositionRecord['closedBy'];
-  /** What the position's account holds; empty when it could not be read. */
+  /** Balances of the position's account; empty when they could not be loaded. */
   readonly balances: UserFund[];
-  /** The account as it was when the position began to close. */
+  /** Balances of the position's account at the moment when closing began. */
   readonly closeBalances: PositionRecord['closeBalances'];
   readonly transferredBackBalances: PositionRecord['transferredBackBalances'];
   readonly takeProfitPrice: PositionRecord['takeProfitPrice'];
@@ -112,7 +112,7 @@ export class IsolatedMarginPosition {
     return this.live((this.isLong ? this.quoteBalance : this.baseBalance)?.debt);
   }
 
-  /** What is left after the debt, in the quote currency, whatever its name says. */
+  /** Assets minus debts in the quote currency; despite the name not always in rials. */
   get clientSideCurrentValueRials(): Known {
     if (!this.balances.length) return null;
     const own = (fund?: UserFund) => MathLib.sub(fund?.total ?? 0, fund?.debt ?? 0);
@@ -199,7 +199,7 @@ export class IsolatedMarginPosition {
     return this.baseStr(this.accountAmount('baseCurrency', this.isLong ? 'total' : 'debt'));
   }
 
-  /** What holding the position has cost so far. */
+  /** The holding fee so far, which the server records as interest. */
   commissionStr() {
     return this.isLong
       ? this.quoteStr(this.accountAmount('quoteCurrency', 'interest'))
@@ -262,12 +262,12 @@ export class IsolatedMarginPosition {
     return this.transferredBackBalances?.[currencyId] ?? 0;
   }
 
-  /** An account without the currency has none of it; without any balance nobody knows. */
+  /** 0 for a currency that the account does not hold; `null` when no balances are loaded. */
   private live(amount: number | undefined): Known {
     return this.balances.length ? (amount ?? 0) : null;
   }
 
-  /** From the snapshot once there is one: the closing trade empties the account. */
+  /** Reads `closeBalances` once it is filled, because closing empties the account. */
   private accountAmount(
     side: 'baseCurrency' | 'quoteCurrency',
     field: 'total' | 'debt' | 'interest',
@@ -280,7 +280,7 @@ export class IsolatedMarginPosition {
     return this.live(this.balanceOf(currencyId)?.[field]);
   }
 
-  /** Prices of cheap coins need more decimals than amounts of the quote currency have. */
+  /** Uses the market's price precision: prices of cheap coins need more decimals than amounts. */
   private priceStr(price: number) {
     return priceText(price, this.pair.quoteCurrency.precision);
   }

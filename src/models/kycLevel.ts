@@ -1,7 +1,7 @@
 import type { KYCLevel as KYCLevelRecord } from '#/services/kyc/types';
 import { TextLang } from './textLang';
 
-/** Text keys of what a level may open, in the order in which screens list them. */
+/** Pairs of access and translation key, in display order. */
 const ACCESS_NAMES = [
   ['cryptoDeposit', 'deposit'],
   ['cryptoWithdraw', 'withdraw'],
@@ -9,7 +9,7 @@ const ACCESS_NAMES = [
   ['rialWithdraw', 'withdrawRial'],
 ] as const;
 
-/** A step of identity verification and what it opens. */
+/** A level of identity verification and the features that it unlocks. */
 export class KYCLevel {
   readonly id: number;
   readonly accesses: KYCLevelRecord['accesses'];

@@ -15,7 +15,7 @@ const LEVEL_TEXTS = {
   PRO_AUTHENTICATED: 'proAuthenticated',
 } as const satisfies Record<KYCAuthLevel, string>;
 
-/** How far a status id has been verified, for whoever holds only the id. */
+/** The verification level of a status id, for callers that have no `KYCStatus`. */
 export const KYCStatusFunctions = {
   authLevel: (statusId?: number | null): KYCAuthLevel =>
     LEVELS[statusId ?? 0] ?? 'NOT_AUTHENTICATED',
@@ -86,7 +86,7 @@ export class KYCStatus implements KYCStatusRecord {
     return KYCStatusFunctions.authLevelText(this.statusId);
   }
 
-  /** A foreign national's request waits for review. */
+  /** True while the request of a foreign national is under review. */
   isForeignerPending(): boolean {
     return Boolean(this.pending && this.isForeigner && this.foreignerSelfieImage);
   }
@@ -95,7 +95,7 @@ export class KYCStatus implements KYCStatusRecord {
     return Boolean(this.pending && !this.isForeigner);
   }
 
-  /** Legal entities skip a level. */
+  /** `skipsLevel` is set for legal entities, which skip one level. */
   nextLevelId(skipsLevel = false): number {
     return this.statusId + (skipsLevel ? 2 : 1);
   }
@@ -104,7 +104,7 @@ export class KYCStatus implements KYCStatusRecord {
 const UNDER_REVIEW = 0;
 const REJECTED = -1;
 
-/** How the review of the selfie video ended. */
+/** The result of the selfie video's review. */
 export class KYCVideoResult {
   readonly result: number;
   readonly reason: TextLang;
@@ -114,7 +114,7 @@ export class KYCVideoResult {
     this.reason = new TextLang(reason ?? {});
   }
 
-  /** A text key, "" when there is nothing to tell. */
+  /** A translation key; "" when the video is neither under review nor rejected. */
   statusStr(): 'kycPending' | 'kycRejected' | '' {
     if (this.result === UNDER_REVIEW) return 'kycPending';
     return this.result === REJECTED ? 'kycRejected' : '';

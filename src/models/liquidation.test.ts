@@ -43,7 +43,7 @@ test('tells per currency what was held and owed before and after', () => {
       ['0.0019', '1 IRR', '0.5000', '500 IRR'],
       ['--', '--', '--', '--'],
     ],
-    // Without a price nobody knows what it was worth.
+    // Without a price the value in rials is unknown.
     [
       ['--', '--', '10', '--'],
       ['5', '--', '--', '--'],

@@ -8,7 +8,7 @@ import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 import { SearchingFunctions } from './currencyLookup';
 
-/** The balances before and after the liquidation. */
+/** Balances before (`initial`) and after (`final`) the liquidation. */
 export const LIQUIDATION_BALANCES_TYPES = ['initial', 'final'] as const;
 export type LiquidationBalancesType = (typeof LIQUIDATION_BALANCES_TYPES)[number];
 
@@ -16,23 +16,23 @@ type Amount = number | string | null | undefined;
 
 const TIME = 'YYYY/MM/DD - HH:mm:ss';
 
-/** What is missing and what is nothing look alike. */
+/** Missing amounts and 0 are displayed alike. */
 const isNothing = (amount: Amount): amount is null | undefined => !Number(amount);
 
-/** Without a price nobody knows what the amount was worth. */
+/** Without a price the value of the amount is unknown. */
 const toRials = (amount: Amount, price: Amount): string =>
   isNothing(amount) || isNothing(price)
     ? EMPTY_STRING
     : `${addComma(MathLib.mul(amount, price), { precision: 0 })} IRR`;
 
-/** What one currency had and owed before a liquidation and after it. */
+/** Balance and debt of one currency before and after a liquidation. */
 export class LiquidationBalance {
   readonly currencyId: number;
   readonly initialTotal: Amount;
   readonly initialDebt: Amount;
   readonly finalTotal: Amount;
   readonly finalDebt: Amount;
-  /** In rials: what is held counts at the first, what is owed at the second. */
+  /** In rials. Assets are valued at `buyPrice`, debts at `sellPrice`. */
   readonly buyPrice: Amount;
   readonly sellPrice: Amount;
 

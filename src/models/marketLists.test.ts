@@ -73,7 +73,7 @@ beforeAll(() => {
 const HELD = [
   { currencyId: 101, total: 0.5 },
   { currencyId: 103, total: 20 },
-  // No market sells it, so it is not worth a rial.
+  // No market trades this currency, so its value is 0 rials.
   { currencyId: 999, total: 5 },
 ];
 

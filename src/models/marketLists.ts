@@ -27,7 +27,7 @@ export interface MarketsListInput {
   /** Statistics of the last 24 hours. */
   ohlc?: Record<number, PairFinancial>;
   numberToShow?: number | null;
-  /** A server zone, or one of the app's own. */
+  /** Id of a server zone, or of a built-in one such as `FAV_ZONE_ID`. */
   selectedZone?: number | null;
   marketQuote?: number | null;
   searchedKey?: string;
@@ -111,12 +111,12 @@ const inZone = ({
   return pairs.filter(({ pairId }) => ids.has(pairId));
 };
 
-/** The markets of a list, in the order in which it shows them. */
+/** The markets of a list, in display order. */
 export const createMarketsList = (input: MarketsListInput): readonly MarketEntry[] => {
   const { tab, numberToShow, marketSort, ohlc, lastTrades, selectedZone, marketQuote } = input;
 
   if (tab) {
-    // The best of all markets are chosen first; the user's sort then only orders these few.
+    // The tab selects its top markets first. The user's sort only reorders these.
     const shown = cut(createMarketsListBasedOnTab(input), numberToShow);
     return marketSort ? sortMarkets(marketSort, shown, ohlc, lastTrades) : shown;
   }
@@ -135,7 +135,10 @@ export const createMarketsList = (input: MarketsListInput): readonly MarketEntry
 
 const NO_BALANCES: readonly HeldBalance[] = [];
 
-/** Makes a selector of the ids that a market list shows. Keep it: its memory is its own. */
+/**
+ * Creates a memoized selector of the pair ids in a market list. Each selector has its own cache, so
+ * keep it between renders.
+ */
 export const pairsIdSelector = (
   options: Partial<MarketsListInput>,
   balances: readonly HeldBalance[] = NO_BALANCES,
@@ -152,7 +155,8 @@ export const pairsIdSelector = (
       (state: RootState) => state.Dictionary.leveragePairs,
       (state: RootState) => state.Dictionary.allowedTradingPairs,
       (state: RootState) => state.Prefs.favMarkets,
-      // A search also looks at the symbols in the language of the app.
+      // Unused below. A search also matches symbols in the app's language, so a language change has
+      // to recompute the list.
       (state: RootState) => state.Prefs.appLang,
     ],
     (pairs, zones, lastTrades, ohlc, leveragePairs, allowedTradingPairs, favMarkets) => {

@@ -5,12 +5,12 @@ import { TextLang } from './textLang';
 
 const NO_TEXT = { en: '', fa: '' };
 
-/** A message of the exchange to the user. */
+/** A message from the exchange to the user. */
 export class Notification {
   readonly id: number;
   readonly isSeen: boolean;
   readonly title: TextLang;
-  /** The short text. */
+  /** The short text; `plainText` is the full one. */
   readonly text: TextLang;
   readonly plainText: TextLang;
   readonly linkTitle: TextLang;

@@ -3,7 +3,7 @@ import { type OpenOrder, OrderbookFunctions } from './orderbook';
 
 const { generatePureList, bestPrices, calcCumulative } = OrderbookFunctions;
 
-/** The server's own mark is always set: it must not count. */
+/** The server's own `isForCurrentUser` flag is always true here, to prove that it is ignored. */
 const level = (price: number, amount: number, percent = 60): ServerOrderbookRow => [
   String(price),
   amount,

@@ -21,7 +21,7 @@ type OrderbookInput = Omit<OldOrderbookRow, 'isForCurrentUser'> &
     pairId?: number;
   };
 
-/** What screens show of a level, for plain rows. */
+/** Display texts and colors of a price level, for plain `OrderbookRow` objects. */
 export const OrderbookExtension = {
   isBuy: ({ orderSide }: Pick<OrderbookRow, 'orderSide'>): boolean => orderSide === 'BUY',
   amountStr: ({ amount }: Pick<OrderbookRow, 'amount'>, precision?: number): string =>
@@ -32,7 +32,7 @@ export const OrderbookExtension = {
     OrderbookExtension.isBuy(row) ? 'textSuccess' : 'textError',
 } as const;
 
-/** One price level of a market. */
+/** A price level of a market's order book. */
 export class Orderbook implements OrderbookRow {
   readonly price: number;
   readonly amount: number;
@@ -83,7 +83,7 @@ export type OpenOrder = Pick<OrderRecord, 'status' | 'price' | 'side' | 'pairId'
 const NO_ROWS: OrderbookRow[] = [];
 export const EMPTY_ORDERBOOK: OrderbookSides = { buys: NO_ROWS, sells: NO_ROWS };
 
-/** A level of less than one unit of the base currency's last decimal is none. */
+/** False for levels whose amount is 0 at the base currency's precision; they are left out. */
 const isFilled = (level: ServerOrderbookRow, basePrecision: number): boolean =>
   Number(MathLib.applyPrecision(Number(level[1]), basePrecision)) > 0;
 
@@ -113,7 +113,7 @@ const buildSide = (
     const price = Number(level[0]);
     const isForCurrentUser = own.has(price);
     const before = known.get(price);
-    // Two levels of one price must not share a row.
+    // If two levels have the same price, only the first may reuse the previous row.
     known.delete(price);
     if (before && isUnchanged(before, level, isForCurrentUser)) return before;
     if (!isFilled(level, basePrecision)) return [];
@@ -126,8 +126,8 @@ const buildSide = (
 
 export const OrderbookFunctions = {
   /**
-   * The rows of a book, marked where the user has an open order. Levels that `previous` (rows of the
-   * same precision) already had come back as the same objects, so that only changed ones are redrawn.
+   * The rows of an order book, marked where the user has an open order. Unchanged levels keep their
+   * row object from `previous` (rows of the same precision), so that only changed rows re-render.
    */
   generatePureList(
     basePrecision: number,
@@ -145,18 +145,21 @@ export const OrderbookFunctions = {
     };
   },
 
-  /** What an order of each side meets first: the lowest ask or the highest bid; 0 without one. */
+  /**
+   * The best price for an order of each side: the lowest ask for `BUY`, the highest bid for `SELL`;
+   * 0 if there is none.
+   */
   bestPrices(basePrecision: number, book?: ServerOrderbook | null): Record<Side, number> {
     const priceOfFirst = (levels: ServerOrderbookRow[] = []) =>
       Number(levels.find((level) => isFilled(level, basePrecision))?.[0] ?? 0);
-    // Both sides run from the highest price to the lowest.
+    // Both sides are sorted from the highest price to the lowest.
     return {
       BUY: priceOfFirst([...(book?.sells ?? [])].reverse()),
       SELL: priceOfFirst(book?.buys),
     };
   },
 
-  /** Depth from the last row on; the rows come back in that order. */
+  /** Accumulates the depth from the last row to the first, and returns the rows in that order. */
   calcCumulative(rows: readonly OrderbookRow[] = []): OrderbookRow[] {
     let amount = 0;
     let total = 0;

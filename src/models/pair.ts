@@ -8,7 +8,7 @@ import { TextLang } from './textLang';
 
 export type ChartSourceName = 'sorvena' | 'tradingview' | 'trendora';
 
-/** A market, with the texts that screens show of it. */
+/** A market and its display texts. */
 export class Pair {
   readonly pairId: number;
   readonly name: TextLang;
@@ -101,7 +101,7 @@ export class Pair {
     return this.userAsset;
   }
 
-  /** The English name is the base's name, a slash and the quote's name. */
+  /** Splits the English name, such as "BTC/USDT", into base and quote. */
   private englishNames() {
     return this.name.en.split('/');
   }
@@ -109,7 +109,7 @@ export class Pair {
 
 const NO_CURRENCY = { currencyId: 0, precision: 0, symbol: { en: '', fa: '' } };
 
-/** Stands in for a market that is not found: its texts are empty, its amounts whole numbers. */
+/** Fallback for a market that is not found: its texts are empty, its amounts have no decimals. */
 export const DEFAULT_PAIR = new Pair({
   pairId: TETHER_RIAL_PAIR_ID,
   serverIdx: 0,

@@ -2,7 +2,7 @@ import type { PairCurrencyRecord } from '#/services/core/types';
 import { PairFunctions } from './pairFunctions';
 import { TextLang } from './textLang';
 
-/** One side of a pair. */
+/** The base or quote currency of a pair. */
 export class PairCurrency {
   readonly currencyId: number;
   readonly precision: number;

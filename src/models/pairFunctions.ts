@@ -11,7 +11,10 @@ import { addComma } from '#/utils/numberUtils';
 type FundsAnswer = { data?: { funds?: AccountDetailRecord[] } };
 type PairSide = 'base' | 'quote';
 
-/** The user's gold in the main account, from whichever funds query holds that account. */
+/**
+ * Amount of the gold token in the user's main account, from any cached funds query that includes
+ * this account.
+ */
 const goldFund = (): number => {
   const answers = queryClient.getQueriesData<FundsAnswer>({
     predicate: ({ queryKey }) => queryKey.includes(GET_FUNDS_QUERY_KEY),
@@ -30,7 +33,10 @@ const hasEnoughGold = (): boolean => goldFund() > MINIMUM_GOLD_AMOUNT;
 
 const goldText = (): string => textBasedOnLang({ en: 'Gold', fa: 'گواهی طلا' });
 
-/** Whoever holds enough of the gold token sees it labelled as a gold certificate. */
+/**
+ * The gold token is labelled as a gold certificate if the user holds more than
+ * `MINIMUM_GOLD_AMOUNT`.
+ */
 const withGoldLabel = (text: string, currencyId?: number): string =>
   currencyId === GOLD_CURRENCY_ID && hasEnoughGold() ? `${text} (${goldText()})` : text;
 
@@ -42,7 +48,7 @@ const symbolText = ({ symbol, currencyId }: PairCurrencyRecord): string =>
 const isDollarMarket = ({ currencyId }: PairCurrencyRecord): boolean =>
   currencyId === TETHER_CURRENCY_ID;
 
-/** In English the currency's side of the pair name, in Persian its symbol. */
+/** In English the currency's part of the pair name, in Persian the currency's symbol. */
 const currencyName = (
   currency: PairCurrencyRecord,
   name: BilingualText,

@@ -11,13 +11,13 @@ import { TextLang } from './textLang';
 
 const { findPairByCurrencyId, findPairPriceByPairId } = SearchingFunctions;
 
-/** One of the user's invite links; each shares the fees of the friends' trades in its own way. */
+/** An invite link, with its own split of the friends' trade fees between the user and them. */
 export class Referral implements InviteLinkRecord {
   readonly id: number;
   readonly refCode: string;
   readonly inviteCode: string;
   readonly friendsCount: number;
-  /** Shares in percent. */
+  /** The user's and the friend's share of the friend's trade fees, in percent. */
   readonly myBonus: number;
   readonly guestBonus: number;
   readonly description: string;
@@ -37,7 +37,7 @@ export class Referral implements InviteLinkRecord {
   }
 }
 
-/** The link to invite with when the user has not said which. */
+/** The link that is used until the user chooses another one. */
 export const findDefaultReferral = (links: readonly Referral[] = []): Referral | undefined =>
   links.find(({ isDefault }) => isDefault) ?? links[0];
 
@@ -46,7 +46,7 @@ export class ReferralBonus {
   readonly id: ReferralBonusRecord['id'];
   readonly amount: ReferralBonusRecord['amount'];
   readonly currencyId: number;
-  /** Seconds, whatever its name says. */
+  /** In seconds, despite its name. */
   readonly createdAtMs: number;
 
   constructor({ id, amount, currencyId, createdAtMs }: ReferralBonusRecord) {
@@ -61,7 +61,7 @@ export class ReferralBonus {
   }
 }
 
-/** Last price of a currency in rials; by way of tether when it has no rial market. */
+/** Last price of a currency in rials, converted through tether if there is no rial market. */
 const rialPriceOf = (currencyId: number): number => {
   const rialPair = findPairByCurrencyId(currencyId);
   if (rialPair) return findPairPriceByPairId(rialPair.pairId);
@@ -76,13 +76,13 @@ const rialPriceOf = (currencyId: number): number => {
   );
 };
 
-/** What inviting friends has brought the user so far. */
+/** The user's total income from invited friends. */
 export class UserReferral {
   readonly description: TextLang;
   readonly moreInfoUrl: string;
   readonly referralCode: string;
   readonly refCount: number;
-  /** Income in units of each currency. */
+  /** `income` is an amount in the currency `currencyId`. */
   readonly referrals: { currencyId: number; income: number }[];
 
   constructor({
@@ -96,12 +96,12 @@ export class UserReferral {
     this.referrals = referralInfo.referrals;
   }
 
-  /** Nothing for an answer without figures. */
+  /** Returns undefined for a response without `referralInfo`. */
   static from(info?: UserReferralInfo): UserReferral | undefined {
     return info?.referralInfo && new UserReferral({ ...info, referralInfo: info.referralInfo });
   }
 
-  /** In whole rials, at the last prices of the moment of the call. */
+  /** In whole rials, at the last prices at the time of the call. */
   totalEarned(): string {
     const total = this.referrals
       .filter(({ income }) => income > 0)

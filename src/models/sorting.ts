@@ -5,7 +5,7 @@ import { getState } from '#/state/access';
 import { UserConfig } from './userConfig';
 import type { UserFund } from './userFund';
 
-/** A pair of a market list; `userAsset` is what the user holds of its base currency. */
+/** A pair in a market list; `userAsset` is the user's balance of its base currency. */
 export type MarketEntry = PairRecord & { userAsset?: number };
 
 interface MarketFigures {
@@ -19,7 +19,7 @@ const compareText = (a = '', b = '') => (a === b ? 0 : a < b ? -1 : 1);
 
 const farsiRank = (text: string) => PERSIAN_CHARS.indexOf(text.charAt(0));
 
-/** By the first letter alone; whatever is no Persian letter comes before all that are. */
+/** Compares the first letters only. Texts that don't start with a Persian letter are the lowest. */
 const farsiCompare = (a: string, b: string, descending = false) => {
   const order = farsiRank(a) - farsiRank(b);
   return descending ? -order : order;
@@ -50,7 +50,10 @@ const marketOrders = ({ ohlc, lastTrades }: MarketFigures) => {
 export type MarketSortKey = keyof ReturnType<typeof marketOrders>;
 export type MarketSortType = `${MarketSortKey}_${'UP' | 'DOWN'}`;
 
-/** Upwards or downwards by a key; without one, or with an unknown one, in the server's order. */
+/**
+ * Sorts markets ascending (`_UP`) or descending (`_DOWN`). Without a known sort key, the server's
+ * order applies.
+ */
 const sortMarkets = (
   sort: MarketSortType | null | undefined,
   entries: readonly MarketEntry[],
@@ -91,7 +94,10 @@ const matchesSearch = ({ getCurrency: currency }: UserFund, text: string) => {
   );
 };
 
-/** The balances that a wallet list shows, the greatest first; a debt is never hidden. */
+/**
+ * Filters and sorts the balances of a wallet list, largest value first. `hideSmallFunds` never
+ * hides a balance with a debt.
+ */
 const sortWallet = (
   funds: readonly UserFund[],
   { searchKey, hideSmallFunds, showRialCurrencyFirst = true }: WalletSortOptions = {},
@@ -99,7 +105,7 @@ const sortWallet = (
   const limit = new UserConfig(getState().Dictionary.userConfig).smallFundsLimit;
   return (
     funds
-      // What is not known is neither above the limit nor below it, and is not hidden.
+      // An unknown value is NaN, which is not `<= limit`, so the balance is not hidden.
       .filter((fund) => !hideSmallFunds || !(fund.rialEq <= limit && fund.debtRialEq() <= 0))
       .filter((fund) => !searchKey || matchesSearch(fund, searchKey))
       .map((fund) => ({

@@ -1,6 +1,6 @@
 import { type BilingualText, textBasedOnLang } from '#/utils/languageUtils';
 
-/** Stands where the server has left a side out. */
+/** Displayed when the server sends no text in a language. */
 export const EMPTY_SIDE = '-';
 
 /** A text in both languages. */

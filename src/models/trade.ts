@@ -3,13 +3,13 @@ import type { ServerTradeRow, TradeRecord } from '#/services/core/types';
 import { formatDate, readDate } from '#/utils/dateUtils';
 import { addComma } from '#/utils/numberUtils';
 
-/** What screens show of a trade, for plain records. */
+/** Display texts and color of a trade, for plain `TradeRecord` objects. */
 export const TradeExtension = {
   isBuy: ({ orderSide }: TradeRecord): boolean => orderSide === 'BUY',
 
   color: (trade: TradeRecord) => (TradeExtension.isBuy(trade) ? 'success' : 'error'),
 
-  /** The server tells the time in UTC without saying so. */
+  /** The server's dates are in UTC, but have no time zone suffix. */
   convertedDate: ({ date }: TradeRecord): Date | undefined =>
     date ? readDate(`${date}Z`) : undefined,
 

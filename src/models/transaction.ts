@@ -8,17 +8,17 @@ import { TextLang } from './textLang';
 type Shared = 'id' | 'address' | 'amount' | 'currencyId' | 'txid' | 'link' | 'createdAtMS';
 type TransactionRecord = Pick<DepositRecord | WithdrawRecord, Shared>;
 
-/** Money that came into the user's spot wallet or left it. */
+/** A deposit to the user's spot wallet or a withdrawal from it. */
 export abstract class Transaction {
   readonly id: number;
-  /** Where coins went; in a rial record the bank card or account. */
+  /** Destination address of the coins; for rials the bank card or account. */
   readonly address: string;
   readonly amount: number;
   readonly currencyId: number;
-  /** Hash on the chain; in a rial record the bank's tracking code. */
+  /** Hash of the blockchain transaction; for rials the bank's tracking code. */
   readonly txid: string | null;
   readonly link: string | null;
-  /** In seconds, whatever its name says. */
+  /** In seconds, despite its name. */
   readonly createdAtMS: number;
   abstract readonly type: 'deposit' | 'withdraw';
 
@@ -32,7 +32,7 @@ export abstract class Transaction {
     this.createdAtMS = record.createdAtMS;
   }
 
-  /** Looked up anew each time: the dictionary may arrive after the record. */
+  /** Looked up on each read, because the dictionary may be loaded after the record. */
   get getCurrency(): Currency {
     return SearchingFunctions.findCurrencyById(this.currencyId);
   }
@@ -84,14 +84,14 @@ export class Deposit extends Transaction {
     return this.confirm === CONFIRMED;
   }
 
-  /** Travels between screens; a new `Deposit` of it equals this one. */
+  /** Plain record for route parameters; `new Deposit(record)` restores the model. */
   getInterface(): DepositRecord {
     const { type, network, confirm, tag } = this;
     return { ...this.getDefaultInterface(), type, network, confirm, tag };
   }
 }
 
-/** Every other status is on its way. */
+/** Any other status id means that the withdrawal is in progress. */
 const WITHDRAW_STATUS = { EXECUTING: 1, SUCCESS: 6, ERRORS: [7, 8] };
 
 export class Withdraw extends Transaction {
@@ -129,12 +129,12 @@ export class Withdraw extends Transaction {
     return WITHDRAW_STATUS.ERRORS.includes(this.statusId);
   }
 
-  /** Waits for the user's confirmation while it can also be cancelled. */
+  /** If `canBeCanceled` is also true, the withdrawal waits for the user's confirmation codes. */
   isExecuting(): boolean {
     return this.statusId === WITHDRAW_STATUS.EXECUTING;
   }
 
-  /** Travels between screens; a new `Withdraw` of it equals this one. */
+  /** Plain record for route parameters; `new Withdraw(record)` restores the model. */
   getInterface(): WithdrawRecord {
     const { type, hasTag, verificationStatus, networkId, networkName, statusId } = this;
     const { canBeCanceled, isCreated, verifiable, createdAt } = this;

@@ -54,7 +54,7 @@ const card = (change: Partial<CreditCard>) =>
 
 test.each([
   [{ cardNumber: '6104331234567890' }, 'ملت', '6104-3312-3456-7890', '-'],
-  // Two card prefixes share the bank code 54.
+  // `BANKS` has two card prefixes for the bank code 54.
   [{ sheba: '120540102680020817909002' }, 'پارسیان', '--', 'IR120540102680020817909002'],
   [{ sheba: 'v-77', type: 4 }, '--', '--', 'v-77'],
   [{}, '--', '--', '-'],

@@ -1,7 +1,7 @@
 import type { TwoFaStatusRecord } from '#/services/auth/types';
 import { isTwoFaConfirmed } from '#/state/twoFa';
 
-/** The second factors of a session: which are switched on, and which have been passed. */
+/** The second factors of a session: which are enabled, and which have been passed. */
 export class TwoFaStatus {
   isTwoFaEnable: boolean;
   isTwoFaOk: boolean;

@@ -4,7 +4,7 @@ import { KYCStatus } from './kycStatus';
 
 const HIDDEN = '***';
 
-/** The person who is signed in, or one of the others who are on this device. */
+/** The signed-in user, or another user whose account is stored on this device. */
 export class User implements PersonalInfo {
   readonly name: string;
   readonly birthday: string;
@@ -55,14 +55,14 @@ export class User implements PersonalInfo {
     return this.cellNumber || this.email;
   }
 
-  /** What names the user without giving the whole number or address away. */
+  /** The masked phone number or, without one, the masked e-mail address. */
   userSecureId(): string {
     if (this.cellNumber) return this.userSecurePhone();
     return this.email ? this.userSecureEmail() : '';
   }
 }
 
-/** An account that is kept on this device. */
+/** An account that is stored on this device. */
 export class UserAccount {
   readonly username: string;
   readonly user: User;

@@ -7,8 +7,8 @@ import { FundFunctions, SearchingFunctions } from './currencyLookup';
 const USDT_DECIMALS = 2;
 
 /**
- * One currency's balance in one account. Amounts are cut once, when it is built; prices are looked
- * up at each read, so a balance follows the market without being built again.
+ * The balance of one currency in one account. Amounts are truncated in the constructor; prices are
+ * looked up on each read, so values follow the market.
  */
 export class UserFund {
   readonly currencyId: number;
@@ -84,7 +84,7 @@ export class UserFund {
     return this.isRial ? this.available : MathLib.mul(this.available, this.pairPrice);
   }
 
-  /** What is left once the debt is paid back. */
+  /** Total minus debt. */
   pureAsset() {
     return MathLib.cut(MathLib.sub(this.total, this.debt), this.precision);
   }
@@ -151,7 +151,7 @@ export class UserFund {
     return MathLib.mul(this.pureAsset(), this.pairPrice);
   }
 
-  /** NaN, which is shown as unknown, without the price of tether. */
+  /** Returns NaN without a tether price; NaN is displayed as "--". */
   private inTether(
     amount: number,
     rials: number,
@@ -162,5 +162,5 @@ export class UserFund {
   }
 }
 
-/** Stands in for a balance that is missing. */
+/** Fallback for a missing balance. */
 export const DEFAULT_USER_FUND = new UserFund({ currencyId: RIAL_CURRENCY_ID, accountId: null });

@@ -13,7 +13,7 @@ export class UserFundDetail {
   readonly accountType: AccountDetailRecord['accountType'];
   readonly id: number;
   readonly name: string;
-  /** Only on a bot's account. */
+  /** Only set for a bot's account. */
   readonly metadata: AccountDetailRecord['metadata'];
   readonly balances: UserFund[];
   readonly color: string;
@@ -27,7 +27,7 @@ export class UserFundDetail {
     this.color = CHART_COLORS[id] ?? getRandomColor();
   }
 
-  /** In rials, less what is owed. */
+  /** In rials, minus debts. */
   get total() {
     return this.balances.reduce(
       (sum, fund) => MathLib.add(sum, MathLib.sub(fund.rialEq, fund.debtRialEq())),

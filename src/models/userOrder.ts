@@ -8,13 +8,13 @@ import { TextLang } from './textLang';
 
 const NONE = '--';
 
-/** `reason` tells why an order failed; lists that don't tell leave it out. */
+/** `reason` says why an order failed; order lists do not include it. */
 export type UserOrderRecord = OrderRecord & { reason?: BilingualText };
 
 const optionalPrice = (price: number | null | undefined, precision?: number): string =>
   price === null || price === undefined ? NONE : priceText(price, precision);
 
-/** One of the user's orders. The texts are cut to the decimals that the caller names. */
+/** One of the user's orders. Its texts are truncated to the `precision` that the caller passes. */
 export class UserOrder implements OrderRecord {
   readonly id: number;
   readonly pairId: number;
@@ -27,7 +27,7 @@ export class UserOrder implements OrderRecord {
   readonly stopPrice: number;
   readonly limitPrice: number;
   readonly stopLimitPrice: number;
-  /** The average price at which it was executed so far. */
+  /** The average execution price so far. */
   readonly executedPrice: number;
   readonly filled: number;
   readonly commission: number;
@@ -83,7 +83,10 @@ export class UserOrder implements OrderRecord {
     return addComma(MathLib.sub(this.amount, this.filled), { precision });
   }
 
-  /** A commission is often less than the currency's last decimal, so its first digits are kept. */
+  /**
+   * A commission is often smaller than the currency's last decimal, so `precision` counts from the
+   * first non-zero decimal.
+   */
   commissionStr(precision?: number) {
     return addComma(this.commission, { precision, skipLeadingZeros: true });
   }
@@ -103,7 +106,7 @@ export class UserOrder implements OrderRecord {
     return addComma(MathLib.mul(this.filled, this.executedPrice), { precision });
   }
 
-  /** The filled share, 0 to 100. */
+  /** The filled share in percent, 0 to 100. */
   percentStr(): number {
     const percent = this.isMargin
       ? MathLib.mul(MathLib.div(this.filled, this.amount), 100)
@@ -124,7 +127,7 @@ export class UserOrder implements OrderRecord {
     return this.status === 'OPEN';
   }
 
-  /** Stop and OCO orders are not told apart from others here. */
+  /** Always false, like the two below: stop-limit and OCO orders are treated as ordinary orders. */
   isSpecial() {
     return false;
   }
@@ -137,7 +140,7 @@ export class UserOrder implements OrderRecord {
     return false;
   }
 
-  /** The plain record, as routes carry it. */
+  /** Plain record for route parameters. */
   getInterface(): UserOrderRecord {
     return { ...this, reason: this.reason && { en: this.reason.en, fa: this.reason.fa } };
   }

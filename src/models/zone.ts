@@ -1,11 +1,11 @@
 import type { ZoneRecord } from '#/services/core/types';
 import { TextLang } from './textLang';
 
-/** A group of markets that the exchange has put together. */
+/** A group of markets, defined by the server. */
 export class Zone {
   readonly id: number;
   readonly name: TextLang;
-  /** Ids of its markets. */
+  /** Pair ids. */
   readonly pairs: number[];
   readonly topPair: number;
 

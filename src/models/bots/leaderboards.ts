@@ -26,7 +26,7 @@ interface MarketBotRow {
   endedAt?: Date;
 }
 
-/** What the rows of all bots that trade in one market show alike. */
+/** Fields and texts shared by the rows of bots that trade in a single market. */
 abstract class MarketBotLeaderboard {
   readonly pairId: number;
   readonly entryPrice: Numeric;
@@ -68,7 +68,7 @@ abstract class MarketBotLeaderboard {
 }
 
 export class SpotGridBotLeaderboard extends MarketBotLeaderboard {
-  /** The place in the list, from 0: it says nothing about which bot it is. */
+  /** Position in the list, from 0; not the id of a bot. */
   readonly id: SpotGridLeaderboardRecord['id'];
   readonly upperPrice: SpotGridLeaderboardRecord['upperPrice'];
   readonly lowerPrice: SpotGridLeaderboardRecord['lowerPrice'];
@@ -129,7 +129,7 @@ export class RebalanceBotLeaderboard {
     this.targetRatios = record.targetRatios;
   }
 
-  /** In ascending order of their ids. */
+  /** Sorted by currency id. */
   get currencies() {
     return Object.keys(this.targetRatios)
       .map(Number)
@@ -137,7 +137,7 @@ export class RebalanceBotLeaderboard {
       .map((currencyId) => SearchingFunctions.findCurrencyById(currencyId));
   }
 
-  /** What makes the bot bring its currencies back into balance. */
+  /** What triggers a rebalance: a fixed period ("time") or a deviation from the target shares. */
   get alignment(): 'time' | 'crypto' {
     return this.rebalancePeriod ? 'time' : 'crypto';
   }

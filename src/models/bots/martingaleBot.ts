@@ -51,7 +51,7 @@ export class MartingaleBot extends TradingBot {
     return this.endedAt;
   }
 
-  /** The currency into which amounts are converted: the other of the two quotes. */
+  /** Currency of the converted amounts: rial for tether markets, tether for rial markets. */
   get convertedQuoteSymbol() {
     return this.pair.isDollarMarket() ? 'IRR' : 'USDT';
   }

@@ -1,4 +1,4 @@
-/** Status of a martingale bot as the server numbers it. */
+/** Status codes of martingale bots, as the server sends them. */
 export enum MartingaleBotStatusEnum {
   CREATED = 0,
   START_PREPARATION = 1,

@@ -11,7 +11,7 @@ import {
   TradingBot,
 } from './tradingBot';
 
-/** The mean profit of a grid is shown with this many percentage points more. */
+/** Percentage points that are added to the mean profit per order for display. */
 const ORDER_PROFIT_BONUS = 0.2;
 
 export class SpotGridBot extends TradingBot {
@@ -38,7 +38,7 @@ export class SpotGridBot extends TradingBot {
   readonly exitQuoteInvestment: SpotGridBotRecord['exitQuoteInvestment'];
   readonly exitTotalInvestment: SpotGridBotRecord['exitTotalInvestment'];
   readonly enableHuntPrice: SpotGridBotRecord['enableHuntPrice'];
-  /** Null where price tracking has no such limit. */
+  /** Limits of price tracking in percent; `null` when not set. */
   readonly huntPriceLower: number | null;
   readonly huntPriceUpper: number | null;
 
@@ -140,7 +140,7 @@ export class SpotGridBot extends TradingBot {
     return `${this.upperPriceStr()} - ${this.lowerPriceStr()}`;
   }
 
-  /** What a running bot started with, or what an ended one came out with. */
+  /** The initial amount while the bot runs, the final amount once it has ended. */
   compoundBaseInvestmentStr() {
     return this.isAlive ? this.entryBaseInvestmentStr() : this.exitBaseInvestingStr();
   }

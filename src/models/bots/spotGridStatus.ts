@@ -1,4 +1,4 @@
-/** Status of a spot-grid bot as the server numbers it. */
+/** Status codes of spot-grid bots, as the server sends them. */
 export enum SpotGridBotStatusEnum {
   JUST_CREATED = 0,
   PROCESSING = 1,
@@ -31,7 +31,7 @@ export enum SpotGridBotStatusEnum {
 
 const Status = SpotGridBotStatusEnum;
 
-/** A status may be in two sets; a crashed or stopped bot is in none. */
+/** A status can be in two sets; `CRASHED` and all `..._STOPPED` ones are in none. */
 export const SPOT_GRID_STATUS_SETS = {
   creating: new Set<number>([
     Status.JUST_CREATED,

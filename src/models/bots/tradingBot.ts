@@ -6,23 +6,23 @@ import { addComma, toFixed } from '#/utils/numberUtils';
 import { FundFunctions, SearchingFunctions } from '../currencyLookup';
 import { DEFAULT_PAIR } from '../pair';
 
-/** The text lookup of the calling screen. */
+/** The translation function of the calling screen. */
 export type TextLookup = (key: string) => string;
 
-/** "date", "time", or both for anything else. */
+/** "date" or "time"; any other value shows both. */
 export type DateKind = 'date' | 'time' | (string & {});
 
 type Amount = Numeric | null | undefined;
 
 const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 
-/** What the user's own bots have earned is cut when it is read, never rounded. */
+/** Percentages of the user's own bots are truncated, never rounded. */
 export const cutPercent = (value: Numeric) => MathLib.cut(value, DEFAULT_BOT_MAX_PERCENT);
 
 export const percentStr = (value: number) =>
   Number.isNaN(value) ? EMPTY_STRING : `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
 
-/** For leaderboards and estimates, which are rounded. */
+/** For leaderboards and estimates, whose percentages are rounded. */
 export const roundedPercentStr = (value: Numeric) =>
   percentStr(toFixed(value, DEFAULT_BOT_MAX_PERCENT));
 
@@ -43,7 +43,7 @@ interface StatusSets {
   active: ReadonlySet<number>;
 }
 
-/** What every kind of trading bot shows alike. */
+/** Fields and texts shared by all trading bots. */
 export abstract class TradingBot {
   readonly pairId: number;
   readonly status: number;
