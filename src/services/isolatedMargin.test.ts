@@ -6,7 +6,7 @@ import { IsolatedMarginChapar } from './isolatedMargin/isolatedMarginChapar';
 const RIAL = 2;
 const BITCOIN_RIAL = 2;
 
-/** What earlier answers have said and later calls need. */
+/** Ids and amounts from earlier responses that later calls need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

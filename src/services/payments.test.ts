@@ -9,10 +9,10 @@ import { AddressTypeEnum } from './withdraw/types';
 import { WithdrawChapar } from './withdraw/withdrawChapar';
 
 const TETHER = 9;
-/** Tether on Tron. */
+/** Tether on the Tron network. */
 const NETWORK = { id: 903, typeId: 3 };
 
-/** What earlier answers have said and later calls need. */
+/** Ids and amounts from earlier responses that later calls need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

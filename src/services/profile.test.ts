@@ -8,7 +8,7 @@ import { UserChapar } from './user/userChapar';
 
 const RIAL = 2;
 
-/** What earlier answers have said and later calls need. */
+/** Ids and amounts from earlier responses that later calls need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

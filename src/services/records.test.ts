@@ -110,7 +110,7 @@ test('net asset values: the latest week, newest first', () => {
   const { history } = getNavHistoryDTO({ nav_history: days });
   expect(history.map(({ day }) => day)).toEqual([9, 8, 7, 6, 5, 4, 3]);
   expect(history[0].pairId).toBe(2);
-  // A gap in the chart, not a fall to zero.
+  // The chart shows NaN as a gap; 0 would be a fall in value.
   expect(history[0].navInIRR).toBeNaN();
 });
 

@@ -17,7 +17,7 @@ const TETHER = 9;
 const TETHER_RIAL = 11;
 const NATIVE = { sorvena_client_type: 'native' };
 
-/** What earlier answers have said and later calls need. */
+/** Ids and amounts from earlier responses that later calls need. */
 const known: Record<string, number> = {};
 let exchange: State;
 
@@ -363,7 +363,7 @@ testSandboxCalls(
     'getSingleUserFundsDetails after the debt was paid back': {
       call: () => WalletChapar.getSingleUserFundsDetails({ accountId: margin(), currencyId: RIAL }),
       sends: () => `GET WALLET_API_URL accounts/${margin()}/balances/2/`,
-      // 120 million were there, 200 were spent, 100 came.
+      // In rials: 120 million, minus 200 million spent, plus 100 million transferred.
       returns: { fund: { debt: 0, total: expect.closeTo(20_000_000, -5), inOrder: 0 } },
     },
     getUserAccountFundsDetails: {
@@ -588,7 +588,7 @@ testSandboxCalls(
   },
   async ({ state, url }) => {
     exchange = state;
-    // The first request makes up what people have done before.
+    // The sandbox generates its users' history at the first request.
     await fetch(`${url}/sandbox`);
     const account = accountOf(state, state.people[4]);
     moveMoney(state, { currencyId: 5, amount: 20, to: { account }, kind: 'DEPOSIT' });

@@ -11,7 +11,7 @@ export const AppChapar = {
       dto: getAppBannerDTO,
     }),
 
-  /** The device's public address and country, as an outside service sees them. */
+  /** The device's public IP address and country, from a third-party service. */
   getVPNDataService: () =>
     chapar.sendChapar<IpLocation>({ url: '' }, { method: 'get', baseUrlType: 'GET_LOCATION' }),
 };

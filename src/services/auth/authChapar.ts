@@ -47,16 +47,16 @@ const identifierBody = ({ type, info }: SignInIdentifier) => ({
   [type === 'phone' ? 'cell_number' : 'email']: toEnNumber(info),
 });
 
-/** Password recovery names both; the phone number is empty when the e-mail address counts. */
+/** Password recovery always sends `cell_number`; it is empty if the user gave an e-mail address. */
 const recoveryBody = ({ phone, email }: PhoneOrEmail) => ({
   email,
   cell_number: toEnNumber(phone),
 });
 
-/** The steps between the first and the second factor run before the new token is stored. */
+/** Requests between the first and the second factor use the new token before it is stored. */
 const withFreshToken = (token: string) => ({ headers: { Authorization: setToken(token) } });
 
-/** A first phone number and a new one take the same three steps. */
+/** Setting the first phone number and changing it take the same three steps. */
 function phoneNumberCalls() {
   const setNumber =
     (kind: 'set' | 'edit') =>
@@ -247,7 +247,7 @@ export const AuthChapar = {
       dto: forgetPasswordSendCode,
     }),
 
-  /** Answers with the token that allows `resetPassword`. */
+  /** Returns the token that `resetPassword` needs. */
   forgetPasswordCheckCode: ({ code, ...identifier }: PhoneOrEmail & { code: string }) =>
     chapar.sendChapar<{ token: string }>(FORGET_PASSWORD_CHECK_CODE_EP, {
       method: 'post',
@@ -281,7 +281,7 @@ export const AuthChapar = {
       dto: sendGADeactivationOTPDTO,
     }),
 
-  /** `uuid` of the answer names the removal in the two steps that follow. */
+  /** The returned `uuid` identifies the removal request in the next two steps. */
   verifyGADeactivationOTP: ({
     verificationCode,
     ...identifier

@@ -37,7 +37,7 @@ export const setPasswordSendCodeDTO = (payload: {
   communication_method: string;
 }) => ({
   ...otpDTO(payload.remained),
-  /** Where the code went. */
+  /** The phone number or e-mail address that the code was sent to. */
   username: payload.communication_method,
 });
 

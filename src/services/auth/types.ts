@@ -16,7 +16,7 @@ export interface ServerTwoFaStatus {
   is_approved: boolean;
 }
 
-/** Which second factors are switched on, and which of them this session has passed. */
+/** Which second factors are enabled, and which of them this session has passed. */
 export interface TwoFaStatusRecord {
   isTwoFaEnable: boolean;
   isTwoFaOk: boolean;
@@ -25,13 +25,13 @@ export interface TwoFaStatusRecord {
   isApproved: boolean;
 }
 
-/** What a person signs in with: `info` is a phone number for "phone", else an e-mail address. */
+/** What the user signs in with: `info` is a phone number for "phone", else an e-mail address. */
 export interface SignInIdentifier {
   type: 'phone' | 'email';
   info: string;
 }
 
-/** One of the two is given. */
+/** One of the two is set. */
 export interface PhoneOrEmail {
   phone?: string;
   email?: string;

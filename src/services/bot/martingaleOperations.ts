@@ -26,7 +26,7 @@ import type { BotListArgs, MartingaleStartRequest } from './types';
 const GET = { method: 'get', baseUrlType: 'BOT_API_URL', setToken: true } as const;
 const POST = { method: 'post', baseUrlType: 'BOT_API_URL', setToken: true } as const;
 
-/** A bot is read by its `id`; its rounds, stop and stop-loss go by its `slug`. */
+/** A bot is loaded by its `id`; its rounds, stop and stop-loss requests use its `slug`. */
 export const martingaleOperations = {
   startMartingaleBot: (request: MartingaleStartRequest) =>
     chapar.sendChapar(MARTINGALE_START, {

@@ -45,7 +45,7 @@ import type {
 
 const GET = { method: 'get', baseUrlType: 'API_URL_V2', setToken: true } as const;
 const POST = { method: 'post', baseUrlType: 'API_URL_V2', setToken: true } as const;
-/** The exchange reckons; nothing is changed. */
+/** For POST requests that only calculate something and change nothing. */
 const RECKON = { ...POST, readsOnly: true } as const;
 
 export const spotGridOperations = {
@@ -70,7 +70,7 @@ export const spotGridOperations = {
   getUserBot: ({ id }: { id: number }) =>
     chapar.sendChapar(GET_USER_BOT(id), { ...GET, dto: getUserBotDTO }),
 
-  /** Asks nothing, and answers nothing, while no pair is chosen. */
+  /** Sends no request and returns undefined while no pair is selected. */
   spotGridGetAutoParameters: async ({ pairId }: { pairId: number }) =>
     pairId === 0
       ? undefined
@@ -136,7 +136,7 @@ export const spotGridOperations = {
       dto: spotGridStartDTO,
     }),
 
-  /** `type` names what goes back to the main account: "both", "base" or "quote". */
+  /** `type` selects the funds that return to the main account: "both", "base" or "quote". */
   spotGridStop: ({ id, type }: { id: number; type: string }) =>
     chapar.sendChapar(SPOT_GRID_STOP(id), {
       ...POST,

@@ -148,7 +148,7 @@ export const getBotLeaderboardDTO = (
     },
   }));
 
-/** Nobody can build a bot on a proposal that lacks a figure: it counts as none. */
+/** Throws if a figure is missing, because a bot can't be set up from an incomplete proposal. */
 const complete = <Figures extends Record<string, Numeric>>(figures: Figures): Figures => {
   const missing = Object.keys(figures).filter((name) => Number.isNaN(amountDTO(figures[name])));
   if (missing.length) throw new Error(`The proposal lacks ${missing}`);

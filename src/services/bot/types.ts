@@ -6,7 +6,7 @@ export type Numeric = number | string;
 export type BotOrderSide = 'SELL' | 'BUY';
 export type BotOrderType = 'LIMIT' | 'MARKET';
 
-/** "active" lists the running bots, anything else the ended ones. */
+/** `status` "active" lists running bots, any other value ended ones. */
 export interface BotListArgs {
   status: string;
   /** Page index, from 0. */
@@ -89,7 +89,7 @@ export interface SpotGridBotRecord {
   exitQuoteInvestment: Numeric;
   exitTotalInvestment: Numeric;
   enableHuntPrice: boolean;
-  /** In percent. Price tracking may have one limit alone. */
+  /** Limits of price tracking in percent; one of them can be `null`. */
   huntPriceLower: Numeric | null;
   huntPriceUpper: Numeric | null;
 }
@@ -122,7 +122,7 @@ export interface SpotGridBotOrderRecord {
   executedPrice?: Numeric | null;
   submitPrice: Numeric | null;
   totalPrice: Numeric | null;
-  /** A member's name of `BotOrderStatusEnum`. */
+  /** The name of a `BotOrderStatusEnum` member. */
   status?: string;
   createdAt: Date;
   executedAt: Date | null;
@@ -154,7 +154,7 @@ export interface SpotGridLeaderboardRecord {
   apr: number;
   startedAt: Date;
   endedAt?: Date;
-  /** Settings with which a copy of the bot starts. */
+  /** Settings for starting a copy of the bot. */
   copyAttributes: { gridNumber: number; lowerPrice: Numeric; upperPrice: Numeric };
 }
 
@@ -435,9 +435,9 @@ export interface RebalanceLeaderboardRecord {
   orderCount: number;
   createdAt: Date;
   deletedAt?: Date;
-  /** In percent; null for a bot driven by time. */
+  /** In percent; `null` if the bot rebalances after a fixed period. */
   rebalanceThreshold: Numeric | null;
-  /** In hours; null for a bot driven by its threshold. */
+  /** In hours; `null` if the bot rebalances at a threshold. */
   rebalancePeriod: number | null;
   /** Target shares by currency id. */
   targetRatios: Record<string, Numeric>;

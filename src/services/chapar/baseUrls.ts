@@ -19,7 +19,7 @@ import {
   DEFAULT_WALLET_URL,
 } from '#/constants/env';
 
-/** Base address of each family of calls; none ends in a slash. */
+/** Base URL of each API, without a trailing slash. */
 export const BASE_URL = {
   MAIN_API_URL: DEFAULT_MAIN_API_URL,
   MAIN_API_URL_V2: DEFAULT_MAIN_API_URL_V2,

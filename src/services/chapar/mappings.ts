@@ -1,6 +1,6 @@
 import type { ChaparMeta, CodeValidity, PageCount } from './types';
 
-/** An amount that is missing is not known, which is not the same as 0: NaN stands for it. */
+/** A missing amount is unknown rather than 0, so it becomes NaN. */
 export const amountDTO = (amount: number | string | null | undefined): number =>
   amount === null || amount === '' ? Number.NaN : Number(amount);
 
@@ -10,7 +10,7 @@ export const paginationDTO = (pagination: ChaparMeta['pagination']): PageCount =
 
 export const cursorPaginationDTO = (payload: { next: string | null }) => ({ next: payload.next });
 
-/** Wraps the validity of a sent code, in seconds. */
+/** Wraps the validity period of a sent code, in seconds. */
 export const otpDTO = (expireTime: number): { otp: CodeValidity } => ({ otp: { expireTime } });
 
 export const orderSideDTO = (side: string | undefined): 'SELL' | 'BUY' =>

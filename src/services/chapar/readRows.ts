@@ -1,12 +1,15 @@
 import { Logger } from '#/utils/logger';
 
-/** An answer without a list has `data` null or leaves it out; then the whole answer is handed in here. */
+/**
+ * A response without a list has `data: null` or no `data`. Without `data`, `payload` is the whole
+ * response envelope, recognized by its `status`.
+ */
 export const listIn = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
   payload && !('status' in payload) ? payload : [];
 
 /**
- * Reads the rows of a list one by one: a row of another form than agreed is left out and logged, and
- * takes no other with it. When none can be read, nobody knows what the list holds, and it throws.
+ * Converts the rows of a list one by one. Rows that can't be read are skipped and logged; if no row
+ * can be read, the content of the list is unknown and the first error is thrown.
  */
 export const readRows = <Row, Item>(rows: readonly Row[], read: (row: Row) => Item): Item[] => {
   const items: Item[] = [];

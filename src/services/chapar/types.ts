@@ -1,6 +1,6 @@
 import type { BaseUrlType } from './baseUrls';
 
-/** The server's word on a reply: a plain text, or one text (or list of texts) per language. */
+/** The server's message: a plain text, or one text (or list of texts) per language. */
 export type ServerMessage = string | { en?: string | string[]; fa?: string | string[] };
 
 export interface BilingualText {
@@ -8,7 +8,7 @@ export interface BilingualText {
   fa: string;
 }
 
-/** What every exchange service wraps its payload in; outside services answer without it. */
+/** The exchange's own services wrap their payload in this envelope; third-party services don't. */
 export interface Envelope<T = unknown> {
   status?: number | string | null;
   data?: T;
@@ -24,18 +24,21 @@ export interface ChaparMeta {
   pagination: PageCount;
 }
 
-/** Nothing came, or something that is not the exchange's: a gateway's page, an unreadable payload. */
+/** "nothing": no response arrived. "unreadable": a gateway responded, or the payload is invalid. */
 export type NoReply = 'nothing' | 'unreadable';
 
 export interface ChaparResult<T = unknown> {
   success: boolean;
   /** Absent after a failure. */
   data?: T;
-  /** After a failure what the person was shown; absent when nobody has told them anything. */
+  /**
+   * The server's message. After a failure the client has already displayed it; if it is absent, the
+   * client has displayed nothing.
+   */
   message?: ServerMessage;
-  /** Set when no answer of the exchange itself came; the client says nothing about it. */
+  /** Set if no valid response of the exchange arrived; the client displays no message for that. */
   noReply?: NoReply;
-  /** Set beside `noReply` when the call was to change something: it may have been carried out. */
+  /** Set with `noReply` if the request changes something: the server may have carried it out. */
   mayBeDone?: true;
 }
 
@@ -46,11 +49,11 @@ export interface PagedList<T> {
 
 export interface CursorPagedList<T> {
   dataList: T[];
-  /** `next` is the address of the following page, null on the last one. */
+  /** `next` is the URL of the next page, `null` on the last page. */
   pagination: { next: string | null };
 }
 
-/** `offset` is the index of the page, 0 first; not the index of its first row. */
+/** `offset` is the page index from 0, not the index of the first row. */
 export interface PageArgs {
   offset?: number | string;
   limit?: number;
@@ -66,8 +69,9 @@ export type RequestTarget = string | { url: string; queries?: Record<string, unk
 export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   method: 'get' | 'post' | 'put' | 'delete' | 'patch';
   /**
-   * True where a call changes nothing although it is no GET, and also where it only sends a code or brings
-   * an offer: a lost answer leaves nothing in doubt.
+   * Set for requests that change nothing although they are not GET, and for those that only send a
+   * code or create an offer. After a lost response the user can just retry, so `mayBeDone` stays
+   * unset.
    */
   readsOnly?: boolean;
   baseUrlType?: BaseUrlType;
@@ -76,7 +80,7 @@ export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
   headers?: Record<string, string>;
   body?: Record<string, unknown>;
   dto?: (payload: TPayload, meta: ChaparMeta) => TData;
-  /** Shows the loading overlay for the length of the call. */
+  /** Shows the loading overlay during the call. */
   callTimingFn?: boolean;
   callOnFail?: boolean;
   /** Makes a failed call reject instead of resolving with `success` false. */
@@ -85,17 +89,17 @@ export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
 
 export type ChaparFailure = Omit<ChaparResult<never>, 'data'>;
 
-/** What the interceptors see of a reply; after an error without a reply only `config` is there. */
+/** The response that interceptors receive. If none arrived, `status` and `data` are missing. */
 export interface ChaparResponse {
   config: { method: string; url: string; data?: string };
-  /** Whose session was open when the call went out, as `setAuthToken` names it; empty for a guest. */
+  /** The session at the time of the request, as returned by `setAuthToken`; empty if signed out. */
   session: string;
   status?: number;
   data?: unknown;
 }
 
 export interface ChaparInterceptors {
-  /** The session that is open was refused; not told of other refused tokens or passwords. */
+  /** Called if the current session's token is refused, not for other tokens or for passwords. */
   on401Callback: () => void;
   on403Callback: () => void;
   on400Callback: (error: unknown) => void;

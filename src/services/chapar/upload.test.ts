@@ -35,7 +35,7 @@ test.each([
 
   expect(answer).toMatchObject(result);
   expect(shown).toHaveLength(snackbars);
-  // Nobody is signed in.
+  // No user is signed in.
   const headers = { Authorization: '' };
   expect(send).toHaveBeenCalledWith(
     expect.stringMatching(/\/exchange\/api\/v1\.0\/x$/),

@@ -10,16 +10,16 @@ export type FormField = [name: string, value: string | PickedFile];
 
 export interface UploadRequest {
   baseUrl: BaseUrlType;
-  /** Path below the base, without a leading slash. */
+  /** Path relative to the base URL, without a leading slash. */
   endpoint: string;
   method: string;
   setToken?: boolean;
-  /** Fields in the order in which they go out. */
+  /** Fields in the order in which they are sent. */
   body: FormField[];
 }
 
 export interface UploadResult<Data = unknown> extends ChaparResult<Data> {
-  /** HTTP status; 0 when no usable reply came. */
+  /** HTTP status; 0 when no valid response arrived. */
   statusCode: number;
 }
 
@@ -46,7 +46,10 @@ async function toFormData(fields: FormField[]): Promise<FormData> {
   return form;
 }
 
-/** In milliseconds: a line that hangs would keep the overlay on the screen until the next start. */
+/**
+ * In milliseconds. Without a timeout, a stalled connection would keep the loading overlay open
+ * until the app is restarted.
+ */
 const PATIENCE = { texts: 50_000, files: 5 * 60_000 };
 
 function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): UploadResult {
@@ -63,9 +66,9 @@ function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): Upl
 }
 
 /**
- * The one road of files to the exchange. Uploads may take minutes, so they have a time-out of their
- * own, and judge their replies by a rule of their own. What the exchange has accepted is deleted from
- * the phone. Never rejects.
+ * Sends all forms with files. Unlike `chapar`, this function allows minutes for a request and has
+ * its own rule for which responses are a success. Accepted files are deleted from the device. Never
+ * rejects.
  */
 export async function fetchFormData({
   baseUrl,

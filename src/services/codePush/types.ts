@@ -1,4 +1,4 @@
-/** Signed by the update server: member names and order are part of what the signature covers. */
+/** Signed by the update server. The signature covers the member names and their order. */
 export interface UpdateMeta {
   created_at?: string;
   version_code?: number | string;
@@ -30,7 +30,10 @@ export interface ServerUpdate {
 }
 
 export interface CodePushResponse {
-  /** "native_update" offers a new native build, any other text a new script bundle, none nothing. */
+  /**
+   * "native_update" offers a new native build, any other text a new script bundle. Empty or absent
+   * if there is no update.
+   */
   type?: string;
   force?: boolean;
   jsForce?: boolean;
@@ -55,6 +58,6 @@ export interface UpdateCheck {
   platform: string;
   jsVersion: number | string;
   nativeVersion: string;
-  /** Absent for a guest. */
+  /** Absent if no user is signed in. */
   sId?: string;
 }

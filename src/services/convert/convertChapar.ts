@@ -25,7 +25,7 @@ export const ConvertChapar = {
       baseUrlType: 'API_MAIN_API_URL_V1',
     }),
 
-  /** Rejects when there is no price to show. */
+  /** Rejects if no price can be loaded. */
   getConversionRate: ({
     baseId,
     quoteId,
@@ -45,7 +45,7 @@ export const ConvertChapar = {
       },
     ),
 
-  /** A price; it moves nothing until `verifyConvert`. */
+  /** Creates an offer with a fixed price. Nothing is converted until `verifyConvert`. */
   createConvert: ({ baseId, quoteId, fromAmount }: ConvertPair & { fromAmount?: Amount }) =>
     chapar.sendChapar(
       { url: CREATE_CONVERT(baseId, quoteId), queries: { from_amount: fromAmount } },

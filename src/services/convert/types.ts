@@ -34,7 +34,7 @@ export interface CreatedConvert {
   id: number;
   fromAmount: number;
   toAmount: number;
-  /** Seconds since 1970; the price holds until then. */
+  /** Unix time in seconds; the price is valid until then. */
   expiresAt: number;
 }
 
@@ -57,6 +57,6 @@ export interface ConvertOrderRecord {
   quoteId: number;
   baseAmount?: string;
   quoteAmount?: string;
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   createdAt: number;
 }

@@ -67,7 +67,7 @@ export const CoreChapar = {
       dto: getOrderbookDTO,
     }),
 
-  /** Raw rows, as realtime publications carry them: `OrderbookFunctions` makes levels of both. */
+  /** Raw rows in the format of the realtime publications; `OrderbookFunctions` converts both. */
   getOrderbook2: ({ pairId }: { pairId: Id }) =>
     chapar.sendChapar<ServerOrderbook>(GET_ORDERBOOK2_EP(pairId), {
       method: 'get',
@@ -110,7 +110,7 @@ export const CoreChapar = {
       dto: getCommissionLevelsDTO,
     }),
 
-  /** Whoever buys is served by those who sell, so the price of a purchase is the selling one. */
+  /** A purchase is matched with sell orders, so its price comes from the sell price endpoint. */
   getMarketPrice: ({
     pairId,
     amount,

@@ -37,7 +37,7 @@ import type {
 const NEWS_COUNT = 5;
 const NAV_DAYS = 7;
 
-/** By their ids. One that can't be read takes no other with it. */
+/** Converts rows to a record by id. Rows that can't be read are skipped. */
 const readById = <Row extends { id: number }, Item>(
   rows: readonly Row[] = [],
   read: (row: Row, index: number) => Item,
@@ -99,7 +99,7 @@ export const getNewsDTO = (payload?: ServerNewsPost[]) => ({
   dataList: readRows(payload ?? [], newsTransformer).slice(0, NEWS_COUNT),
 });
 
-/** The server lists the oldest day first; the chart wants the latest week, newest first. */
+/** Returns the latest week, newest day first. The server sends the oldest day first. */
 export const getNavHistoryDTO = (payload?: { nav_history?: ServerNavDay[] }) => ({
   history: [...(payload?.nav_history ?? [])]
     .reverse()

@@ -30,15 +30,15 @@ import type {
   ZoneRecord,
 } from './types';
 
-/** Pair whose page a day of a crypto box without a market of its own leads to. */
+/** Pair id for the days of a crypto box that has no market of its own. */
 const DEFAULT_NAV_PAIR_ID = 2;
 
-/** Where the exchange has not told the decimals of an amount, none are cut off. */
+/** Used when the server sends no precision, so that no decimals are cut off. */
 const ALL_DECIMALS = 8;
 const precisionOf = ({ precision }: { precision?: number | null }) =>
   Number.isInteger(Number(precision ?? undefined)) ? Number(precision) : ALL_DECIMALS;
 
-/** Each language has its own, if only an empty one. */
+/** A missing language becomes an empty text. */
 const bilingual = (text?: Partial<BilingualText> | null): BilingualText => ({
   en: String(text?.en ?? ''),
   fa: String(text?.fa ?? ''),

@@ -68,7 +68,7 @@ export interface ServerPair {
 
 export interface PairRecord {
   pairId: number;
-  /** Place in the server's list, the default order of markets. */
+  /** Position in the server's list, which is the default order of markets. */
   serverIdx: number;
   baseCurrency: PairCurrencyRecord;
   quoteCurrency: PairCurrencyRecord;
@@ -79,7 +79,6 @@ export interface PairRecord {
   slug: string;
 }
 
-/** [price, amount, total, the user's own, unused, percent] */
 export type ServerOrderbookRow = [
   price: number | string,
   amount: number | string,
@@ -114,7 +113,7 @@ export interface Orderbook {
   sells: OrderbookRow[];
 }
 
-/** [price, amount, "YYYY-MM-DD HH:mm:ss" in UTC, side, unused, id] */
+/** `date` is "YYYY-MM-DD HH:mm:ss" in UTC. */
 export type ServerTradeRow = [
   price: number | string,
   amount: number | string,
@@ -287,7 +286,7 @@ export interface ServerBetaServices {
   bridge_deposit?: boolean;
 }
 
-/** Features that the exchange has opened for this user. */
+/** Features that are enabled for this user. */
 export interface BetaServices {
   chart?: boolean;
   club?: boolean;
@@ -306,7 +305,7 @@ export interface BetaServices {
   bridgeDeposit?: boolean;
 }
 
-/** Smallest order total per quote currency. */
+/** Minimum order total per quote currency. */
 export interface UserConfigRecord {
   order: { limitation: { rial: number; tether: number } };
 }

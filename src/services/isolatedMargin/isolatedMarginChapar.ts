@@ -17,7 +17,7 @@ import type { OpenPositionRequest, PositionFilter, PositionPrices } from './type
 
 const COMMON = { baseUrlType: 'API_URL_V2', setToken: true } as const;
 
-/** Opening, changing and closing a position reject on failure; the reads resolve. */
+/** Calls that open, change or close a position reject on failure; the others resolve. */
 export const IsolatedMarginChapar = {
   openPosition: (request: OpenPositionRequest) =>
     chapar.sendChapar(OPEN_POSITION_EP, {

@@ -23,7 +23,7 @@ export const openPositionDTO = (bot: ServerPositionBot): OpenedPosition => ({
   status: bot.status,
 });
 
-/** Such a map holds one amount, that of the pair's quote currency. */
+/** A position's fund maps hold a single amount, in the pair's quote currency. */
 function singleAmount(amounts: AmountMap | null | undefined): number {
   const [first] = Object.keys(amounts ?? {}).sort((a, b) => Number(a) - Number(b));
   return amounts && first !== undefined ? Number(amounts[first]) : 0;

@@ -17,14 +17,14 @@ type Numeric = number | string;
 export type AmountMap = Record<string, Numeric>;
 
 export interface OpenPositionRequest {
-  /** The guarantee, by currency id; the form sends the pair's quote currency. */
+  /** The guarantee by currency id; always in the pair's quote currency. */
   funds: AmountMap;
   leverage: number;
   side: OrderSide;
   pairId: number;
   stopLoss?: number;
   takeProfit?: number;
-  /** Opens at this price at most for a long, at least for a short. */
+  /** Limit price: a long opens at this price or lower, a short at this price or higher. */
   userEntryPrice?: number;
 }
 
@@ -38,7 +38,7 @@ export interface ServerPositionConfig {
   user_close_price?: number | null;
 }
 
-/** An isolated-margin position is carried by a bot with an account of its own. */
+/** The server runs an isolated-margin position as a bot with its own wallet account. */
 export interface ServerPositionBot {
   id: number;
   account_id: number;
@@ -78,7 +78,7 @@ export interface OpenedPosition {
 
 export interface IsolatedMarginPosition {
   id: number;
-  /** Every call about the position names this id, never `id`. */
+  /** Requests about the position use this id, never `id`. */
   botId: number;
   isLiquidated: boolean;
   leverage: number;
@@ -95,7 +95,7 @@ export interface IsolatedMarginPosition {
   currentValueRials: number;
   orderSide: OrderSide;
   accountId: number;
-  /** Balances of the account `accountId`, filled in by who reads the wallet beside the position. */
+  /** Balances of the account `accountId`. Empty until the caller adds them from the wallet. */
   balances: UserFundBalance[];
   riskRatio: number;
   botStatus: PositionBotStatus;
@@ -104,7 +104,7 @@ export interface IsolatedMarginPosition {
   closeBalances: Record<string, UserFundBalance>;
   takeProfitPrice?: number | null;
   stopLossPrice?: number | null;
-  /** Closes at this price at least when a long sells, at most when a short buys. */
+  /** Limit price: a long closes at this price or higher, a short at this price or lower. */
   userClosePrice?: number | null;
   userEntryPrice?: number | null;
   closedBy?: PositionClosedBy | null;
@@ -129,7 +129,7 @@ export interface PositionFilter {
   page?: number;
 }
 
-/** `null` switches a price off; an absent one stays as it is. */
+/** `null` removes a price; an absent price stays unchanged. */
 export interface PositionPrices {
   /** The position's `botId`. */
   id: number;

@@ -27,7 +27,10 @@ export interface PersonalInfo {
   emailVerify: boolean;
   portfolioActivated: boolean;
   isLegal: boolean;
-  /** How far a legal entity has come: "BASIC_INFO", "CONTACT_INFO", "CARD_INFO", "PENDING", "VERIFIED", "REJECTED". */
+  /**
+   * Verification status of a legal entity: "BASIC_INFO", "CONTACT_INFO", "CARD_INFO", "PENDING",
+   * "VERIFIED" or "REJECTED".
+   */
   legalStatus?: string;
 }
 

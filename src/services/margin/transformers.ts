@@ -15,10 +15,7 @@ export const getAllowedTransferIdsDTO = (payload: number[]) => ({ allowedTransfe
 
 export const getAllowedTradingPairsDTO = (payload: number[]) => ({ allowedTradingPairs: payload });
 
-/**
- * A currency that the liquidation itself brought in was not held before it: its initial amounts
- * are 0.
- */
+/** A currency that was only bought by the liquidation has initial amounts of 0. */
 export const liquidationBalanceDTO = (
   initial: ServerLiquidationBalance[] = [],
   final: ServerLiquidationBalance[] | null = [],

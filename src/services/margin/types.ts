@@ -13,7 +13,7 @@ export interface ServerLiquidation {
   initial_ratio: Amount;
   initial_balances?: ServerLiquidationBalance[];
   final_balances?: ServerLiquidationBalance[] | null;
-  /** Rial prices at that moment, by currency id. */
+  /** Prices in rials at the time of the liquidation, by currency id. */
   market_prices?: Record<string, { buy: Amount; sell: Amount }>;
   started_at: string;
   ended_at?: string | null;

@@ -6,7 +6,7 @@ export const NotificationsChapar = {
   getNotificationsCategories: () =>
     chapar.sendChapar(GET_NOTIFICATIONS_CATEGORIES, { method: 'get', setToken: true }),
 
-  /** The answer's `id` is needed to take the registration back at sign-out. */
+  /** The returned `id` is needed to delete the registration at sign-out. */
   setUserFirebaseToken: ({ token }: { token: string }) =>
     chapar.sendChapar<PushTokenRegistration>(FIREBASE_EP, {
       method: 'post',

@@ -5,7 +5,7 @@ export interface AmountPair {
   usdt: Numeric;
 }
 
-/** Amounts or ratios by date text, in the server's order. */
+/** Amounts or ratios by date, in the server's order. */
 export type DatedPairs = Record<string, AmountPair>;
 
 export interface ServerProfitDay {

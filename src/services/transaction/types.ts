@@ -17,17 +17,17 @@ export interface ServerNetwork {
   deposit_time?: string | null;
 }
 
-/** One currency on one chain. */
+/** A currency on a blockchain network. */
 export interface Network {
   networkId: number;
-  /** The chain itself, shared by all currencies on it; saved addresses belong to it. */
+  /** Id of the blockchain, shared by all its currencies. Saved addresses belong to a blockchain. */
   typeId: number;
   currencyId: number;
   deposit: boolean;
   withdraw: boolean;
   name: string;
   withdrawMin: number;
-  /** Largest amount that one fee covers. */
+  /** Largest amount that one `withdrawFee` covers; larger amounts pay the fee several times. */
   withdrawMax: number | null;
   depositMin: number;
   withdrawFee: number;
@@ -43,7 +43,7 @@ export interface NetworkFilter {
   isWithdraw?: boolean;
   typeId?: number;
   unique?: boolean;
-  /** 0 asks for every currency. */
+  /** 0 or absent for all currencies. */
   currencyId?: number;
 }
 

@@ -66,7 +66,7 @@ export interface ServerUserNetworkAddress {
   network_id: number;
 }
 
-/** All members are absent while the user has no address on the network. */
+/** All members are absent if the user has no address on the network. */
 export interface UserNetworkAddress {
   address?: string;
   currencyId?: number;
@@ -86,9 +86,12 @@ export interface ServerPaymentId {
   userToken?: string | null;
 }
 
-/** By its number a bank transfer is recognised as this user's deposit. */
+/** With a deposit ID (`payId`), a bank transfer is credited to the user's wallet. */
 export interface PaymentId {
-  /** Texts, since they are typed into a bank's form digit by digit; empty when unknown. */
+  /**
+   * This number and the next are texts: users copy them into a bank's form, where every digit
+   * counts. Empty when unknown.
+   */
   payId: string;
   destinationDepositNumber: string;
   destinationOwnerName: string;
@@ -159,7 +162,7 @@ export const createGatewayPaymentDTO = ({ link }: { link: string }): { paymentLi
   paymentLink: link,
 });
 
-/** A number too long for the app's arithmetic has lost digits already: no number is better. */
+/** A number above the safe integer range has already lost digits, so no number is shown. */
 const identifier = (value?: number | string | null): string =>
   typeof value === 'number' && !Number.isSafeInteger(value) ? '' : String(value || '');
 
@@ -193,7 +196,7 @@ const paymentQueries = ({ amount, cardId }: RialPayment) => ({
   client: 'native_app',
 });
 
-/** The user's bank cards and the ways on which money comes in. */
+/** The user's bank cards and deposit methods. */
 export const userCardOperations = {
   getCreditCards: () =>
     chapar.sendChapar(GET_CREDIT_CARDS_EP, {
@@ -202,7 +205,7 @@ export const userCardOperations = {
       dto: getCreditCardsDTO,
     }),
 
-  /** Hides a card that has been reviewed; one still under review is deleted instead. */
+  /** Only for reviewed cards; `deletePendingCreditCard` removes a card that is under review. */
   toggleCreditCardStatus: ({ id }: { id: number }) =>
     chapar.sendChapar(TOGGLE_CREDIT_CARD_STATUS_EP, {
       ...POST,
@@ -217,7 +220,7 @@ export const userCardOperations = {
       callOnFail: true,
     }),
 
-  /** Owner and bank of a card number, to be confirmed before the card is added. */
+  /** Returns the owner and bank of a card number, to be confirmed before the card is added. */
   getCreditCardInfo: ({ cardNumber }: { cardNumber: string }) =>
     chapar.sendChapar(GET_CREDIT_CARD_INFO_EP, {
       ...POST,
@@ -255,7 +258,7 @@ export const userCardOperations = {
       body: { currency_id: currencyId, network_id: networkId },
     }),
 
-  /** Brings the link to a bank's page, where nothing is paid yet. */
+  /** Returns the link to a bank's payment page. Nothing is paid yet, hence `readsOnly`. */
   createRialPayment: (payment: RialPayment) =>
     chapar.sendChapar(
       { url: CREATE_RIAL_PAYMENT_EP, queries: paymentQueries(payment) },

@@ -7,7 +7,7 @@ export const GET_NOTIFICATIONS_EP = 'user/message';
 export const SEEN_NOTIFICATION_EP = 'user/message/seen';
 export const READ_ALL_NOTIFICATION_EP = 'user/message/read/all';
 
-/** Further lines of a message: label to value. */
+/** Additional details of a message, as label and value per language. */
 type NotificationDetail = Record<'en' | 'fa', Record<string, string>>;
 
 export interface ServerNotification {
@@ -57,7 +57,9 @@ export const getNotificationsDTO = (
 });
 
 export const userNotificationOperations = {
-  /** Without a `limit` the server's own page size applies. `skip` counts messages, not pages. */
+  /**
+   * Without a `limit`, the server's default page size applies. `skip` counts messages, not pages.
+   */
   getNotifications: ({
     offset,
     unread,

@@ -57,7 +57,7 @@ export interface UserReferralInfo {
 export interface NewInviteLink {
   description: string;
   isDefault: boolean;
-  /** The inviter's own share, as typed. */
+  /** The inviting user's own share in percent, as typed. */
   myBonusAmount: string;
 }
 

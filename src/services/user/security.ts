@@ -105,7 +105,7 @@ export const userSecurityOperations = {
       callTimingFn: true,
     }),
 
-  /** A new key for the authenticator app; it counts once `confirmGAToken` has proved it. */
+  /** Creates a new key for the authenticator app. It takes effect with `confirmGAToken`. */
   generateGAPrivate: () =>
     chapar.sendChapar(GENERATE_GA_PRIVATE_EP, {
       method: 'post',
@@ -168,7 +168,7 @@ export const userSecurityOperations = {
       body: { [PREFERENCE_FLAGS_KEY_MAP[key]]: value },
     }),
 
-  /** Moves the user onto wallets with one account per purpose. */
+  /** Switches the user to separate wallet accounts per product. */
   createSubAccountService: () =>
     chapar.sendChapar(CREATE_SUB_ACCOUNT, { method: 'post', setToken: true }),
 

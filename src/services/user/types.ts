@@ -12,7 +12,7 @@ export interface ServerOrder {
   type_en: string;
   type_v2_all_lang?: { en?: string; fa?: string };
   status?: { id: number };
-  /** Seconds, whatever its name says. */
+  /** In seconds, despite its name. */
   created_at_ms: number;
   stop_price?: number | string | null;
   limit_price?: number | string | null;
@@ -36,7 +36,7 @@ export interface OrderRecord {
   stopLimitPrice: number;
   netReceived: number;
   side?: Side;
-  /** Such as "LIMIT" or "MARKET". */
+  /** For example "LIMIT" or "MARKET". */
   orderType?: string;
   createdAtMS: number;
   amount: number;
@@ -53,7 +53,7 @@ export interface OrderRecord {
 }
 
 export interface OrderFilter {
-  /** Index of the page. */
+  /** Page index, from 0. */
   offset?: number;
   limit?: number;
   states?: (OrderStatus | 'ALL')[];
@@ -62,7 +62,7 @@ export interface OrderFilter {
   side?: Side;
   accountId?: number;
   marketType?: MarketType;
-  /** Only orders that liquidate a cross-margin account. */
+  /** Only orders that were placed to liquidate a cross-margin account. */
   isLiquid?: boolean;
 }
 
@@ -73,7 +73,7 @@ export interface OrderRequest {
   side: Side;
   type: string;
   accountId: number;
-  /** Lets a cross-margin order borrow what the account lacks. */
+  /** Allows a cross-margin order to borrow the missing amount. */
   isCreditEnable?: boolean;
   source?: string;
 }
@@ -132,7 +132,7 @@ export interface SessionRecord {
   status: number;
 }
 
-/** A flag is on once the user has accepted that product's disclaimer or put that notice away. */
+/** A flag is on once the user has accepted the product's disclaimer or dismissed the notice. */
 export type PreferenceFlagKey =
   | 'cross-margin'
   | 'isolated-margin'

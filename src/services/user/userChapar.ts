@@ -4,7 +4,7 @@ import { userOrderOperations } from './orders';
 import { userReferralOperations } from './referral';
 import { userSecurityOperations } from './security';
 
-/** Everything that the signed-in user asks of the exchange about their own account. */
+/** All requests about the signed-in user's own account. */
 export const UserChapar = {
   ...userOrderOperations,
   ...userSecurityOperations,

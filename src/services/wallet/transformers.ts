@@ -20,7 +20,7 @@ import type {
 const BOT_TYPES = wordTable(BOT_TYPE_RESPONSE_TO_RESULT);
 
 export const accountTransformer = (account: ServerAccount): AccountRecord => ({
-  // Without one it is an account of a kind that the app doesn't know.
+  // A missing type is treated like a type that the app doesn't know.
   accountType: account.account_type ?? ('' as AccountType),
   id: account.id,
   name: account.name,

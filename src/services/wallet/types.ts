@@ -22,10 +22,10 @@ export interface ServerFundBalance {
   interest_amount: number | string | null;
 }
 
-/** One currency in one account. */
+/** The balance of one currency in one account. */
 export interface UserFundBalance {
   currencyId: number;
-  /** Null for users without an account per purpose. */
+  /** `null` for users without separate wallet accounts per product. */
   accountId: number | null;
   total: number;
   available: number;
@@ -36,7 +36,7 @@ export interface UserFundBalance {
 
 export interface ServerAccountDetail extends ServerAccount {
   balances?: ServerFundBalance[];
-  /** Only on the account of a bot. */
+  /** Only set for a bot's account. */
   metadata?: { bot_id: number; bot_type: string };
 }
 
@@ -76,10 +76,10 @@ export interface AccountTransactionRecord {
 export interface AccountTransactionFilter {
   accountId: number;
   txType?: string;
-  /** Only orders that took a debt; overrides `txType`. */
+  /** Only orders that borrowed money; overrides `txType`. */
   debt?: boolean;
   debtRepay?: boolean;
   currencyId?: number;
-  /** As it stands in the address of the next page, still percent-encoded. */
+  /** As in the URL of the next page, still percent-encoded. */
   cursor?: string;
 }
