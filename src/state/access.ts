@@ -18,15 +18,15 @@ export const setOpenStore = (store: OpenStore) => {
   for (const work of ready) work();
 };
 
-/** For set-up code that may load before the store does: runs at once, or when the store opens. */
+/** Runs `work` at once, or as soon as the store exists: set-up code may load before it. */
 export const whenStoreOpens = (work: () => void) => {
   if (openStore) work();
   else waiting.push(work);
 };
 
 /**
- * The store for code that no component runs, such as models and the steps of the start. Ask for it in
- * functions only: while modules load it may not be open yet.
+ * The store for code outside components, such as models and start-up steps. Call it in functions
+ * only: while modules load, the store may not exist yet.
  */
 const theStore = () => {
   if (!openStore) throw new Error('The store is not open yet: load "#/state/store" first');

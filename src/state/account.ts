@@ -7,7 +7,7 @@ export interface AccountState {
   betaService: BetaServices | null;
   mainAccountId: number | null;
   marginAccountId: number | null;
-  /** Under this id the server knows the device's push token; signing out takes it back. */
+  /** The server's id of this device's push registration; signing out deletes that registration. */
   firebaseTokenId: number | null;
 }
 
@@ -47,7 +47,7 @@ export const AccountSelectors = {
   isMarginUserSelector: (state: Root) => Boolean(state.Account.isMarginUser),
   mainAccountIdSelector: (state: Root) => state.Account.mainAccountId,
   marginAccountIdSelector: (state: Root) => state.Account.marginAccountId,
-  /** The user's funds lie in separate wallet accounts. */
+  /** Whether the user's funds are kept in separate wallet accounts, such as main and margin. */
   isSubAccountUserSelector: (state: Root) => Boolean(state.Account.betaService?.subAccount),
   betaService: (state: Root) => state.Account.betaService,
 };

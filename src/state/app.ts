@@ -3,13 +3,13 @@ import { REDUCERS_NAMES } from '#/constants/keys';
 import type { AppBannerConfig } from '#/services/app/types';
 
 export interface AppState {
-  /** The start-up phase is still running. */
+  /** True until start-up has finished. */
   coreLoading: boolean;
-  /** The overlay is up: somebody needs it. */
+  /** Whether the loading overlay is shown. */
   appLoading: boolean;
-  /** How many do. */
+  /** The number of running tasks that need the overlay. */
   appLoadingCount: number;
-  /** The launch lock has not been opened yet. */
+  /** True until the lock screen has been passed. */
   appLock: boolean;
   appBanner: AppBannerConfig | null;
   appLoadingMessage?: string;

@@ -15,7 +15,7 @@ interface StoreApi {
   getState: () => RootState;
 }
 
-/** An asynchronous action that never fails towards its caller: what goes wrong is logged. */
+/** An async action that never rejects: errors are logged, and the result is undefined. */
 export const createLoadAction = <TResult = void, TArg = void>(
   type: string,
   fileName: string,
@@ -30,7 +30,10 @@ export const createLoadAction = <TResult = void, TArg = void>(
     }
   });
 
-/** An answer that arrives after its asker has signed out or switched is no longer theirs to store. */
+/**
+ * Drops the response if the user has signed out or changed account since the request: it must not
+ * be stored for the next user.
+ */
 export const askForUser = async <T>(
   ask: () => Promise<ChaparResult<T>>,
 ): Promise<ChaparResult<T>> => {

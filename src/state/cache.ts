@@ -4,7 +4,7 @@ import { REDUCERS_NAMES } from '#/constants/keys';
 import type { PreferenceFlags } from '#/services/user/types';
 
 export interface CacheState {
-  /** When the native version now on offer was first seen, in milliseconds. */
+  /** `date` is when the offered native version was first seen, in milliseconds. */
   nativeUpdateFirstSeen: { version: string; date: number } | null;
   /** When the sheet of the native update was last shown, in milliseconds. */
   lastSeen: number | null;
@@ -46,7 +46,9 @@ const slice = createSlice({
     setPreferenceFlags: setter('preferenceFlags'),
     setFavActions: setter('favActions'),
     setInitial: () => initialState,
-    /** For the next account: what was seen of updates belongs to the device. */
+    /**
+     * Resets what belongs to the user. When updates were seen is kept: that belongs to the device.
+     */
     forgetUser: ({ nativeUpdateFirstSeen, lastSeen }) => ({
       ...initialState,
       nativeUpdateFirstSeen,

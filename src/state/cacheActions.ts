@@ -4,7 +4,7 @@ import { UserChapar } from '#/services/user/userChapar';
 import { askForUser, createLoadAction } from './asyncAction';
 import { CacheSlice } from './cache';
 
-// Both belong to the user, and so do their types.
+// Both actions load user data, so their types have the user slice's prefix.
 const { USER_REDUCER_NAME } = REDUCERS_NAMES;
 
 export const CacheActions = {

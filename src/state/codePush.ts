@@ -2,12 +2,14 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type { CodePushResponse } from '#/services/codePush/types';
 
-/** Idle, checking for an update, fetching its bundle, or waiting for the restart that starts it. */
+/**
+ * Idle, checking for an update, downloading its bundle, or waiting for the restart that applies it.
+ */
 export type CodePushProgress = 'stale' | 'loading' | 'downloading' | 'waiting';
 
 export interface CodePushState {
   state: CodePushProgress;
-  /** The first check after the launch has been taken into account. */
+  /** Whether the response to the first update check since launch has been processed. */
   initialized: boolean;
   version: string;
   codePushResponse: CodePushResponse | null;

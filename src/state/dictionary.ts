@@ -12,10 +12,13 @@ import type {
 } from '#/services/core/types';
 import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
 
-/** The exchange's reference data; every map is by id. Its selectors are `DictionarySelectors`. */
+/**
+ * Reference data from the server; all maps are keyed by id. The selectors are
+ * `DictionarySelectors`.
+ */
 export interface DictionaryState {
   pairs: Record<number, PairRecord>;
-  /** When the statistics were last stored, in milliseconds. */
+  /** When `pairsFinancial` was last stored, in milliseconds. */
   pairsPrevFetchTime: number | null;
   currencies: Record<number, CurrencyRecord>;
   zones: ZoneRecord[];
@@ -46,8 +49,8 @@ const initialState: DictionaryState = {
 };
 
 /**
- * Stores a whole field, but keeps every record in it that has not changed as the object it was:
- * after a refresh of all prices only what shows a new price is drawn again.
+ * Replaces a field, but keeps the objects of unchanged records: after a refresh of all prices only
+ * components with a new price render again.
  */
 const store = <K extends keyof DictionaryState>(
   state: DictionaryState,

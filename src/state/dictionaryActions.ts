@@ -11,7 +11,7 @@ import { DictionarySlice } from './dictionary';
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.DICTIONARY_REDUCER_NAME}/${shortName}`;
 
-/** Replaces what is stored when the answer brings something; otherwise the last known data stays. */
+/** Loads market data and stores it; after a failed request the stored data stays. */
 const createMarketAction = <T>(
   shortName: string,
   fileName: string,
@@ -24,10 +24,13 @@ const createMarketAction = <T>(
     return value;
   });
 
-/** Several parts of the app ask for the same when it starts, and the whole list of markets is long. */
+/**
+ * In milliseconds. At start-up several components request the same data, and the list of markets is
+ * long.
+ */
 const SHARED_FOR = 10_000;
 
-/** Who asks this soon after another gets the same answer, unless it brought nothing. */
+/** Calls within `SHARED_FOR` share one request, unless it has failed. */
 const shared = <T>(ask: () => Promise<T | undefined>) => {
   let last: { answer: Promise<T | undefined>; at: number } | undefined;
   return () => {
@@ -42,7 +45,7 @@ const shared = <T>(ask: () => Promise<T | undefined>) => {
   };
 };
 
-/** A leverage limit that could not be read does not hold any more: the empty value is stored. */
+/** Stores `empty` after a failed request: an outdated leverage limit must not be used. */
 const createMarginAction = <T>(
   shortName: string,
   ask: () => Promise<T | undefined>,

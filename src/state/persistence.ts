@@ -6,11 +6,15 @@ import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
 
 const STORAGE_KEY = 'storage';
-/** The market dictionary is long: a new preference must not write it out with the rest. */
+/**
+ * The market dictionary is large: with a key of its own it isn't written with every changed
+ * preference.
+ */
 const DICTIONARY_KEY = 'dictionary';
 /**
- * The market dictionary changes every few seconds, and writing it takes long enough to be felt under
- * a finger. Losing the last prices costs nothing; what a first start has fetched is soon written.
+ * In milliseconds. The market dictionary changes every few seconds, and writing it delays touches
+ * noticeably, so it is written rarely. The first write comes sooner: a new install has nothing
+ * stored yet.
  */
 const FIRST_DICTIONARY_DELAY = 5000;
 const DICTIONARY_DELAY = 30_000;
@@ -29,7 +33,7 @@ const readStored = (key: string): Partial<Record<string, unknown>> => {
     const stored = JSON.parse(persistedMMKVStorage.getString(key) || '{}');
     return isRecord(stored) ? stored : {};
   } catch {
-    // Without its stored copy the app starts like a new install.
+    // An unreadable copy is ignored: the app starts like a new install.
     return {};
   }
 };
@@ -42,7 +46,10 @@ const write = (key: string, text: string) => {
   }
 };
 
-/** Addresses that money has gone to lay there in a former version; what is not known here would stay for ever. */
+/**
+ * Deletes the withdrawal addresses that an earlier version stored: unknown fields are kept for ever
+ * otherwise.
+ */
 const forgetAddresses = () => {
   const stored = readStored(STORAGE_KEY);
   const { Account } = stored;
@@ -51,7 +58,10 @@ const forgetAddresses = () => {
   write(STORAGE_KEY, JSON.stringify({ ...stored, Account: kept }));
 };
 
-/** Who is signed in on this device; a tab that has not heard of a change yet may hold somebody else. */
+/**
+ * The stored user name of the signed-in user. Another browser tab may have changed it since this
+ * tab read it.
+ */
 const storedUser = (): string | null => {
   const { Prefs } = readStored(STORAGE_KEY);
   return isRecord(Prefs) && 'currentUser' in Prefs ? (Prefs.currentUser as string | null) : null;
@@ -61,8 +71,8 @@ let knownUser = storedUser();
 let isOver = false;
 
 /**
- * Starts this tab anew when somebody has signed in, out or over in another one. True from then on: until
- * the new start comes, this run is still the last person's, and must keep nothing more of them.
+ * Restarts this tab if another one has signed in, signed out or changed account. Returns true from
+ * then on: until the restart, nothing more of the former user may be stored.
  */
 export const restartIfUserChanged = (): boolean => {
   if (!isOver && storedUser() !== knownUser) {
@@ -72,7 +82,10 @@ export const restartIfUserChanged = (): boolean => {
   return isOver;
 };
 
-/** Each stored field replaces the initial one whole; a field that is new since then starts afresh. */
+/**
+ * Restores each stored field as a whole, without merging it into the initial value. Fields that are
+ * not stored keep their initial value.
+ */
 export const restoreState = (initial: RootState): RootState => {
   forgetAddresses();
   const stored = { ...readStored(STORAGE_KEY), ...readStored(DICTIONARY_KEY) };
@@ -83,8 +96,8 @@ export const restoreState = (initial: RootState): RootState => {
   return { ...initial, ...Object.fromEntries(restored) };
 };
 
-// State is never changed in place, so the text of a map or list holds as long as the object does:
-// a new price does not write out a thousand pairs and currencies again.
+// State is immutable, so the JSON text of each object is cached: a new price doesn't serialise a
+// thousand pairs and currencies again.
 const texts = new WeakMap<object, string>();
 const textOf = (value: unknown): string => {
   if (typeof value !== 'object' || value === null) return JSON.stringify(value);
@@ -108,8 +121,8 @@ interface PersistedStore {
 }
 
 /**
- * Several tabs of a browser keep one copy, and each knows only its own changes: a tab that wrote all
- * that it remembers would undo those of the others, and so take a lock off or sign somebody out.
+ * Browser tabs share one stored copy, so each tab writes only the fields that it has changed.
+ * Writing its whole state would undo other tabs' changes, such as a new pin or a sign-in.
  */
 const withOwnChanges = <Slice extends object>(
   now: Slice,
@@ -122,7 +135,10 @@ const withOwnChanges = <Slice extends object>(
   return { ...now, ...(isRecord(stored) && stored), ...Object.fromEntries(changes) };
 };
 
-/** Writes the persisted slices as they change: preferences at once, market data now and then. */
+/**
+ * Writes the persisted slices when they change: the market dictionary with a delay, the others at
+ * once.
+ */
 export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -163,7 +179,8 @@ export const startPersisting = (store: PersistedStore) => {
     }
   });
 
-  // Of the other tabs' changes this can't wait for the next start: a pin would be set over theirs.
+  // Other tabs' changes are read at the next start, except for the pin switch: otherwise this tab
+  // would offer to set a new pin over the stored one.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
     if (restartIfUserChanged()) return;
     const { Prefs } = readStored(STORAGE_KEY);
@@ -171,7 +188,7 @@ export const startPersisting = (store: PersistedStore) => {
     if (isPinSet !== store.getState().Prefs.pinCode) store.dispatch(PrefsSlice.togglePinCode());
   });
 
-  /** `flush` writes at once what still waits to be written. */
+  /** `flush` writes all pending changes at once. */
   return {
     flush: () => {
       writePromptly();

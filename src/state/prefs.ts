@@ -43,7 +43,7 @@ export interface PrefsState {
   walletHideSmallFunds: boolean;
   walletShowDebts: boolean;
   hapticFeedback: boolean;
-  /** User name of the stored account in use. */
+  /** User name of the signed-in account. */
   currentUser: string | null;
   defaultTab: DefaultTab;
   defaultChart: DefaultChart;
@@ -62,7 +62,7 @@ const ALWAYS_ASK: OrderTypeFlags = {
   ISOLATED_MARGIN: true,
 };
 
-/** What belongs to the person, not to the device. */
+/** Preferences of the user, not of the device: signing out resets them. */
 const USER_PREFS = {
   privacyMode: DEFAULT_PRIVACY_MODE,
   currentUser: null,
@@ -71,7 +71,7 @@ const USER_PREFS = {
   walletShowDebts: DEFAULT_WALLET_SHOW_DEBTS,
 };
 
-/** What the settings page can put back to how it was at first. */
+/** The preferences that the settings page can reset. */
 const SETTINGS = {
   appTheme: DEFAULT_THEME,
   useEnNumber: DEFAULT_USE_EN_NUM,
@@ -126,7 +126,7 @@ const slice = createSlice({
     },
     changeAppLang: {
       reducer: setter('appLang'),
-      // The text tables are set up before the store is read, so they find the language here.
+      // i18next reads the language from this record when the app starts.
       prepare(lang: AppLang) {
         AppLangStorage.write(lang);
         return { payload: lang };
@@ -142,7 +142,7 @@ const slice = createSlice({
     changeWalletQuoteFund: setter('walletQuoteFund'),
     togglePinCode: toggler('pinCode'),
     toggleBiometric: toggler('biometric'),
-    /** The launch lock stays: it also guards the other accounts on the device. */
+    /** Keeps the launch lock: it also protects the other accounts on the device. */
     setInitial: (state) => ({ ...state, ...USER_PREFS }),
     resetSettings: (state) => ({ ...state, ...SETTINGS }),
     setCurrentUser: setter('currentUser'),

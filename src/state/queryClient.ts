@@ -4,8 +4,8 @@ import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
 
 /**
- * Jobs and screens say when data is fetched again, so a browser's focus does not, as on phones.
- * Without a line a call fails at once: somebody may be waiting for its end.
+ * Jobs and screens decide when data is refetched, so focusing the browser tab doesn't. While
+ * offline a request fails at once instead of being paused, because callers may await it.
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -22,7 +22,10 @@ export const queryClient = new QueryClient({
 export const QueryProvider = ({ children }: PropsWithChildren) =>
   createElement(QueryClientProvider, { client: queryClient }, children);
 
-/** On a hanging line the person gets the screen back before the last answer. */
+/**
+ * In milliseconds. Callers cover the screen until `refetchShown` resolves, so a hanging connection
+ * must not delay that any longer.
+ */
 const REFETCH_PATIENCE = 20_000;
 
 const removeUnseen = (queryKey?: QueryKey) =>
@@ -31,32 +34,35 @@ const removeUnseen = (queryKey?: QueryKey) =>
     predicate: (query) => query.getObserversCount() === 0,
   });
 
-/** The query cache for code that declares no query itself. */
+/** Access to the query cache for code that has no `useQuery` of its own. */
 export const QueryFunctions = {
   queryClientManger: queryClient,
 
-  /** Fetches exactly this key now, as whoever shows it has declared, even if it never does by itself. */
+  /**
+   * Refetches exactly this key with the options of the component that uses it, even if they say
+   * `enabled: false`.
+   */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
     await query?.observers.at(-1)?.refetch();
   },
 
-  /** Drops the data of every key that begins so; what is on the screen starts over. */
+  /** Drops the data of all keys with this prefix; queries in use are fetched again. */
   removeQuery(queryKey: QueryKey) {
     removeUnseen(queryKey);
     QueryFunctions.resetQuery(queryKey);
   },
 
-  /** For a change of user. Nothing is fetched again here: the next user's token is not in place yet. */
+  /** For a change of user. Fetches nothing: the next user's token is not set yet. */
   removeQueries() {
     removeUnseen();
     for (const query of queryClient.getQueryCache().getAll()) query.reset();
   },
 
   /**
-   * Asks again for everything that is shown, and resolves when it has come; nobody waits for what goes
-   * on trying by itself. What nobody looks at counts as old. A query whose reading changes something on
-   * the server says so in its `meta`.
+   * Refetches all queries in use and waits for them, except for those that retry by themselves;
+   * unused queries become stale. `meta.changesWhenRead` excludes a query whose request changes
+   * something on the server.
    */
   async refetchShown() {
     const queries = queryClient.getQueryCache().getAll();
@@ -77,7 +83,7 @@ export const QueryFunctions = {
     QueryFunctions.removeQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
   },
 
-  /** Drops what nobody looks at and asks again for the rest. */
+  /** Drops unused queries and refetches the others. */
   startOver() {
     removeUnseen();
     return QueryFunctions.refetchShown();

@@ -7,7 +7,6 @@ import { type DictionaryState, dictionaryReducer } from './dictionary';
 import { type PrefsState, prefsReducer } from './prefs';
 import { type UserState, userReducer } from './user';
 
-/** Written out, not inferred: services and models name it while they are part of the inference. */
 export interface RootState {
   App: AppState;
   Prefs: PrefsState;

@@ -1,7 +1,7 @@
 import { secureStore } from '#/platform/secureStore';
 import { Logger } from '#/utils/logger';
 
-/** Every secure entry of the app lies in one namespace, called so on each system. */
+/** The namespace of all secure entries: iOS uses the first name, Android the second. */
 const NAMES = { keychainName: 'sv-keychain', sharedPreferencesName: 'sv-sharedPreferences' };
 
 export const SecureStorage = {
@@ -18,7 +18,10 @@ export const SecureStorage = {
     return (await secureStore.getItem(key, NAMES)) || null;
   },
 
-  /** Null also when the device cannot read the entry: the start of the app waits for this answer. */
+  /**
+   * Returns null also when the device cannot read the entry: start-up awaits this call and must not
+   * fail.
+   */
   async getItem(key: string): Promise<string | null> {
     try {
       return await SecureStorage.readItem(key);
@@ -33,7 +36,7 @@ export const SecureStorage = {
   },
 };
 
-/** Base of the records in the secure store. */
+/** Base class of the records in the secure store. */
 export abstract class AbstractStorage {
   protected convertRead(value: string | null, parseJson: true): unknown;
   protected convertRead(value: string | null, parseJson?: false): string | null;
@@ -42,7 +45,7 @@ export abstract class AbstractStorage {
     try {
       return JSON.parse(value);
     } catch {
-      // The text itself may be a secret, so only the fact is logged. The next write mends the record.
+      // The text may be a secret, so it isn't logged. The next write replaces the record.
       Logger.log({ fileName: 'SecureStorage', log: 'A stored record is no JSON text' });
       return null;
     }

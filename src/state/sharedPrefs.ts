@@ -1,7 +1,10 @@
 import { SharedPrefModule } from '#/platform/sharedPrefs';
 import { Logger } from '#/utils/logger';
 
-/** The preferences of the app's former native version. Its native side reads some of them still. */
+/**
+ * Android's shared preferences, where an earlier native version kept its settings. The native side
+ * reads some of them.
+ */
 export const SharedPrefs = {
   getAll: () => SharedPrefModule.getAll(),
   getItem: async (key: string) => (await SharedPrefModule.getItem(key)) || null,

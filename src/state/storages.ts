@@ -5,18 +5,18 @@ const defaultStorage = createKeyValueStore();
 /** Recent searches, markets and currencies. */
 export const recentMMKVStorage = createKeyValueStore('recent');
 
-/** The slices of the store that outlive a restart. */
+/** The persisted slices of the store. */
 export const persistedMMKVStorage = createKeyValueStore('persisted');
 
 const getString = (key: string) => defaultStorage.getString(key) || null;
 
-/** The device's fast store of small values, in its default instance. */
+/** The default key-value store. */
 export const MMKVStorage = {
   setItem(key: string, value: unknown) {
     try {
       defaultStorage.set(key, JSON.stringify(value));
     } catch {
-      // What is kept here can be done without: a full store must not stop the caller.
+      // These values are dispensable: a full storage must not stop the caller.
     }
   },
   getItem<T>(key: string): T | null {
@@ -38,7 +38,7 @@ export const MMKVStorage = {
   contains: (key: string) => defaultStorage.contains(key),
 };
 
-/** One record of the key-value store that knows its own key. */
+/** Base class of a record with a key of its own in the key-value store. */
 export abstract class AbstractKeyValueStorage<T> {
   protected abstract storageName: string;
   abstract write(value: T): void;

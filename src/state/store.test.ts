@@ -9,7 +9,7 @@ type Slices = typeof import('./prefs') &
   typeof import('./app') &
   typeof import('./account');
 
-/** Loads the store's modules afresh, as a new start of the app does; what is stored stays. */
+/** Loads the store's modules again, as an app restart does; stored data stays. */
 const startApp = () => {
   let app: StoreModule & Slices;
   jest.isolateModules(() => {
@@ -21,7 +21,7 @@ const startApp = () => {
       ...require('./store'),
     };
   });
-  // @ts-expect-error isolateModules runs its work at once
+  // @ts-expect-error isolateModules runs its callback synchronously
   return app;
 };
 

@@ -10,7 +10,7 @@ export interface UserCommissionLevel extends UserCommission {
   turnOver: TurnOver;
 }
 
-/** Never persisted by the store: at start the session fills it from the secure records. */
+/** Not persisted with the store: at start-up it is filled from the secure store. */
 export interface UserState {
   userToken: UserToken | null;
   user: PersonalInfo | null;
@@ -48,7 +48,7 @@ const slice = createSlice({
     setUserCommissionLevel: setter('userCommissionLevel'),
     setUserCommissionFees: setter('userCommissionFees'),
     setUserIP: setter('userIP'),
-    // The address is the device's, whoever signs in on it.
+    // The IP address belongs to the device, not to the user.
     setInitial: ({ userIP }) => ({ ...initialState, userIP }),
   },
 });
@@ -69,7 +69,7 @@ export const UserSelectors = {
   userCommissionLevelSelector: (state: Root) => state.User.userCommissionLevel,
   userCommissionFeesSelector: (state: Root) => state.User.userCommissionFees,
   userIP: (state: Root) => state.User.userIP,
-  /** Nobody is signed in while a second factor is still to be passed. */
+  /** False while a second factor is still to be passed. */
   userIsLoggedInSelector: createSelector(
     [userTokenSelector, twoFaStatusSelector],
     (userToken, twoFaStatus) =>

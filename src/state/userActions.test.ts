@@ -20,7 +20,7 @@ jest.mock('#/platform/secureStore', () => {
   };
 });
 
-/** Answers one service call; the record holds only what the case needs. */
+/** Mocks the response of one service call; `data` holds only what the test needs. */
 const answer = <T extends object>(service: T, call: keyof T, data?: unknown) =>
   (jest.spyOn(service, call as never) as unknown as jest.SpyInstance).mockResolvedValue(
     data === undefined ? { success: false } : { success: true, data },

@@ -21,12 +21,15 @@ import {
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.USER_REDUCER_NAME}/${shortName}`;
 
-/** The slice already holds the record; a copy that could not be written only costs the next start. */
+/**
+ * The slice already holds the record, so a failed write is only logged: the next start lacks the
+ * copy.
+ */
 const keep = (writing: Promise<void>) => {
   writing.catch((error) => Logger.log({ fileName: 'SecureStorage', log: error }));
 };
 
-/** Brings true when the exchange has named the accounts. */
+/** Resolves with true if the accounts have been loaded. */
 const getAccountsAction = createLoadAction(
   typeOf('getAccounts'),
   'getAccountsAction',
@@ -49,7 +52,7 @@ const getAccountsAction = createLoadAction(
   },
 );
 
-/** The one action that rejects: whoever waits for it goes on without looking at its outcome. */
+/** The only action here that can end as rejected: callers await it and ignore its outcome. */
 const getBetaServiceAction = createAppAsyncAction<void, string>(
   typeOf('getBetaService'),
   async (sId, { dispatch }) => {
@@ -72,8 +75,8 @@ const getFavoriteMarketsAction = createLoadAction(
 );
 
 /**
- * Loads what the server knows of the signed-in user. A record that equals the held one is not stored
- * again; a new one goes to the slice first and then, not waited for, to its secure record.
+ * Loads data of the signed-in user. A changed record is stored in the slice first and then, without
+ * waiting, in the secure store; an unchanged record is not stored again.
  */
 export const UserActions = {
   getAccountsAction,
@@ -124,7 +127,10 @@ export const UserActions = {
     },
   ),
 
-  /** The star changes at once; the server is told afterwards, and has the last word when that fails. */
+  /**
+   * Toggles the star before the request; if the request fails, the favourites are loaded from the
+   * server.
+   */
   toggleFavoriteMarketAction: createLoadAction(
     typeOf('getFavMarkets'),
     'toggleFavoriteMarketAction',

@@ -23,7 +23,7 @@ class SecureRecord<T> extends AbstractStorage {
   }
 }
 
-/** What the server last said about the signed-in user, so that the app opens with it. */
+/** Copies of the signed-in user's data, so that the app can start before the server responds. */
 export const KYCStatusStorageModel = new SecureRecord<KYCStatusRecord>('user-kyc-status');
 export const TwoFaStatusStorageModel = new SecureRecord<TwoFaStatusRecord>('two-fa-status');
 export const UserStorageModel = new SecureRecord<PersonalInfo>('user');
@@ -35,11 +35,14 @@ export interface UserAccountRecord {
   kycStatus: KYCStatusRecord;
 }
 
-/** Every account on this device, by its user name; their tokens lie elsewhere. One change at a time. */
+/**
+ * All accounts on this device by user name; each token is a record of its own. Changes must run one
+ * at a time.
+ */
 class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>> {
   /**
-   * What a change starts from. Rejects while the device cannot read the record: accounts that are
-   * only out of sight must not be written over.
+   * Read before a change. Rejects if the device cannot read the record: starting from an empty one
+   * would delete the stored accounts.
    */
   async readForChange(): Promise<Record<string, UserAccountRecord>> {
     const text = await SecureStorage.readItem(this.storageName);
@@ -59,8 +62,8 @@ class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>>
 export const UserAccountsStorageModal = new UserAccountsRecord('user-accounts');
 
 /**
- * Plain, because push messages are matched with it in the background; stays after signing out. The
- * native side, which shows them there, has a copy that doesn't.
+ * The id of the last signed-in user, unencrypted because push messages are matched against it in
+ * the background. It stays after signing out; the native side's copy is cleared then.
  */
 class UserSIdStorageModel extends AbstractKeyValueStorage<string> {
   protected storageName = LOCAL_STORAGE_KEYS.USER_SID;
@@ -74,7 +77,7 @@ class UserSIdStorageModel extends AbstractKeyValueStorage<string> {
     return MMKVStorage.getString(this.storageName);
   }
 
-  /** Whoever has left gets no more messages here. */
+  /** Stops the push messages that the native side shows in the background. */
   endMessages() {
     void SharedPrefs.setItem(this.storageName, '');
   }

@@ -1,10 +1,13 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { MMKVStorage } from './storages';
 
-/** By it the pages of the web app know who is signed in. */
+/** The cookie that signs the user in to the pages of the web app. */
 export const TOKEN_COOKIE = 'token';
 
-/** A phone's web views keep that cookie in a store of their own, past the app's end. Nobody is named here. */
+/**
+ * Whether a phone's web views still hold that cookie: they keep it after the app has closed. No
+ * user name is stored.
+ */
 const KEY = 'WEB_SESSION_OWNER';
 const HERE = 'here';
 const LEFT = 'left';
@@ -24,13 +27,13 @@ export const WebSession = {
     tell();
   },
 
-  /** The person leaves; the cookie is still to be taken away. */
+  /** The user signs out or changes account; the cookie is still to be deleted. */
   leave: () => {
     if (MMKVStorage.contains(KEY)) MMKVStorage.setString(KEY, LEFT);
     tell();
   },
   isLeft: () => MMKVStorage.getString(KEY) === LEFT,
-  /** That cookie is gone; another one may be the next person's by now. */
+  /** The cookie has been deleted. Does nothing if the next user's cookie has been set meanwhile. */
   forget: () => {
     if (WebSession.isLeft()) MMKVStorage.remove(KEY);
     tell();
@@ -39,12 +42,15 @@ export const WebSession = {
 
 export const useIsWebSessionLeft = (): boolean => useSyncExternalStore(watch, WebSession.isLeft);
 
-/** In milliseconds. On a bad line the cookie stays for long, and pages open apart from it. */
+/**
+ * In milliseconds. Deleting the cookie can take long on a bad connection, so pages then open
+ * incognito.
+ */
 const PATIENCE = 3000;
 
 /**
- * Whether pages may open, and whether they have to do so apart: as long as the last person's cookie is
- * there, it takes everybody for them.
+ * `isFree`: web pages may open. `isApart`: they must open incognito, because the former user's
+ * cookie still exists and would sign that user in.
  */
 export const useWebSession = (): { isFree: boolean; isApart: boolean } => {
   const isLeft = useIsWebSessionLeft();
