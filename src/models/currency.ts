@@ -4,7 +4,7 @@ import type { CurrencyRecord } from '#/services/core/types';
 import { PairFunctions } from './pairFunctions';
 import { TextLang } from './textLang';
 
-/** The part of `UserFund` that a currency exposes; importing `UserFund` would be a cycle. */
+/** The part of `UserFund` that `Currency` uses. Importing `UserFund` would be an import cycle. */
 interface Asset {
   total: number;
   available: number;
@@ -19,10 +19,10 @@ export class Currency {
   readonly name: TextLang;
   readonly precision: number;
   readonly relatedPairs: number[];
-  /** 0 when the currency has no market against the rial. */
+  /** Id of the currency's rial market; 0 if there is none. */
   readonly rialRelatedPair: number;
   readonly currencySymbol: string;
-  /** Hexadecimal digits without a leading "#". */
+  /** Hexadecimal color without a leading "#". */
   readonly color: string;
   readonly hasDeposit: boolean;
   readonly hasWithdraw: boolean;

@@ -37,8 +37,8 @@ const NO_LEVERAGE: Pick<LeveragePairConfig, 'maxLeverage' | 'liquidationRatio'> 
 const leverageConfigSelector = field('leveragePairs');
 
 /**
- * Selectors of the market dictionary. Those that take an id create a new selector on each call, so
- * components have to memoize it.
+ * Selectors of the market dictionary. Those that take an id create a new selector on each call,
+ * which components have to memoize.
  */
 export const DictionarySelectors = {
   pairsSelector: field('pairs'),

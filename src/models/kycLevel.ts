@@ -1,7 +1,7 @@
 import type { KYCLevel as KYCLevelRecord } from '#/services/kyc/types';
 import { TextLang } from './textLang';
 
-/** Pairs of access and translation key, in display order. */
+/** Access rights and their translation keys, in display order. */
 const ACCESS_NAMES = [
   ['cryptoDeposit', 'deposit'],
   ['cryptoWithdraw', 'withdraw'],

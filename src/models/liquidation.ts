@@ -16,7 +16,7 @@ type Amount = number | string | null | undefined;
 
 const TIME = 'YYYY/MM/DD - HH:mm:ss';
 
-/** Missing amounts and 0 are displayed alike. */
+/** Missing amounts and 0 are both displayed as "--". */
 const isNothing = (amount: Amount): amount is null | undefined => !Number(amount);
 
 /** Without a price the value of the amount is unknown. */

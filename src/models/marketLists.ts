@@ -116,7 +116,7 @@ export const createMarketsList = (input: MarketsListInput): readonly MarketEntry
   const { tab, numberToShow, marketSort, ohlc, lastTrades, selectedZone, marketQuote } = input;
 
   if (tab) {
-    // The tab selects its top markets first. The user's sort only reorders these.
+    // Select the tab's top markets first; the user's sort only reorders these.
     const shown = cut(createMarketsListBasedOnTab(input), numberToShow);
     return marketSort ? sortMarkets(marketSort, shown, ohlc, lastTrades) : shown;
   }
@@ -155,8 +155,7 @@ export const pairsIdSelector = (
       (state: RootState) => state.Dictionary.leveragePairs,
       (state: RootState) => state.Dictionary.allowedTradingPairs,
       (state: RootState) => state.Prefs.favMarkets,
-      // Unused below. A search also matches symbols in the app's language, so a language change has
-      // to recompute the list.
+      // Recomputes the list when the language changes: a search also matches localized symbols.
       (state: RootState) => state.Prefs.appLang,
     ],
     (pairs, zones, lastTrades, ohlc, leveragePairs, allowedTradingPairs, favMarkets) => {

@@ -83,7 +83,7 @@ export type OpenOrder = Pick<OrderRecord, 'status' | 'price' | 'side' | 'pairId'
 const NO_ROWS: OrderbookRow[] = [];
 export const EMPTY_ORDERBOOK: OrderbookSides = { buys: NO_ROWS, sells: NO_ROWS };
 
-/** False for levels whose amount is 0 at the base currency's precision; they are left out. */
+/** Levels whose amount is 0 at the base currency's precision are left out of the order book. */
 const isFilled = (level: ServerOrderbookRow, basePrecision: number): boolean =>
   Number(MathLib.applyPrecision(Number(level[1]), basePrecision)) > 0;
 

@@ -11,7 +11,7 @@ import { TextLang } from './textLang';
 
 const { findPairByCurrencyId, findPairPriceByPairId } = SearchingFunctions;
 
-/** An invite link, with its own split of the friends' trade fees between the user and them. */
+/** An invite link. Each one splits the friends' trade fees between the user and the friends. */
 export class Referral implements InviteLinkRecord {
   readonly id: number;
   readonly refCode: string;

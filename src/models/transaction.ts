@@ -129,7 +129,10 @@ export class Withdraw extends Transaction {
     return WITHDRAW_STATUS.ERRORS.includes(this.statusId);
   }
 
-  /** If `canBeCanceled` is also true, the withdrawal waits for the user's confirmation codes. */
+  /**
+   * True if the withdrawal is being executed. With `canBeCanceled`, it still waits for the user's
+   * confirmation codes.
+   */
   isExecuting(): boolean {
     return this.statusId === WITHDRAW_STATUS.EXECUTING;
   }

@@ -1,4 +1,4 @@
-/** A numeric id, which is a text if it comes from route parameters, or a slug. */
+/** A numeric id (a text if it comes from route parameters) or a slug. */
 export type Id = number | string;
 
 const inserted = (value: Id): string => encodeURIComponent(value);

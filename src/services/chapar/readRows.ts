@@ -1,8 +1,8 @@
 import { Logger } from '#/utils/logger';
 
 /**
- * A response without a list has `data: null` or no `data`. Without `data`, `payload` is the whole
- * response envelope, recognized by its `status`.
+ * Returns an empty list if the response has `data: null` or no `data`. Without `data`, `payload` is
+ * the whole response envelope, recognized by its `status`.
  */
 export const listIn = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
   payload && !('status' in payload) ? payload : [];

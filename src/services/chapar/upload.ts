@@ -66,9 +66,9 @@ function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): Upl
 }
 
 /**
- * Sends all forms with files. Unlike `chapar`, this function allows minutes for a request and has
- * its own rule for which responses are a success. Accepted files are deleted from the device. Never
- * rejects.
+ * Sends a form and never rejects; all file uploads go through this function. Unlike in `chapar`,
+ * files have a longer timeout, any HTTP status from 200 to 208 is accepted, and uploaded files are
+ * deleted from the device.
  */
 export async function fetchFormData({
   baseUrl,

@@ -37,7 +37,7 @@ import type {
 const NEWS_COUNT = 5;
 const NAV_DAYS = 7;
 
-/** Converts rows to a record by id. Rows that can't be read are skipped. */
+/** Converts rows to a record keyed by id. Rows that can't be read are skipped. */
 const readById = <Row extends { id: number }, Item>(
   rows: readonly Row[] = [],
   read: (row: Row, index: number) => Item,

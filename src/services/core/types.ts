@@ -22,10 +22,10 @@ export interface CurrencyRecord {
   name: BilingualText;
   precision: number;
   relatedPairs: number[];
-  /** 0 when the currency has no market against the rial. */
+  /** Id of the currency's rial market; 0 if there is none. */
   rialRelatedPair: number;
   symbol: string;
-  /** Hexadecimal digits without a leading "#". */
+  /** Hexadecimal color without a leading "#". */
   color: string;
   hasDeposit: boolean;
   hasWithdraw: boolean;
@@ -238,7 +238,7 @@ export interface ServerCommissionLevel {
   taker: number;
 }
 
-/** One step of the table of trade fees. */
+/** A level of the trade fee table. */
 export interface CommissionLevelRecord {
   id: number;
   name: string;

@@ -58,7 +58,7 @@ export interface KYCStatusRecord {
   verifyIdentityImage: boolean;
   completedKYC: boolean;
   videoUploaded: boolean;
-  /** 3 pro, 2 base, anything else not verified. */
+  /** 3: pro level, 2: base level, other values: not verified. */
   statusId: number;
   foreignerSelfieImage: boolean;
   isForeigner: boolean;
@@ -97,7 +97,7 @@ export interface ServerKYCVideoResult {
 
 export interface KYCVideoResultRecord {
   reason: { en: string; fa: string } | null;
-  /** 0 under review, -1 rejected. */
+  /** 0: under review, -1: rejected. */
   result: number;
 }
 

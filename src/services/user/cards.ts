@@ -162,7 +162,7 @@ export const createGatewayPaymentDTO = ({ link }: { link: string }): { paymentLi
   paymentLink: link,
 });
 
-/** A number above the safe integer range has already lost digits, so no number is shown. */
+/** A number above the safe integer range has already lost digits, so it is dropped. */
 const identifier = (value?: number | string | null): string =>
   typeof value === 'number' && !Number.isSafeInteger(value) ? '' : String(value || '');
 

@@ -105,7 +105,7 @@ export const userSecurityOperations = {
       callTimingFn: true,
     }),
 
-  /** Creates a new key for the authenticator app. It takes effect with `confirmGAToken`. */
+  /** Creates a new authenticator key, which takes effect once `confirmGAToken` succeeds. */
   generateGAPrivate: () =>
     chapar.sendChapar(GENERATE_GA_PRIVATE_EP, {
       method: 'post',

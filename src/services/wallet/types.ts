@@ -80,6 +80,6 @@ export interface AccountTransactionFilter {
   debt?: boolean;
   debtRepay?: boolean;
   currencyId?: number;
-  /** As in the URL of the next page, still percent-encoded. */
+  /** The cursor from the next page's URL, still percent-encoded. */
   cursor?: string;
 }
