@@ -13,7 +13,7 @@ type AbsolutePlaceholderProps = {
   inputStyle?: StyleProp<TextStyle>;
 };
 
-/** A placeholder drawn over the empty field, so that its text keeps its own direction. */
+/** Rendered over the empty field: a native placeholder would take the field's text direction. */
 export const AbsolutePlaceholder = ({
   placeholder,
   size = 'md',

@@ -12,12 +12,15 @@ type ActionIconProps = {
   withBorder?: boolean;
   withPadding?: boolean;
   disabled?: boolean;
-  /** The name of the field that a press changes. */
+  /** Name of the field that the press changes, for the accessible label. */
   field?: string;
   onPress?: () => void;
 };
 
-/** Icons whose press does something else than they show: an eye tells whether the text is seen now. */
+/**
+ * Icons that show the current state instead of the action: the "visibility" icon means that the
+ * text is visible, so a press hides it.
+ */
 const DOES: Record<string, string> = {
   add: 'increase',
   remove: 'decrease',

@@ -12,7 +12,7 @@ type BorderViewProps = ComponentProps<typeof Animated.View> & { active?: boolean
 
 const DURATION = 300;
 
-/** A box whose border lights up while it is active. */
+/** A box whose border takes the primary colour while it is active. */
 export const BorderView = ({ active = false, error = false, style, ...rest }: BorderViewProps) => {
   const { colors } = useAppTheme();
   const progress = useSharedValue(active ? 1 : 0);

@@ -58,7 +58,7 @@ export const ConfirmModalLayout = ({
   const share = !enableVerticalActions && EQUAL_SHARE;
   const wideConfirm = confirmFocus && Boolean(onCancel || cancelSlot);
 
-  /** The sheet starts to close first; the work follows one frame later, once for all presses. */
+  /** Closes the sheet, then calls `onConfirm` in the next frame. Presses until then are ignored. */
   const confirm = useOneAtATime(async () => {
     if (closeOnConfirm) onCancel?.();
     await new Promise(requestAnimationFrame);

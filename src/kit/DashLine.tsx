@@ -8,7 +8,7 @@ type DashLineProps = {
   dashLength?: number;
   dashGap?: number;
   dashThickness?: number;
-  /** A colour value, not a token. */
+  /** A colour value, not a theme token. */
   dashColor?: string;
   dashStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;

@@ -1,17 +1,17 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
-/** A hair too much would cut the text after all. */
+/** Safety margin: a line that is a fraction of a pixel too wide would be cut off. */
 const SLACK = 0.98;
 
-/** To a fraction of a pixel: the element's own `scrollWidth` is a whole number. */
+/** Width in fractions of a pixel; the element's `scrollWidth` is rounded to whole pixels. */
 const lineWidth = (element: HTMLElement): number => {
   const line = document.createRange();
   line.selectNodeContents(element);
   return line.getBoundingClientRect().width;
 };
 
-/** A text whose font shrinks until it fits. Browsers don't offer it, so the line is measured. */
+/** A text whose font shrinks until it fits: browsers have no `adjustsFontSizeToFit`. */
 export const FitText = ({ style, onLayout, ...props }: TextProps) => {
   const ref = useRef<Text>(null);
   const isShrunk = useRef(false);
@@ -20,7 +20,8 @@ export const FitText = ({ style, onLayout, ...props }: TextProps) => {
   const fitLine = useCallback(() => {
     const element = ref.current as unknown as HTMLElement | null;
     if (!element || !fontSize) return;
-    // Most lines fit. Only reading, they all share one layout; each that is written costs its own.
+    // Most texts fit and only read their size, and all of these share one layout pass. Each write
+    // forces another, so the font size is only reset if it was changed.
     if (isShrunk.current) element.style.fontSize = `${fontSize}px`;
     if (!element.clientWidth) return;
     const [room, needed] = [element.getBoundingClientRect().width, lineWidth(element)];

@@ -110,7 +110,7 @@ export type InfoSheetProps = {
   IconProps?: Partial<InfoBottomSheetProps>;
 };
 
-/** Explains a field or a value, in a tooltip or in a sheet of its own. */
+/** Explains a field or a value, in a tooltip or in a sheet. */
 export const InfoSheet = ({ info, title, infoType, OpenSlot, IconProps }: InfoSheetProps) =>
   infoType === 'tooltip' ? (
     <SvTooltip title={info ?? ''}>{OpenSlot}</SvTooltip>

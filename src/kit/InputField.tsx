@@ -19,12 +19,12 @@ export type InputFieldProps = {
   disabled?: boolean;
   helperText?: string;
   helperComponent?: ReactNode;
-  /** Height kept for what helps, so that nothing below moves when a message comes or goes. */
+  /** Height reserved for the helper text, so that nothing below moves when a message appears. */
   helperRoom?: number;
   isFocused?: boolean;
-  /** Style of the box. */
+  /** Style of the box around the input. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Style of the whole frame. */
+  /** Style of the whole component, with label and helper text. */
   style?: StyleProp<ViewStyle>;
   titleEndSlot?: ReactNode;
   active?: boolean;
@@ -32,9 +32,9 @@ export type InputFieldProps = {
   useAnimatedBorder?: boolean;
   variant?: 'outlined' | 'solid';
   size?: TextInputSize;
-  /** Makes the whole frame one press target. */
+  /** Makes the whole field one button. */
   onPress?: () => void;
-  /** What a screen reader says of that press target. */
+  /** Accessible name of the field if `onPress` makes it a button. */
   pressLabel?: string;
   children?: ReactNode;
 };
@@ -87,7 +87,7 @@ export const InputField = ({
           {titleEndSlot}
         </View>
       ) : null}
-      {/* The box stays the same once the value is wrong: in another one the field would lose the focus. */}
+      {/* An error must not change the type of the box: a remounted field would lose its focus. */}
       {useAnimatedBorder ? (
         <BorderView active={active} error={error} pointerEvents={touches} style={box}>
           {children}

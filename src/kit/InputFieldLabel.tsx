@@ -8,7 +8,7 @@ import { SvIcon, type SvIconProps } from './SvIcon';
 import { SvText } from './SvText';
 import { SvView } from './SvView';
 
-/** What an input's "info" icon explains, and how. */
+/** The explanation behind an input's "info" icon, and whether a tooltip or a sheet shows it. */
 export type InputTooltip = Pick<ComponentProps<typeof InfoSheet>, 'info' | 'infoType' | 'title'> & {
   IconProps?: Partial<SvIconProps>;
 };

@@ -6,11 +6,11 @@ import { putCaretAt } from './putCaretAt';
 
 type MoneyFieldProps = Omit<TextInputProps, 'onChangeText'> & {
   ref?: Ref<TextInput>;
-  /** Answers where the caret belongs once the edit is drawn. */
+  /** Returns the caret position for the text that is rendered after the edit. */
   onEdit: (edit: Edit) => number;
 };
 
-/** The platform's text field, which tells what was done to its text. */
+/** A native text field that reports each change as an `Edit`. */
 export const MoneyField = ({ ref, value, onChange, onEdit, ...rest }: MoneyFieldProps) => {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
@@ -18,7 +18,7 @@ export const MoneyField = ({ ref, value, onChange, onEdit, ...rest }: MoneyField
   const last = useRef<{ text: string; caret: number }>(undefined);
 
   useLayoutEffect(() => {
-    // Where the text stays as the edit left it, so does the caret, which may have moved on.
+    // If the rendered text equals the edited one, the caret is in place or the user has moved it.
     if (last.current && last.current.text !== value) putCaretAt(field, last.current.caret);
     last.current = undefined;
   });

@@ -11,7 +11,7 @@ import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-f
 
 type Forget = () => void;
 
-/** For each amount in the form that can't be read, how its field forgets it. */
+/** One callback for each unreadable or ambiguous amount in the form; it discards the typed text. */
 const UnclearAmounts = createContext<Set<Forget> | null>(null);
 
 type MoneyFormProps<Form extends FieldValues, Checked> = UseFormReturn<Form, unknown, Checked> & {
@@ -19,8 +19,8 @@ type MoneyFormProps<Form extends FieldValues, Checked> = UseFormReturn<Form, unk
 };
 
 /**
- * A form with amounts. As long as one of them can't be read it isn't submitted, also where it may be
- * empty; when it starts anew, so do they.
+ * A form with amount fields. It can't be submitted while one of them is unreadable or ambiguous,
+ * even if that field is optional; `reset` discards such texts too.
  */
 export const MoneyForm = <Form extends FieldValues, Checked = Form>({
   children,
@@ -52,16 +52,16 @@ export const MoneyForm = <Form extends FieldValues, Checked = Form>({
   );
 };
 
-/** An amount that can't be read belongs to what the form was about: its currency, its market. */
+/** Discards unreadable and ambiguous amounts when the form's currency or market changes. */
 export const useAmountsOf = (subject: string | number | null | undefined) => {
   const unclear = use(UnclearAmounts);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: forgotten when the subject changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the subject changes
   useEffect(() => {
     for (const forget of unclear ?? []) forget();
   }, [subject, unclear]);
 };
 
-/** Has the form wait for an amount that can't be read. */
+/** Blocks submitting the surrounding `MoneyForm` while this amount is unreadable or ambiguous. */
 export const useHoldForm = (isUnclear: boolean, forget: Forget) => {
   const unclear = use(UnclearAmounts);
   const latest = useRef(forget);

@@ -18,7 +18,7 @@ import { useBackPressOf } from './popoverBack';
 type PopoverProps = {
   open: boolean;
   onClose: () => void;
-  /** What it opens under. */
+  /** The view that the popover opens under. */
   anchor: RefObject<View | null>;
   role?: 'menu' | 'tooltip';
   style?: StyleProp<ViewStyle>;
@@ -29,10 +29,7 @@ type Place = { top: number; start: number; room: number };
 
 const MARGIN = 8;
 
-/**
- * Floats under its anchor, or above it where the system's bars leave no room below, and over everything
- * else, until a press beside it or the back press.
- */
+/** Opens below its anchor, or above it if there is no room. An outside press or Back closes it. */
 export const Popover = ({
   open: isWanted,
   onClose,
@@ -44,7 +41,7 @@ export const Popover = ({
   const open = use(InChosenTab) && isWanted;
   const window = useWindowDimensions();
   const bars = useSafeArea();
-  // In a wide browser window the app stands in the middle of it.
+  // In a wide browser window the app is a centred column, and the popover stays inside it.
   const margin = MARGIN + (window.width - useWindowSize().width) / 2;
   const [place, setPlace] = useState<Place>();
   const [size, setSize] = useState({ width: 0, height: 0 });

@@ -6,7 +6,7 @@ type RowBoundaryProps = { item: unknown; draw: () => Drawn };
 
 const Row = ({ draw }: Pick<RowBoundaryProps, 'draw'>) => draw();
 
-/** Lists use their rows again for other items, so a failure counts for the item that caused it. */
+/** Lists reuse a row for other items, so the error state is reset when the item changes. */
 class RowBoundary extends Component<RowBoundaryProps, { hasFailed: boolean; item: unknown }> {
   override state = { hasFailed: false, item: this.props.item };
 
@@ -28,8 +28,8 @@ class RowBoundary extends Component<RowBoundaryProps, { hasFailed: boolean; item
 }
 
 /**
- * Draws the rows of a list so that one which can't be drawn is left out and takes no other with it.
- * With `keyOf`, what a row holds of its own ends with its item instead of passing to the next one.
+ * Wraps a list's `renderItem`: a row that fails to render is left out and the other rows stay. With
+ * `keyOf`, a reused row starts with fresh state instead of the previous item's.
  */
 export const boundedRow =
   <Info extends { item: unknown }>(

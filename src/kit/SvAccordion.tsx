@@ -17,7 +17,7 @@ export type SvAccordionProps = {
   children?: ReactNode;
   onPress?: () => void;
   openDefault?: boolean;
-  /** Something inside is wrong: each new error opens it. */
+  /** An error in the content. Each new one opens the accordion. */
   error?: object;
   disableIcon?: boolean;
   iconProps?: Partial<SvIconProps>;

@@ -13,7 +13,7 @@ export type SvActionButtonProps = {
   onPress?: SvPressableProps['onPress'];
 };
 
-/** A round icon button with its caption below, which takes presses too. */
+/** A round icon button with a caption below, which is pressable too. */
 export const SvActionButton = ({ icon, color, title, size = 40, onPress }: SvActionButtonProps) => {
   const { colors } = useAppTheme();
   return (

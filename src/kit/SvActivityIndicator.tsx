@@ -8,7 +8,7 @@ export type SvActivityIndicatorProps = {
   size?: number | 'small' | 'large';
   color?: string;
   animating?: boolean;
-  /** Shown without turning: an endless animation costs work on every frame, also out of sight. */
+  /** Turns the animation off: an endless one costs work on every frame, even while hidden. */
   still?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

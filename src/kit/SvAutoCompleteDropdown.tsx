@@ -22,10 +22,10 @@ export type SvAutoCompleteDropdownProps = {
   suggestionsListMaxHeight?: number;
 };
 
-/** Leaves time for a suggestion to take the focus from the input, by press or by key. */
+/** Milliseconds from the input's blur to closing, for pressing or focusing a suggestion. */
 const BLUR_DELAY = 150;
 
-/** All suggestions for an empty text; otherwise those whose title holds it. */
+/** All suggestions for an empty text; otherwise those whose title contains it. */
 export const matchingSuggestions = (suggestions: Suggestion[], text: string): Suggestion[] => {
   const wanted = text.trim().toLowerCase();
   return suggestions.filter(({ title }) => title.toLowerCase().includes(wanted));

@@ -197,7 +197,7 @@ export const SvButton2 = ({
             : undefined
         }
         aria-busy={loading}
-        // The loader stands in the place of the label.
+        // The loader replaces the label, so the button needs an accessible name.
         aria-label={loading ? [children].flat().join('') : undefined}
         {...rest}
         role={pressRole}
@@ -205,7 +205,7 @@ export const SvButton2 = ({
         disabled={disabled || !standsStill}
         aria-disabled={disabled || !standsStill}
         onPress={(event) => {
-          // A second press can be quicker than the overlay that the first one has brought up.
+          // A second press can come before the loading overlay of the first one is rendered.
           if (!loading && !getState().App.appLoading) onPress?.(event);
         }}
         style={[{ borderRadius: BASE_RADIUS * 2 }, hitAreaHolder]}

@@ -14,9 +14,9 @@ export type SvCardProps = Omit<SvViewProps, 'bgColor'> & {
   roundSize?: keyof typeof CARD_ROUND_SIZE;
   topRounded?: boolean;
   bottomRounded?: boolean;
-  /** The corners on the start side: right in Persian, left in English. */
+  /** Rounds the corners on the start side: right in Persian, left in English. */
   rightRounded?: boolean;
-  /** The corners on the end side. */
+  /** Rounds the corners on the end side. */
   leftRounded?: boolean;
   disablePadding?: boolean;
   fullscreen?: boolean;

@@ -12,7 +12,7 @@ export type SvCheckboxProps = {
   value?: boolean;
   onChange?: (value: boolean) => void;
   label?: string;
-  /** For a label that stands beside it. */
+  /** Accessible name, needed if the label is rendered outside the checkbox. */
   'aria-label'?: string;
   disabled?: boolean;
   color?: ColorToken;

@@ -11,10 +11,10 @@ export type SvCollapseProps = {
 
 const DURATION = 250;
 
-/** Whether what is drawn has been folded away. */
+/** True inside a collapsed `SvCollapse`, whose content stays mounted. */
 export const Folded = createContext(false);
 
-/** Grows to its content's height and back to nothing; the content stays mounted. */
+/** Animates between the height of its content and zero; the content stays mounted. */
 export const SvCollapse = ({ open = false, children, style }: SvCollapseProps) => {
   const [contentHeight, setContentHeight] = useState(0);
   return (

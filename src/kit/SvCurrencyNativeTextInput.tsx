@@ -4,13 +4,13 @@ import { SvTextInput, type SvTextInputProps } from './SvTextInput';
 
 export type SvCurrencyNativeTextInputProps = SvTextInputProps &
   CurrencyFrameProps & {
-    /** What the plus and minus buttons add or take away. */
+    /** Amount that one press on the plus or minus button adds or subtracts. */
     step?: number | string;
-    /** Where the plus and minus buttons start from. */
+    /** Amount that the plus and minus buttons start from. */
     actionValue?: number | string;
   };
 
-/** The field for an amount of money. */
+/** Text field for an amount of money. */
 export const SvCurrencyNativeTextInput = ({
   value = '',
   precision = 0,
@@ -33,7 +33,7 @@ export const SvCurrencyNativeTextInput = ({
     onChange?.(amount);
     onChangeText?.(amount);
   };
-  // The cheapest coins cost less than what counts as nothing elsewhere.
+  // Not `MathLib.applyPrecision`: it turns the prices of the cheapest coins into 0.
   const plus = () => report(toPlainText(MathLib.add(actionValue, step), precision));
   const minus = () => {
     const amount = MathLib.sub(actionValue, step);

@@ -12,12 +12,12 @@ type Amount = number | string;
 export type SvCurrencySliderInputProps = SvCurrencyNativeTextInputProps & {
   side?: 'BUY' | 'SELL';
   price?: Amount | null;
-  /** What the person has. */
+  /** The user's balance. */
   totalValue?: Amount | null;
   sliderWrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** What the whole slider stands for: a buy at a price spends the balance on that many units. */
+/** The amount at the slider's maximum: the balance or, for a buy at a price, what it pays for. */
 export const fullAmount = ({
   totalValue,
   price,

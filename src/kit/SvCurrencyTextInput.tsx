@@ -4,8 +4,8 @@ import type { SvCurrencyNativeTextInputProps } from './SvCurrencyNativeTextInput
 import { SvTextInput } from './SvTextInput';
 
 /**
- * Buttons change its amount by `actionValue`, and `onChangeText` hears what is typed as it is. The app's
- * own forms take `SvCurrencyNativeTextInput`.
+ * The buttons change the amount by `actionValue`, and `onChangeText` receives the typed text
+ * unchanged. The app's own forms use `SvCurrencyNativeTextInput`.
  */
 export const SvCurrencyTextInput = ({
   value = '',

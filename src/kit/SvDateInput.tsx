@@ -25,12 +25,12 @@ import { WheelPicker } from './WheelPicker';
 export type SvDateInputProps = Omit<SvTextInputProps, 'value' | 'onChange' | 'defaultValue'> & {
   value?: Date | null;
   onChange?: (date: Date) => void;
-  /** Where the wheels start when there is no value. */
+  /** Initial date of the wheels when there is no value. */
   defaultValue?: Date;
   pickerTitle?: string;
   minDate?: Date;
   maxDate?: Date;
-  /** Ages in whole years, counted back from today. */
+  /** The youngest and oldest age in whole years. `minDate` and `maxDate` take precedence. */
   minAge?: number;
   maxAge?: number;
 };

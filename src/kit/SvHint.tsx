@@ -47,7 +47,7 @@ export type SvHintProps = {
   children?: ReactNode;
   title?: string;
   description?: string;
-  /** Takes the place of icon, title, text and close button. */
+  /** Replaces the icon, title, text and close button. */
   slot?: ReactNode;
   iconSize?: number;
   textProps?: SvTextProps;

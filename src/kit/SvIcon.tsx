@@ -15,19 +15,19 @@ export const COLORS_MAP = {
 } as const satisfies Record<string, ColorToken>;
 
 export type IconColor = keyof typeof COLORS_MAP;
-/** The glyphs at hand; names from data are taken too. */
+/** The known glyph names. Other strings are allowed too, because some names come from data. */
 export type IconName =
   keyof typeof OUTLINE_GLYPHS | keyof typeof FILLED_GLYPHS | (string & Record<never, never>);
 
 export type SvIconProps = Omit<SvgProps, 'color' | 'style' | 'name'> & {
   name: IconName;
   iconColor?: IconColor;
-  /** A colour value, not a token. */
+  /** A colour value, not a theme token. */
   color?: string;
   size?: number;
   active?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Hints of the material components, which the glyphs don't heed. */
+  /** Passed to icons by react-native-paper; ignored here. */
   direction?: unknown;
   allowFontScaling?: boolean;
 };

@@ -13,14 +13,14 @@ export type SvIconButtonProps = Omit<SvPressableProps, 'children' | 'touchable'>
   contained?: boolean;
   primary?: boolean;
   background?: ColorToken;
-  /** A colour value that wins over every other colour of the icon. */
+  /** A colour value that takes precedence over all other colours of the icon. */
   color?: string;
   iconColor?: IconColor;
   iconProps?: Partial<SvIconProps>;
   children?: ReactNode;
   edge?: 'start' | 'end';
   edgeSize?: number;
-  /** Mirrored in English. */
+  /** Mirrors the icon in English. */
   withDirectionCheck?: boolean;
 };
 

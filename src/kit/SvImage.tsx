@@ -13,7 +13,7 @@ export type SvImageProps = Omit<
   ImageProps,
   'source' | 'style' | 'width' | 'height' | 'tintColor'
 > & {
-  /** An image of the app or an address. */
+  /** A bundled image or a URL. */
   source?: ImageSourcePropType | string;
   networkSrc?: string;
   size?: number;
@@ -21,7 +21,7 @@ export type SvImageProps = Omit<
   height?: ImageStyle['height'];
   fastImage?: boolean;
   resizeMode?: ImageResizeMode;
-  /** A colour value, not a token. */
+  /** A colour value, not a theme token. */
   tintColor?: string;
   style?: StyleProp<ImageStyle>;
 };
@@ -63,7 +63,7 @@ export const SvImage = ({
       source={(networkSrc || address || asset) as string}
       contentFit={CONTENT_FIT[resizeMode]}
       tintColor={rest.tintColor}
-      // Without a description a picture is decoration, and not its file's name.
+      // Without an empty label, screen readers would read the file name of a decorative image.
       accessibilityLabel={rest.alt ?? ''}
       style={box}
     />

@@ -16,14 +16,14 @@ import { SvView } from './SvView';
 
 export type SvImageInputProps = {
   value?: PickedFile | null;
-  /** Gets nothing after a refusal or a failure. */
+  /** Called without a file if the image is too large or picking it fails. */
   onChange?: (file?: PickedFile) => void;
-  /** Called with true while the picture is being made ready, and with false afterwards. */
+  /** Called with true while the picked image is being prepared, and with false afterwards. */
   onBusy?: (isBusy: boolean) => void;
-  /** In megabytes. */
+  /** Largest file size, in megabytes. */
   sizeLimit?: number;
   error?: boolean;
-  /** A key of the errors texts. */
+  /** A key of the `errors` namespace. */
   helperText?: string;
   width?: DimensionValue;
   height?: DimensionValue;

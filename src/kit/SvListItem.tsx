@@ -15,7 +15,7 @@ import { SvText } from './SvText';
 import { SvTouchRipple } from './SvTouchRipple';
 
 type TitleProps = {
-  /** A text, or content that is drawn as it is. */
+  /** Strings are rendered as an `SvText`, other nodes as they are. */
   title?: ReactNode;
   titleVariant?: TextVariant;
   textColor?: ColorToken;
@@ -76,7 +76,7 @@ const Title = ({
     title
   );
 
-/** Points to where the row leads, in both directions. */
+/** Points in the reading direction: right in English, left in Persian. */
 const Chevron = ({ color }: { color: string }) => {
   const { appLang } = useAppTheme();
   return <SvIcon name={appLang === 'EN' ? 'chevron_right' : 'chevron_left'} color={color} />;
@@ -108,7 +108,10 @@ const EndPiece = ({
 
 type Mark = { value?: unknown; checked?: boolean };
 
-/** A row with a switch, a checkbox or a radio button at its end is that control, with the row's own name. */
+/**
+ * A pressable row with a switch, checkbox or radio button at its end is exposed to screen readers
+ * as that control, named by the row's title.
+ */
 const controlOf = (right: ReactNode) => {
   if (!isValidElement<Mark>(right)) return undefined;
   const isOn = Boolean(right.props.value);
@@ -234,7 +237,7 @@ const NumericItem = (props: NumericProps) => (
     <SvText
       variant="subtitle2-regular"
       color="textMain"
-      // Its point stands behind the number in both languages.
+      // Keeps the point after the number in both languages.
       style={{ writingDirection: isRightToLeft() ? 'rtl' : 'ltr' }}
     >
       {props.index}.

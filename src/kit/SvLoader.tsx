@@ -5,7 +5,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { useIconLabel } from './iconLabels';
 
 export type SvLoaderProps = {
-  /** Names the movement; there is one. */
+  /** Name of the animation; there is only one. */
   type?: 'BallBeat';
   color?: ColorToken;
   size?: number;
@@ -20,7 +20,7 @@ const beat: CSSAnimationProperties = {
   animationTimingFunction: 'linear',
 };
 
-/** Three balls that beat in turn. */
+/** A loading indicator of three pulsing balls. */
 export const SvLoader = ({ color = 'primary', size = 32 }: SvLoaderProps) => {
   const { colors } = useAppTheme();
   const label = useIconLabel('loading');

@@ -61,7 +61,7 @@ export const SvMenu = <Value,>({
         style={{
           padding: 16,
           backgroundColor: colors[background],
-          // The shadow alone does not show on a dark page.
+          // On a dark background the shadow alone is invisible.
           borderWidth: 0.5,
           borderColor: colors.border,
           boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',

@@ -83,7 +83,7 @@ test('confirming closes first, then acts once, however often it is pressed', asy
   );
   await app.press('yes');
   expect(calls).toEqual([]);
-  // A second tap that was meant for what opened the sheet is over by then.
+  // Buttons ignore presses for half a second after they appear, in case of a double tap.
   await act(() => jest.advanceTimersByTimeAsync(600));
   await app.press('yes', 2);
   await app.remove();

@@ -40,7 +40,7 @@ const ModalHeader = ({
 }: ModalHeaderProps) => {
   const closeLabel = useIconLabel('close');
   return (
-    // Browsers drag the sheet by what carries this mark.
+    // Marks the area by which the sheet can be dragged in browsers.
     <View {...{ dataSet: { sheetHeader: 'true' } }} style={[GlobalStyles.p4, headerStyle]}>
       <SvView
         style={[
@@ -76,7 +76,7 @@ const ModalHeader = ({
   );
 };
 
-/** Keeps the body clear of the bottom inset, and a little above the screen's edge or the keyboard. */
+/** Space below the body: at least 16 points, or the bottom inset unless the keyboard covers it. */
 const Spacer = () => {
   const safeBottom = Math.max(useSafeArea().safeBottom, LEAST_SPACE);
   const { isAndroid } = usePlatform();
@@ -109,7 +109,7 @@ const ModalWrapper = ({ children, containerStyle }: ModalWrapperProps) => (
   </SvView>
 );
 
-/** On Android the bar is see-through over the sheet's backdrop and takes the app's surface after. */
+/** Android's status bar is transparent over an open sheet, and has the surface colour otherwise. */
 const useStatusBarOf = (open: boolean) => {
   const { colors, appTheme } = useAppTheme();
   const { isAndroid } = usePlatform();
@@ -126,25 +126,25 @@ const useStatusBarOf = (open: boolean) => {
 export type SvModalProps = SheetHostOptions &
   Omit<ModalHeaderProps, 'dismissible'> & {
     open: boolean;
-    /** The user closes the sheet, by whatever means. */
+    /** Called when the user closes the sheet, by any means. */
     onClose?: () => void;
     children?: ReactNode;
-    /** Pixels, or a share of the window such as "90%". */
+    /** Height in points, or a share of the window such as "90%". */
     points?: (number | string)[];
     fullScreen?: boolean;
     fullPin?: boolean;
-    /** As high as its content. */
+    /** Makes the sheet as high as its content. */
     enableDynamicSizing?: boolean;
     noHeader?: boolean;
     dismissible?: boolean;
     /** A press on the backdrop closes the sheet. */
     enableDismissOnClose?: boolean;
-    /** Closed by drag, backdrop or back press without a word to the owner. */
+    /** The backdrop and Back close the sheet without calling `onClose`; it can't be dragged. */
     disableCloseCallbackOnDismiss?: boolean;
     disableCloseIcon?: boolean;
     withNoticeButton?: boolean;
     noticeButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
-    /** Shown above a native modal screen; unless said, where there is one. */
+    /** Renders the sheet above native modal screens; by default only if one is open. */
     isOnModal?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     containerStyle?: StyleProp<ViewStyle>;
@@ -182,7 +182,7 @@ export const SvModal = ({
   useStatusBarOf(open);
 
   const pointList = points?.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same points in a new list are the same.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `pointList` compares `points` by value
   const snapPoints = useMemo(() => {
     if (enableDynamicSizing) return undefined;
     return points ?? [fullScreen ? '93%' : fullPin ? '100%' : '25%'];

@@ -83,10 +83,10 @@ const Stick = ({
 );
 
 const isAndroid = osName === 'android';
-/** Nobody sees it, but with any less iPhones would pass touches through, and screen readers pass it by. */
+/** Not fully transparent: iPhones would ignore touches on the field, and screen readers skip it. */
 const UNSEEN = { opacity: 0.02, color: 'transparent' };
 
-/** A short code, one character a cell. One invisible field takes all typing and pasting. */
+/** Field for a short code, with a cell per character. One invisible text field takes all input. */
 export const SvOtpInput = ({
   ref,
   numberOfDigits = 6,
@@ -118,7 +118,7 @@ export const SvOtpInput = ({
   const charactersOf = (typed: string) =>
     toEnNumber(typed).replace(type === 'numeric' ? /\D/g : /\s/g, '');
   const accept = (typed: string) => {
-    // A whole code that is pasted behind an old one takes its place.
+    // A complete code that is pasted after an old one replaces it.
     const added = typed.startsWith(text) ? charactersOf(typed.slice(text.length)) : '';
     return added.length === numberOfDigits ? added : charactersOf(typed).slice(0, numberOfDigits);
   };
@@ -133,7 +133,7 @@ export const SvOtpInput = ({
   const latestText = useRef(text);
   latestText.current = text;
 
-  /** A press on a cell would put the unseen caret between the characters. */
+  /** A press on a cell would place the invisible caret between the characters. */
   const keepCaretAtEnd: TextInputProps['onSelectionChange'] = ({ nativeEvent }) => {
     const { start, end } = nativeEvent.selection;
     if (start !== end) return;
@@ -216,7 +216,7 @@ export const SvOtpInput = ({
         ltr
         aria-hidden
         style={[
-          // The row runs from left to right; its start edge is still that of the layout.
+          // The row always runs from left to right, but is aligned to the start edge of the layout.
           { gap: 8, justifyContent: DeviceFunction.isRTL() ? 'flex-end' : 'flex-start' },
           theme.containerStyle,
         ]}
@@ -226,7 +226,7 @@ export const SvOtpInput = ({
       <TextInput
         ref={field}
         value={text}
-        // No `maxLength`: it would cut "123 456" before the blank is taken out.
+        // No `maxLength`: it would cut off "123 456" before the space is removed.
         onChangeText={(typed) => {
           if (accept(typed) !== text) change(typed);
         }}
@@ -241,9 +241,9 @@ export const SvOtpInput = ({
         editable={!disabled}
         aria-disabled={disabled}
         inputAccessoryViewButtonLabel={t('buttons.done')}
-        // Android offers to paste only where there is a caret.
+        // Android only offers "Paste" if the field has a caret.
         caretHidden={!isAndroid}
-        // What phones draw beside the field, to choose a part of its text, is as clear as the text.
+        // The selection handles lie outside the invisible field, so they need a transparent colour.
         selectionColor={isAndroid ? undefined : 'transparent'}
         selectionHandleColor="transparent"
         onFocus={(event) => {

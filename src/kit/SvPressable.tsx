@@ -30,8 +30,8 @@ export type SvPressableProps = Omit<PressableProps, 'style' | 'children'> & {
 const PRESSED_OPACITY = 0.6;
 
 /**
- * True inside a row that is one control for keyboards and screen readers: touches still find what
- * can be pressed in it, and nobody else does.
+ * True inside a row that is a single control for keyboards and screen readers. Pressable elements
+ * in it react to touch only.
  */
 export const PartOfControl = createContext(false);
 
@@ -44,7 +44,7 @@ const UNHEARD: PressableProps = {
   tabIndex: -1,
 };
 
-/** The glyph of a press target that shows nothing else. */
+/** Name of the icon if it is the only child: the accessible label is derived from it. */
 const loneIcon = (children: ReactNode): string | undefined =>
   isValidElement<SvIconProps>(children) && children.type === SvIcon
     ? children.props.name

@@ -9,7 +9,7 @@ export type SvRadioButtonProps = {
   value?: string | number;
   checked?: boolean;
   label?: string;
-  /** Greys the mark only: the row still reports presses. */
+  /** Greys out the mark only; the button still calls `onPress`. */
   disabled?: boolean;
   color?: ColorToken;
   textProps?: SvTextProps;

@@ -6,7 +6,7 @@ const SPIN_MS = 500;
 
 type SvRefreshControlProps = Omit<RefreshControlProps, 'refreshing'>;
 
-/** Spins for half a second after each pull, however long the work takes. */
+/** Spins for half a second after each pull, however long the refresh takes. */
 export const SvRefreshControl = ({ onRefresh, ...rest }: SvRefreshControlProps) => {
   const [refreshing, setRefreshing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -42,7 +42,7 @@ export const SvScrollView = ({
 }: SvScrollViewProps) => {
   const { bottom } = useSafeArea();
   const refreshLook = useRefreshLook();
-  // A sheet takes the drag for itself from a scroll view that it doesn't know.
+  // A sheet blocks scrolling in ordinary scroll views, because it takes over their drags.
   const Scroller = (use(InSheet) ? SheetScrollView : ScrollView) as typeof ScrollView;
   return (
     <Scroller

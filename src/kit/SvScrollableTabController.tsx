@@ -59,7 +59,7 @@ const ScrollableTabControllerButton = ({
   </SvPressable>
 );
 
-/** A strip of tabs that may be wider than the screen, between two arrows that move it. */
+/** A tab strip that may be wider than the screen, with an arrow at each end to scroll it. */
 export const SvScrollableTabController = <Value,>({
   items,
   selected,
@@ -102,7 +102,7 @@ export const SvScrollableTabController = <Value,>({
       variant="simple"
       size={20}
       disabled={disabled}
-      // The tabs themselves scroll into view; the arrows are for fingers and mice.
+      // Not for keyboards and screen readers, which scroll a tab into view by focusing it.
       aria-hidden
       tabIndex={-1}
       onPress={() => scrollBy(step)}

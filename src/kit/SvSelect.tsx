@@ -30,7 +30,7 @@ type SvSelectProps<Value> = Omit<SvSelectFieldProps, 'value' | 'open' | 'onPress
     value?: Value | null;
     onChange?: (value: Value) => void;
     modalTitle?: string;
-    /** Height of the sheet; without it the sheet fits its rows. */
+    /** Height of the sheet; by default it fits its rows. */
     height?: number;
     /** For long lists: the rows scroll inside the sheet. */
     useFlatList?: boolean;

@@ -19,20 +19,20 @@ export type SvSelectFieldProps = Pick<
   | 'titleEndSlot'
   | 'containerStyle'
 > & {
-  /** The text to show. */
+  /** Text of the selected item. */
   value?: string;
   placeholder?: string;
-  /** The sheet that belongs to the field is open. */
+  /** Whether the field's sheet is open. */
   open?: boolean;
   onPress?: () => void;
-  /** Its message is a text key of the errors. */
+  /** The `message` is a key of the `errors` namespace. */
   fieldError?: { message?: string };
   selectedSlot?: ReactNode;
   wrapperStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The lowest field, 32 points high, takes presses on 44. */
+/** Extends the touch target of the lowest field from 32 to 44 points. */
 const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 export const SvSelectField = ({

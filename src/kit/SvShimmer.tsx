@@ -29,6 +29,6 @@ export const ShimmerSimpleVariant = ({ variant = 'text', height = 14, width }: B
 
 export type SvShimmerProps = BlockProps & { loading?: boolean; children?: ReactNode };
 
-/** A grey block in the place of what is still loading. */
+/** A grey block in place of content that is still loading. */
 export const SvShimmer = ({ loading = true, children, ...block }: SvShimmerProps) =>
   loading ? <ShimmerSimpleVariant {...block} /> : children;

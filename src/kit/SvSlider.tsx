@@ -17,19 +17,18 @@ type SvSliderProps = {
   value?: number;
   min?: number;
   max?: number;
-  /** Number of equal parts of the track. */
+  /** Number of equal parts that the track is divided into. */
   step?: number;
-  /** Numbers of the marks to draw; the thumb then only rests at steps. */
+  /** Steps with a mark, as indexes or as multiples of `distance`. The thumb then snaps to steps. */
   customMarks?: number[];
   distance?: number;
-  /** The mark under the thumb counts as passed. */
+  /** Also fills the mark at the thumb's position. */
   equal?: boolean;
-  /** The bubble shows the bare number. */
+  /** Leaves out the "%" after the value. */
   pureValue?: boolean;
   side?: string;
-  /** What a screen reader calls the slider. */
   'aria-label'?: string;
-  /** Called once, when the thumb is let go. */
+  /** Called when the thumb is released, not while it moves. */
   onChange?: (value: number) => void;
 };
 
@@ -86,8 +85,8 @@ const MarkWithAnimatedView = ({
 };
 
 /**
- * Runs from the end edge of the layout to its start edge, so its least value stands at the left in
- * Persian and at the right in English.
+ * The track runs from the end edge of the layout to the start edge: its minimum is on the left in
+ * Persian and on the right in English.
  */
 export const SvSlider = ({
   value = 0,
@@ -130,7 +129,7 @@ export const SvSlider = ({
     onChange?.(reported);
   };
 
-  /** Distance of the thumb's middle from the track's least end. */
+  /** Distance of the thumb from its position at the minimum. */
   const placeOf = (at: number) => {
     'worklet';
     const share = Math.min(1, Math.max(0, (at - min) / range));
@@ -204,7 +203,7 @@ export const SvSlider = ({
   );
   const bubbleText = useAnimatedProps(() => {
     const text = `${Math.round(progress.value)}${suffix}`;
-    // Under a thumb that rests, phones draw the field anew, and that from its `defaultValue`.
+    // When the thumb rests, phones re-render the field from its `defaultValue`.
     return { text, defaultValue: text };
   }, [suffix]);
 

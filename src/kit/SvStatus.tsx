@@ -64,7 +64,7 @@ export const SvStatus = ({
   const { colors } = useAppTheme();
   const color = STATUS_COLOR[variant];
   return (
-    // As wide as its content in a column, and in the middle of a row.
+    // Keeps the badge as wide as its content in a column, and vertically centred in a row.
     <SvView style={{ flexDirection: 'row', alignItems: 'center' }}>
       <SvView
         style={[

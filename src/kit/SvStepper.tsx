@@ -12,7 +12,7 @@ export type StepperItem = { key: string; title: string; component?: ReactNode };
 type SvStepperProps = {
   items: StepperItem[];
   activeStep?: string;
-  /** Marks the steps in place of `activeStep`; the content still follows that one. */
+  /** Overrides `activeStep` for the marks of the steps; the content still follows `activeStep`. */
   activeIndex?: number;
   isDone?: boolean;
   variant?: 'horizontal' | 'vertical';
@@ -132,7 +132,7 @@ const HorizontalStepper = ({
   </SvView>
 );
 
-/** Runs from its icon to the next one, which stands 16 below the top of the next row. */
+/** Line from a step's icon to the next icon, which is 16 points below the top of the next row. */
 const DownConnector = ({ state, height }: { state: StepState; height?: number }) => (
   <DashLine
     axis="vertical"

@@ -91,7 +91,7 @@ type SvSwitchProps = Omit<FinalSwitchProps, 'value' | 'onPress' | 'switchColor'>
   color?: ColorToken;
 };
 
-/** Shows `value` and never flips by itself: the owner does, when `onChange` tells it to. */
+/** A controlled switch: it shows `value` and only reports presses to `onChange`. */
 export const SvSwitch = ({ value, onChange, color, ...pressProps }: SvSwitchProps) => (
   <FinalSwitch
     {...pressProps}

@@ -55,7 +55,7 @@ const SwitchControllerItem = ({
 
 type SvSwitchControllerProps = {
   values?: string[];
-  /** Only the first one counts; the control keeps its own selection. */
+  /** The initial selection. Later changes are ignored: the control keeps its own state. */
   selectedIndex?: number;
   onChange?: (index: number) => void;
   variant?: SwitchVariant;

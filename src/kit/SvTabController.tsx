@@ -64,7 +64,7 @@ type SvTabControllerProps<Value extends string | number> = {
   style?: StyleProp<ViewStyle>;
 } & (
   | { isV2?: false; onChange?: (value: NoInfer<Value>) => void }
-  /** Underlined tabs report texts, also of numbers. */
+  /** Underlined tabs report strings, even if the values are numbers. */
   | { isV2: true; onChange?: (value: string) => void }
 );
 

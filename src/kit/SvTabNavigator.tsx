@@ -12,8 +12,8 @@ import { isPagerMirrored } from './tabPosition';
 import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
 
 /**
- * A pager tells its new index only once the page rests. The tab is lit as soon as its page is mostly
- * in front.
+ * A pager updates its index only when the page comes to rest. The tab is highlighted earlier, once
+ * more than half of its page is visible.
  */
 const useTabInFront = ({ position, navigationState: { index } }: TabBarState): number => {
   const [front, setFront] = useState(index);
@@ -70,7 +70,7 @@ const TabViewTabBar = ({
   );
 };
 
-/** The page in front stays there in a new list; if it is gone, its place decides. */
+/** Keeps the visible page selected in a new list; if it is gone, selects the one at its index. */
 const useSelection = (routes: TabRoute[]) => {
   const [selected, setSelected] = useState({ index: 0, key: routes[0]?.key });
   const place = routes.findIndex(({ key }) => key === selected.key);
@@ -83,14 +83,14 @@ const useSelection = (routes: TabRoute[]) => {
 
 type SvTabNavigatorProps = {
   routes: TabRoute[];
-  /** Gets the page's key and the index of the page that is in front. */
+  /** Called with the page's key and the index of the selected page. */
   renderScene: (key: string, index: number) => ReactNode;
   tabBarProps?: TabViewTabBarProps;
   sceneContainerStyle?: StyleProp<ViewStyle>;
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** Pages that are made when first shown, kept afterwards, and changed by swipe or tab. */
+/** Pages that the user changes by swipe or tab. They mount when first shown and stay mounted. */
 export const SvTabNavigator = ({
   routes,
   renderScene,

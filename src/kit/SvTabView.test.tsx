@@ -25,7 +25,7 @@ test('header and content stay together when presses, owner or a new list change 
   await app.press('c');
   expect(onChange.mock.calls).toEqual([['b'], ['c'], ['c']]);
 
-  // The selected tab moves, and then is gone.
+  // The selected tab first moves, then disappears.
   await app.show(view(tabs('c', 'a', 'd')));
   expect(state()).toEqual(['c', 'in c']);
   await app.press('d');

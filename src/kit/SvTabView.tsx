@@ -15,7 +15,7 @@ type SvTabViewProps = Pick<
   TabBarViewControllerProps,
   'autoWidth' | 'autoScroll' | 'scrollEnabled' | 'action'
 > & {
-  /** A new list goes back to `defaultActiveTab`: callers keep theirs stable. */
+  /** A new array selects `defaultActiveTab` again, so it has to be memoised. */
   tabs: TabViewTab[];
   defaultActiveTab?: string;
   onChange?: (path: string) => void;
@@ -33,7 +33,7 @@ type SvTabViewProps = Pick<
 const placeOf = (tabs: TabViewTab[], wanted: string | undefined) =>
   tabs.findIndex(({ path }) => path === wanted);
 
-/** The selected tab stays selected in a new list; if it is gone, its place decides. */
+/** Keeps the selected tab in a new list; if it is gone, selects the one at its index. */
 const useSelection = ({ tabs, defaultActiveTab, onChange }: SvTabViewProps) => {
   const [selected, setSelected] = useState(() => {
     const index = Math.max(0, placeOf(tabs, defaultActiveTab));
@@ -54,7 +54,7 @@ const useSelection = ({ tabs, defaultActiveTab, onChange }: SvTabViewProps) => {
 
   const latest = useRef({ path, select });
   latest.current = { path, select };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list counts as a change of it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `tabs` array selects `defaultActiveTab` again
   useEffect(() => {
     if (defaultActiveTab && defaultActiveTab !== latest.current.path) {
       latest.current.select(defaultActiveTab);

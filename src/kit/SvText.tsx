@@ -10,13 +10,13 @@ export type SvTextProps = ComponentProps<typeof Text> & {
   ref?: Ref<Text>;
   variant?: TextVariant;
   color?: ColorToken;
-  /** Left is the start edge and right the end edge, in both languages. */
+  /** "left" is the start edge and "right" the end edge, in both languages. */
   textAlign?: 'left' | 'right' | 'center' | 'justify';
-  /** Written from left to right: numbers, addresses, codes. */
+  /** Left-to-right text, for numbers, addresses and codes. */
   ltr?: boolean;
-  /** One line that takes the free space of its row. */
+  /** A single line that takes the free space of its row. */
   noOverflow?: boolean;
-  /** One line whose font shrinks until it fits. */
+  /** A single line whose font shrinks until it fits. */
   fitView?: boolean;
   uppercase?: boolean;
   forceEn?: boolean;

@@ -57,11 +57,11 @@ export type SvTextInputProps = FrameProps &
   NativeProps &
   TextInputEndsProps & {
     ref?: Ref<TextInput>;
-    /** In money mode a plain number text. */
+    /** With `currencyInput`, a number in plain digits. */
     value?: string | number;
     absolutePlaceholder?: boolean;
     absoluteTextCenter?: boolean;
-    /** State of the form's field; its error message is a key of the errors texts. */
+    /** State of the form field; its error message is a key of the `errors` namespace. */
     fieldState?: { error?: { message?: string } };
 
     /** A short text at the end of the row, such as a currency's symbol. */
@@ -71,12 +71,12 @@ export type SvTextInputProps = FrameProps &
     isNumeric?: boolean;
     enOnFa?: boolean;
     forceEn?: boolean;
-    /** Only makes the box higher: the text stays on one line unless it is `multiline`. */
+    /** Only sets the minimum height: the text stays on one line unless `multiline` is set. */
     numberOfLines?: number;
     style?: StyleProp<ViewStyle>;
     inputStyle?: StyleProp<TextStyle>;
     textInputStyle?: StyleProp<TextStyle>;
-    /** Money mode: grouped digits in the field, a plain number text in the callbacks. */
+    /** Amount field: shows grouped digits, and passes plain digits to the callbacks. */
     currencyInput?: boolean;
     precision?: number;
 
@@ -155,7 +155,7 @@ export const SvTextInput = ({
 
   const fieldProps: TextInputProps = {
     'aria-label': label ?? placeholder,
-    // Phones don't know it; their screen readers hear the message under the field.
+    // Phones ignore this prop; their screen readers announce the error message instead.
     ...({ 'aria-invalid': isWrong || undefined } as TextInputProps),
     allowFontScaling: false,
     maxFontSizeMultiplier: 1,
@@ -164,7 +164,7 @@ export const SvTextInput = ({
     selectionColor: colors.primary300,
     placeholder: absolutePlaceholder ? undefined : placeholder,
     placeholderTextColor: colors.textDisabled,
-    // Number pads of iPhones have no key that closes them.
+    // The number pads of iPhones have no key that closes them.
     inputAccessoryViewButtonLabel: t('buttons.done'),
     ...rest,
     editable: !disabled,
@@ -181,7 +181,7 @@ export const SvTextInput = ({
     style: [
       {
         flex: 1,
-        // The whole height of the box takes presses.
+        // Makes the full height of the box pressable.
         alignSelf: 'stretch',
         minWidth: 0,
         fontSize: FontSizeStyles[TEXT_INPUT_FONT_SIZE[size]].fontSize,
@@ -189,7 +189,7 @@ export const SvTextInput = ({
         backgroundColor: 'transparent',
         paddingVertical: rest.multiline ? 2 * BASE_SPACE : 0,
         paddingHorizontal: absoluteText ? BASE_SPACE : 0,
-        // Phones swap left and right in texts, not in fields.
+        // Phones mirror `textAlign` of texts, but not of input fields.
         textAlign: ltr ? 'left' : direction,
         textAlignVertical: rest.multiline ? 'top' : 'center',
       },
@@ -209,7 +209,7 @@ export const SvTextInput = ({
       tooltip={tooltip}
       titleEndSlot={titleEndSlot}
       helperText={question || helperText || (fieldError ? t(fieldError) : undefined)}
-      // No other message, such as that of the empty amount, stands beside the question.
+      // The question about an ambiguous amount replaces all other messages.
       helperComponent={question ? undefined : helperComponent}
       helperRoom={helperRoom}
       error={isWrong}
@@ -246,7 +246,7 @@ export const SvTextInput = ({
         ) : null}
         <View style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, GlobalStyles.flex1]}>
           {onPress ? (
-            // The frame is one button, which holds no second control: its value is plain text.
+            // The whole field is one button, which must not contain a second control.
             <SvText
               testID={rest.testID}
               numberOfLines={1}

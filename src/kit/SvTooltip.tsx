@@ -16,12 +16,12 @@ const OPACITY = 0.92;
 
 type SvTooltipProps = {
   title: string;
-  /** What stands in it is a button of its own, and the only one for keyboards and screen readers. */
+  /** The children contain a button: keyboards and screen readers use that one instead. */
   holdsButton?: boolean;
   children?: ReactNode;
 };
 
-/** Its size is estimated once, when it first appears. */
+/** The size is estimated once, on mount. */
 export const SvTooltip = ({ title, holdsButton, children }: SvTooltipProps) => {
   const { colors } = useAppTheme();
   const { width: windowWidth } = useWindowSize();

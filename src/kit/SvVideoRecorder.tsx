@@ -9,7 +9,7 @@ import { SvView } from './SvView';
 type SvVideoRecorderProps = {
   value?: PickedFile | null;
   onChange?: (file?: PickedFile) => void;
-  /** In seconds. */
+  /** Length of the video, in seconds. */
   time?: number;
   permissionDeniedAction?: () => void;
   permissionDeniedActionTitle?: string;

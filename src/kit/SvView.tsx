@@ -14,7 +14,7 @@ export type SvViewProps = ComponentProps<typeof View> & {
   fullWidth?: boolean;
   flex?: number;
   row?: boolean;
-  /** Painted only by the "surface" variant. */
+  /** Only "surface" has an effect. */
   bgColor?: ColorToken;
   /** A row that runs from left to right in both languages. */
   ltr?: boolean;

@@ -11,7 +11,7 @@ const SHOW_SCRIPT_ERRORS = `window.onerror = function (message, source, line, co
   return true;
 };`;
 
-/** A page that may close its screen with the message "goBack". */
+/** A web page that can close its screen by posting the message "goBack". */
 export const SvWebview = ({ url, ...webViewProps }: SvWebviewProps) => {
   const navigation = useNavigation();
   const { isFree, isApart } = useWebSession();

@@ -28,7 +28,7 @@ export type TabBarViewControllerProps = {
   isV2?: boolean;
   variant?: TextVariant;
   autoWidth?: boolean;
-  /** Tabs at least as wide as the layout shared among `count`. */
+  /** Makes each tab at least `layout.width / count` wide. */
   equalWidth?: boolean;
   count?: number;
   indicatorColor?: ColorToken;
@@ -37,7 +37,7 @@ export type TabBarViewControllerProps = {
   autoScroll?: boolean;
   tabsContainerStyle?: StyleProp<ViewStyle>;
   tabStyle?: StyleProp<ViewStyle>;
-  /** The line stands over the bar instead of behind it. */
+  /** Renders the line in front of the tabs instead of behind them. */
   isInModal?: boolean;
 };
 

@@ -30,12 +30,12 @@ const LOOKS: Record<'primary' | 'other', Record<'active' | 'inactive', Look>> = 
 };
 
 const TOUCH_MARGIN = 6;
-/** Tabs are 32 high and take presses on 44. */
+/** Tabs are 32 points high and have a touch target of 44. */
 export const TAB_TOUCH = {
   hitSlop: { top: TOUCH_MARGIN, bottom: TOUCH_MARGIN },
   style: { marginVertical: TOUCH_MARGIN },
 };
-/** A scrolling strip clips what sticks out of it, so it is as much higher than its tabs. */
+/** Cancels out the tabs' touch margins, which lie inside the strip because it clips its content. */
 export const TAB_STRIP: ViewStyle = { marginVertical: -TOUCH_MARGIN };
 
 const regularOf = (variant: TextVariant) => `${variant.split('-')[0]}-regular` as TextVariant;

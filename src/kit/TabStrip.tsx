@@ -12,11 +12,11 @@ type TabStripProps<Value> = {
   color?: string;
   textVariant?: TextVariant;
   tabStyle?: StyleProp<ViewStyle>;
-  /** Style of the row in which the tabs stand. */
+  /** Style of the row that contains the tabs. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** Tabs as buttons in a row that scrolls when it is wider than the screen. */
+/** Tabs as buttons, in a row that scrolls if it is wider than the screen. */
 export const TabStrip = <Value extends string | number>({
   items,
   selected,

@@ -29,7 +29,7 @@ export type TextInputEndsProps = {
   actionWithPadding?: boolean;
 };
 
-/** What belongs to the ends of a field, and all the rest. */
+/** Separates the props for the two ends of a field from all others. */
 export const splitEnds = <Props extends TextInputEndsProps>({
   startComponent,
   startIcon,
@@ -73,7 +73,7 @@ export const splitEnds = <Props extends TextInputEndsProps>({
 type EndProps = TextInputEndsProps & {
   size: NonNullable<InputFieldProps['size']>;
   disabled: boolean;
-  /** The name of the field, for its plus and minus. */
+  /** Name of the field, for the accessible labels of its plus and minus buttons. */
   field?: string;
 };
 

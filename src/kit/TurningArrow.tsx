@@ -12,7 +12,7 @@ const TURN = { duration: 250, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
 type TurningArrowProps = { open: boolean; size: number; style?: StyleProp<ViewStyle> };
 
-/** The drop-down arrow: it points up while what belongs to it is open. */
+/** A drop-down arrow that points up while `open` is set. */
 export const TurningArrow = ({ open, size, style }: TurningArrowProps) => {
   const angle = useSharedValue(open ? 180 : 0);
   useEffect(() => {

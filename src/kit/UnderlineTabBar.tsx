@@ -11,7 +11,7 @@ import { type BarPosition, usePagerPosition } from './tabPosition';
 
 export type TabRoute = { key: string; title: string };
 
-/** What a pager hands to its tab bar; `position` is the index, in between while pages move. */
+/** Props that a pager passes to its tab bar. `position` is fractional while pages move. */
 export type TabBarState = {
   navigationState: { index: number; routes: TabRoute[] };
   position: BarPosition;
@@ -20,18 +20,18 @@ export type TabBarState = {
 
 type UnderlineTabBarProps = TabBarState & {
   variant: TextVariant;
-  /** Text variant of the selected tab, where it differs. */
+  /** Text variant of the selected tab; by default the same as `variant`. */
   activeVariant?: TextVariant;
   activeColor: ColorToken;
   indicatorColor: ColorToken;
-  /** Absent: as wide as its tab. */
+  /** By default the indicator is as wide as its tab. */
   indicatorWidth?: number;
   tabHeight: number;
-  /** Tabs as wide as their labels; else they share the bar. */
+  /** Makes tabs as wide as their labels instead of sharing the width of the bar. */
   autoWidth?: boolean;
   labelPadding?: number;
   scrollEnabled?: boolean;
-  /** Keeps the selected tab in sight; on by default. */
+  /** Scrolls the selected tab into view; on by default. */
   autoScroll?: boolean;
   tabStyle?: StyleProp<ViewStyle>;
 };
@@ -39,8 +39,8 @@ type UnderlineTabBarProps = TabBarState & {
 const INDICATOR_HEIGHT = 3;
 
 /**
- * Distances of the tabs' middles from where the row starts; undefined until all are measured. They are
- * summed up from widths: browsers don't tell when a tab is only moved by a new one before it.
+ * Distances of the tabs' centres from the start of the row; undefined until all tabs are measured.
+ * Added up from widths, because browsers send no layout event for a tab that only moves.
  */
 const middles = (routes: TabRoute[], widths: Record<string, number>) => {
   let end = 0;
@@ -121,7 +121,7 @@ export const UnderlineTabBar = ({
                 height: tabHeight,
                 alignItems: 'center',
                 justifyContent: 'center',
-                // Tabs that share the bar have their room already.
+                // Tabs that share the width of the bar need little padding.
                 paddingHorizontal: shared ? Math.min(labelPadding, 4) : labelPadding,
               },
               shared && { flexGrow: 1, flexBasis: 0 },

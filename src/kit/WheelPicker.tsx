@@ -24,10 +24,10 @@ export type WheelPickerProps = {
 
 const ROW = 40;
 const ROWS_AROUND = 2;
-/** The wheel rests when no movement has been reported for so long. */
+/** Milliseconds without a scroll event after which the wheel counts as stopped. */
 const REST = 120;
 
-/** A wheel of rows whose middle one is chosen: by turning, by a press on a row or by the arrow keys. */
+/** A wheel whose middle row is selected: by scrolling, by pressing a row or with the arrow keys. */
 export const WheelPicker = ({
   label,
   items,
@@ -48,7 +48,7 @@ export const WheelPicker = ({
     scroller.current?.scrollTo({ y: row * ROW, animated });
   }, []);
 
-  // The rows change under the wheel when another one turns.
+  // Another wheel can change the rows of this one: the month decides how many days there are.
   useEffect(() => {
     if (Math.round(offset.current / ROW) !== index) turnTo(index, false);
   }, [index, turnTo]);

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Browsers scroll what is merely hidden into sight when it gets the focus, and shift the page. */
+/** Not "hidden": browsers would scroll a hidden page into view when something in it is focused. */
 export const CLIPPED = { overflow: 'clip' } as unknown as ViewStyle;

@@ -12,7 +12,7 @@ export type CurrencyFrameProps = {
 type FrameInput = CurrencyFrameProps &
   Pick<SvTextInputProps, 'label' | 'placeholder' | 'precision' | 'containerStyle'>;
 
-/** What both money fields look like: the amount between a plus and a minus button. */
+/** Shared props of both amount fields: the amount between a plus and a minus button. */
 export const currencyFrame = ({
   noActions,
   onPlus,

@@ -3,13 +3,13 @@ import type { TextInput, TextInputChangeEvent, TextInputSelectionChangeEvent } f
 import type { Edit } from './moneyText';
 
 type TextRange = { start: number; end: number };
-/** Phones tell with a change where the caret is after it. */
+/** Phones send the caret position after the edit with the change event; the types lack it. */
 type ChangeWithCaret = { selection?: TextRange };
 
-/** Tells, at a change, what was done to the field's text. */
+/** Describes a change event as an `Edit`: the new text, the caret and the previous selection. */
 export const useEdits = (_field: RefObject<TextInput | null>, shown?: string) => {
   const selected = useRef<Pick<Edit, 'start' | 'leftStart'> & { end?: number }>({});
-  // biome-ignore lint/correctness/useExhaustiveDependencies: iPhones don't tell that another text ends a selection
+  // biome-ignore lint/correctness/useExhaustiveDependencies: iPhones report no selection for a new text
   useLayoutEffect(() => {
     selected.current = {};
   }, [shown]);
@@ -18,7 +18,7 @@ export const useEdits = (_field: RefObject<TextInput | null>, shown?: string) =>
     onSelectionChange: ({ nativeEvent }: TextInputSelectionChangeEvent) => {
       const { start, end } = nativeEvent.selection;
       const former = selected.current;
-      // Android puts the caret to the selection's end before it replaces what was selected.
+      // Before Android replaces a selection, it moves the caret to the end of it and reports that.
       if (end > start) selected.current = { start, end };
       else selected.current = end === former.end ? { leftStart: former.start } : {};
     },
@@ -26,7 +26,7 @@ export const useEdits = (_field: RefObject<TextInput | null>, shown?: string) =>
       const { text, selection } = nativeEvent as typeof nativeEvent & ChangeWithCaret;
       const { start, leftStart } = selected.current;
       selected.current = {};
-      // No key of a phone brings several characters.
+      // No key on a phone enters several characters at once, so a longer text counts as pasted.
       return { text, caret: selection?.end ?? text.length, start, leftStart, arrival: 'pasted' };
     },
   };

@@ -4,7 +4,7 @@ import type { Edit } from './moneyText';
 
 const HISTORY: Record<string, Edit['history']> = { historyUndo: 'undo', historyRedo: 'redo' };
 
-/** Tells, at a change, what was done to the field's text. */
+/** Describes a change event as an `Edit`: the new text, the caret and the previous selection. */
 export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) => {
   const start = useRef<number>(undefined);
 
@@ -24,7 +24,7 @@ export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) =>
       const { inputType, target } = nativeEvent as unknown as InputEvent;
       const arrival = /Paste|Drop/.test(inputType) ? 'pasted' : 'whole';
       const history = HISTORY[inputType];
-      // A browser that fills in a field names no kind of input.
+      // Browsers send no `inputType` when they autofill a field.
       if (!inputType || history) return { text, caret: text.length, start: 0, arrival, history };
 
       const caret = (target as HTMLInputElement).selectionEnd ?? text.length;

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
 
-/** Phones skip clipped content by its `aria-hidden` alone. */
+/** No style needed on phones: `aria-hidden` alone makes screen readers skip collapsed content. */
 export const foldedStyle = (_folded: boolean, _duration: number): ViewStyle | undefined =>
   undefined;

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** Keeps the keyboard out of clipped content, once it has folded away. */
+/** Makes collapsed content unreachable by keyboard once the animation has ended. */
 export const foldedStyle = (folded: boolean, duration: number): ViewStyle | undefined =>
   ({
     visibility: folded ? 'hidden' : 'inherit',

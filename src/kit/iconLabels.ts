@@ -1,6 +1,6 @@
 import { useAppTheme } from '#/data/ui/useAppTheme';
 
-/** What a screen reader says for something that shows no text, such as a button with an icon alone. */
+/** Accessible names, in English and Persian, for elements without text such as icon buttons. */
 const LABELS: Record<string, [en: string, fa: string]> = {
   add: ['Add', 'افزودن'],
   arrow_back: ['Back', 'بازگشت'],

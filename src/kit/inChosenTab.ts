@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * False in a `ChosenTab` while another tab is chosen. Its sheets and popovers stay away so long;
- * their owner is not told, so they return with the tab.
+ * False inside a `ChosenTab` while another tab is selected. Sheets and popovers are hidden
+ * meanwhile, without calling `onClose`, so they reappear with the tab.
  */
 export const InChosenTab = createContext(true);

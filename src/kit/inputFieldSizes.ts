@@ -2,7 +2,7 @@ import type { FontSizeName } from '#/theme/textVariants';
 
 export type TextInputSize = 'sm' | 'smd' | 'md' | 'lg' | 'xl' | 'xlg';
 
-/** Height of the box. */
+/** Height of the box around the input. */
 export const TEXT_INPUT_HEIGHT_SIZE: Record<TextInputSize, number> = {
   sm: 32,
   smd: 32,

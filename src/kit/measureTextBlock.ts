@@ -2,7 +2,7 @@ type TextBlock = { text: string; fontSize: number; maxWidth: number; lineHeight?
 
 const CHARACTER_SHARE = 0.55;
 
-/** Estimates the size of a wrapped text without drawing it. */
+/** Estimates the size of a wrapped text without rendering it. */
 export const measureTextBlock = ({
   text,
   fontSize,

@@ -1,6 +1,6 @@
 import { toPlainText } from '#/utils/mathLib';
 
-/** "," between every three digits of the integer part; the fraction stays as it is. */
+/** Adds "," between groups of three digits in the integer part; the fraction stays as it is. */
 export const formatCurrencyTextInputValue = (text?: string | null): string => {
   if (!text) return '';
   const [integer = '', fraction] = text.split('.');
@@ -8,14 +8,14 @@ export const formatCurrencyTextInputValue = (text?: string | null): string => {
   return fraction === undefined ? grouped : `${grouped}.${fraction}`;
 };
 
-/** The plain number text of an amount as it is typed: "012." is 12, and ".5" is 0.5. */
+/** Normalises a typed amount: "012." becomes "12", and ".5" becomes "0.5". */
 export const toAmount = (typed: string): string =>
   typed
     .replace(/^\./, '0.')
     .replace(/\.$/, '')
     .replace(/^0+(?=\d)/, '');
 
-/** Callers may hold numbers; "1e-7" is no text to type in. */
+/** Writes numbers in plain digits, because "1e-7" can't be edited in a field. */
 export const amountText = (value?: string | number | null): string => {
   if (typeof value === 'number') return Number.isFinite(value) ? toPlainText(value) : '';
   return value ?? '';

@@ -2,7 +2,7 @@ import { editMoneyText, moneyTextOf, shownText } from './moneyText';
 
 type Selected = { text: string; start: number; end: number };
 
-/** What a plain text field does at a key, or when a text is pasted. */
+/** What a plain text field does when a key is pressed or a text is pasted. */
 const press = ({ text, start, end }: Selected, key: string) => {
   const isDeleted = key === 'Backspace' || key === 'Delete';
   const from = key === 'Backspace' && start === end ? Math.max(0, start - 1) : start;
@@ -13,7 +13,7 @@ const press = ({ text, start, end }: Selected, key: string) => {
 
 const plain = (shown: string) => shown.replaceAll(',', '');
 
-/** Numbers below 1 that look random and are the same in each run. */
+/** Seeded pseudo-random numbers below 1, the same in every run. */
 const numbersFrom = (seed: number) => {
   let last = seed;
   return () => {

@@ -2,43 +2,46 @@ import { toEnDigits } from '#/utils/numberUtils';
 import { formatCurrencyTextInputValue, toAmount } from './money';
 import { type AmountReading, type Arrival, numberIn, readAmount } from './readAmount';
 
-/** What a money field holds, and what it comes to. */
+/** State of an amount field: its text and the amount read from it. */
 export type MoneyText = AmountReading & {
-  /** Without the separators that the field draws. */
+  /** The text without the thousands separators, which are only added for display. */
   text: string;
-  /** What the last edit left in the field: phones go on from there until ours is drawn. */
+  /** The phone's own text after the last edit. Further edits apply to it until `text` renders. */
   edited?: string;
-  /** What undoing the last edit brings back. */
+  /** State that undo restores. */
   former?: MoneyText;
 };
 
 export type Edit = {
-  /** The whole text after it. */
+  /** The whole text after the edit. */
   text: string;
-  /** Where the caret stands after it. */
+  /** Caret position after the edit. */
   caret: number;
-  /** Where what was selected began, if anything was. */
+  /** Start of the selection before the edit; without one, browsers report the caret position. */
   start?: number;
-  /** The same if the caret had just been put to the selection's end, by a tap or by the phone. */
+  /**
+   * Start of the last selection if the caret has just moved to its end: by a tap, or by Android,
+   * which does that before it replaces a selection.
+   */
   leftStart?: number;
-  /** The key deletes what follows the caret. */
+  /** True for the Delete key, which removes what follows the caret. */
   isForward?: boolean;
-  /** How several characters came, if they did. */
+  /** How the new text was entered, if it has several characters. */
   arrival: Arrival;
-  /** The browser went through its own history, which knows nothing of what was drawn. */
+  /** Set for undo and redo in a browser, whose own history lacks the texts that the app has set. */
   history?: 'undo' | 'redo';
 };
 
-/** Where the device itself writes "1,5", its keypad has no other point than the comma. */
+/** If the device writes 1.5 as "1,5", its number pad has a comma and no point. */
 const COMMA_IS_POINT = (1.5).toLocaleString().includes(',');
 
 export const moneyTextOf = (amount: string): MoneyText => ({ text: amount, amount });
 
-/** The text as it stands in the field: separators are drawn into plain numbers only. */
+/** The displayed text. Thousands separators are only added to plain numbers. */
 export const shownText = ({ text }: MoneyText): string =>
   /^\d*\.?\d*$/.test(text) ? formatCurrencyTextInputValue(text) : text;
 
-/** How much of a text stands before a place in another form of it, which has more characters. */
+/** Converts a position in `longer` to one in `text`, which lacks some of its characters. */
 const placeIn = (text: string, longer: string, place: number): number => {
   if (place === longer.length) return text.length;
   let count = 0;
@@ -46,7 +49,7 @@ const placeIn = (text: string, longer: string, place: number): number => {
   return count;
 };
 
-/** The place in the field right behind as many characters of its text. */
+/** Converts a position in the field's text to the same place in the displayed text. */
 const shownPlace = (field: MoneyText, place: number): number => {
   const shown = shownText(field);
   let end = 0;
@@ -55,10 +58,10 @@ const shownPlace = (field: MoneyText, place: number): number => {
 };
 
 /**
- * What an edit did to the field's text, if it was made to `former`: `added` stands in the place of what
- * stood from `from` to `to`. Behind the caret all is as before, so the change ends there; it begins where
- * the selection began or, without one, where the two texts begin to differ. With "|" for the caret and
- * "[ ]" for what was selected:
+ * Calculates how an edit of the text `former` changes the field's text: `added` replaces the
+ * characters from `from` to `to`. The text after the caret is unchanged, so the change ends at the
+ * caret. It starts where the selection started or, without one, where the two texts begin to differ.
+ * In the examples "|" is the caret and "[ ]" the selection:
  *
  *   former     after the edit   field.text   from, to, added
  *   1,2|34     1,25|34          1234         2, 2, "5"
@@ -76,7 +79,7 @@ const changeOf = (field: MoneyText, former: string, edit: Edit, selectionStart =
 
   let from = placeIn(field.text, former, start);
   let to = placeIn(field.text, former, end);
-  // Whoever deletes a drawn separator means the digit beyond it.
+  // Deleting a displayed separator deletes the digit next to it.
   if (added === '' && removed === ',' && from === to) {
     if (edit.isForward) to += 1;
     else from = Math.max(0, from - 1);
@@ -85,9 +88,9 @@ const changeOf = (field: MoneyText, former: string, edit: Edit, selectionStart =
 };
 
 /**
- * An edit is made to what is drawn, or, when keys come faster than the drawing, to what the last one left.
- * While "1,000" waits to be drawn, a phone still has "1000", and a 5 makes it "10005": compared with the
- * drawn text that is "0005" for ",000", compared with `edited` it is one key, and so that is what happened.
+ * An edit applies to the displayed text or, if the field has not rendered since the previous edit,
+ * to the text which that one left (`edited`). Example: while "1,000" waits to be rendered, a phone
+ * still has "1000", and a 5 makes it "10005". The comparison that yields a single key is right.
  */
 const latestChange = (field: MoneyText, edit: Edit) => {
   const shown = shownText(field);
@@ -98,7 +101,7 @@ const latestChange = (field: MoneyText, edit: Edit) => {
   return onEdited.isKey ? onEdited : change;
 };
 
-/** What comes into the text. Nothing when the field has no use for it. */
+/** The characters that an edit adds to the text; undefined if the field can't accept them. */
 const newPart = (
   added: string,
   decimals: number,
@@ -107,14 +110,14 @@ const newPart = (
 ) => {
   if (arrival !== 'typed') {
     const number = numberIn(added);
-    // What is clear by itself means the same beside other digits.
+    // An unambiguous number is added in plain digits: digits around it can't change its meaning.
     return number && (readAmount(number, decimals, arrival)?.amount || number);
   }
   if (/[^\d.,،/٬]/.test(added)) return undefined;
   return added === ',' && commaIsPoint ? '.' : added;
 };
 
-/** What the field holds after an edit, and the caret's place in it. */
+/** Applies an edit. `caret` is a position in the displayed text. */
 export const editMoneyText = (
   field: MoneyText,
   edit: Edit,
@@ -131,15 +134,15 @@ export const editMoneyText = (
   const part = newPart(added, decimals, arrival, commaIsPoint);
   const before = field.text.slice(0, from) + part;
   const text = before + field.text.slice(to);
-  // What was pasted has been read; a comma beside it may be a typed one.
+  // Not "pasted": that part is in plain digits by now, and a comma next to it may have been typed.
   const rest = arrival === 'typed' ? arrival : 'whole';
   const reading = part === undefined ? undefined : readAmount(text, decimals, rest);
-  // What deleting leaves stands there in any case.
+  // Deleting is always possible, even if the remaining text can't be read.
   if (!reading && added !== '') {
     return { next: { ...field, edited }, caret: shownPlace(field, to), isTaken: false };
   }
   const { amount, readings } = reading ?? { amount: '', readings: [] };
-  // A typed sign may still turn out to mean something else, unless a point has settled it.
+  // A typed separator stays, because more digits can change its meaning; after a point they can't.
   const isOpen = readings || (arrival === 'typed' && /^[^.]*[,،/٬][^.]*$/.test(text));
   const next = {
     text: isOpen ? text : amount,

@@ -1,2 +1,2 @@
-/** On phones the modal window that it stands in asks to be closed. */
+/** On phones the Back button closes the popover through its `Modal`. */
 export const useBackPressOf = (_open: boolean, _onClose: () => void) => undefined;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Takes Escape and the browser's back press before a sheet or screen below can. */
+/** Handles Escape before a sheet or screen below can. The browser's Back button sends it too. */
 export const useBackPressOf = (open: boolean, onClose: () => void) => {
   const close = useRef(onClose);
   close.current = onClose;

@@ -9,24 +9,24 @@ import type {
   ViewStyle,
 } from 'react-native';
 
-/** Browsers need to know of a press target inside another one; phones don't. */
+/** Only browsers have to know whether a press target is inside another one. */
 export const PressTree = ({ children }: PropsWithChildren) => children;
 
 export const usePressRole = (role: Role = 'button'): Role => role;
 
-/** Under `role` a touchable passes it on to nobody here. */
+/** On phones `TouchableOpacity` ignores `role`. */
 export const touchableRole = (role: Role): TouchableOpacityProps => ({
   accessibilityRole: role as AccessibilityRole,
 });
 
-/** Phones widen a press target by its `hitSlop`. */
+/** Phones support `hitSlop`, so nothing is rendered. */
 export const HitArea = (_: { slop?: number | Insets | null }) => null;
 
-/** For a press target that clips its content. */
+/** Style for press targets that clip their content. Phones need none. */
 export const hitAreaHolder: ViewStyle = {};
 
-/** Keeps a press that a disabled button does not take from the card around it. */
+/** Keeps a press on a disabled button from reaching the card around it. */
 export const holdPress: ViewProps = { onStartShouldSetResponder: () => true };
 
-/** Keyboards press a focused target on their own here. */
+/** Phones need no handlers: a keyboard can press any focused element. */
 export const pressKeys = (_role: Role): Omit<PressableProps, 'disabled'> => ({});

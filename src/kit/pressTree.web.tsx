@@ -16,15 +16,15 @@ export const PressTree = ({ children }: PropsWithChildren) => (
 );
 
 /**
- * The role "button" makes a button element, which may not hold another one. Inside a press target
- * the role is written as a list, which reads the same and stays a plain element.
+ * The role "button" renders a `<button>`, which must not contain another one. Inside a press target
+ * "button none" is used instead: it means the same to screen readers but renders a plain element.
  */
 export const usePressRole = (role: Role = 'button'): Role =>
   useContext(InsidePress) && role === 'button' ? ('button none' as Role) : role;
 
 export const touchableRole = (role: Role): TouchableOpacityProps => ({ role });
 
-/** Browsers know no `hitSlop`: an invisible child that sticks out takes the touches instead. */
+/** Browsers have no `hitSlop`: an invisible child that extends past the edges takes the touches. */
 export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {
   if (!slop) return null;
   const edges =
@@ -53,11 +53,11 @@ const onSpace = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) 
 };
 
 const SPACE_PRESSES = {
-  // Space would scroll the page.
+  // The space bar would scroll the page.
   onKeyDownCapture: onSpace((event) => event.preventDefault()),
   onKeyUp: onSpace((event) => (event.currentTarget as HTMLElement).click()),
 } as PressableProps;
 
-/** Only a real button answers the space bar; checkboxes, tabs and the like need help. */
+/** Only a real `<button>` reacts to the space bar; checkboxes and tabs need these handlers. */
 export const pressKeys = (role: Role): Omit<PressableProps, 'disabled'> =>
   role === 'button' ? {} : SPACE_PRESSES;

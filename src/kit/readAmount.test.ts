@@ -2,7 +2,7 @@ import { type Edit, editMoneyText, type MoneyText, moneyTextOf, shownText } from
 
 const EMPTY = moneyTextOf('');
 
-/** Types as somebody does: each key goes to the end of what the field shows by then; "<" deletes. */
+/** Types the keys one by one at the end of the displayed text; "<" is Backspace. */
 const type = (keys: string, decimals: number, commaIsPoint = false) => {
   let field = EMPTY;
   for (const key of keys) {
@@ -20,7 +20,7 @@ const ASKS = 'asks';
 const amountOf = (field: MoneyText) => (field.readings ? ASKS : field.amount);
 
 test.each([
-  // The amount with 0, 1, 2 and 8 decimals.
+  // The typed text, then the amount with 0, 1, 2 and 8 decimals.
   ['12,5', ASKS, '12.5', '12.5', '12.5'],
   ['۱۲/۵', ASKS, '12.5', '12.5', '12.5'],
   ['۱۲،۵', ASKS, '12.5', '12.5', '12.5'],
@@ -70,7 +70,7 @@ test.each([
   ['5 USDT\nor 6', 2, ASKS],
   ['1234567890123', 0, ASKS],
   ['', 2, ''],
-  // There is no amount in it, so the former one stays.
+  // A text without an amount leaves the previous amount unchanged.
   ['USDT', 2, '7'],
 ])('"%s", pasted with %i decimals, is %s', (text, decimals, amount) => {
   expect(amountOf(replace(text, decimals, 'pasted'))).toBe(amount);

@@ -3,35 +3,35 @@ import { toPlainText } from '#/utils/mathLib';
 
 const INTEGER_DIGITS = 12;
 
-/** How several characters came at once: from the clipboard, or otherwise. */
+/** How several characters were entered at once: from the clipboard, or otherwise (autofill). */
 export type Arrival = 'pasted' | 'whole';
 
 export type AmountReading = {
-  /** Latin digits and at most one point, which may still wait for its digits; empty while unclear. */
+  /** Latin digits with at most one point, possibly at the end. Empty if ambiguous or unreadable. */
   amount: string;
-  /** What an unclear text could mean, as far as the field can hold it. */
+  /** Possible meanings of an ambiguous text that the field can hold; undefined if it is clear. */
   readings?: string[];
 };
 
 const unclear = (readings: string[] = []): AmountReading => ({ amount: '', readings });
 
-/** "1e-7", as spreadsheets and scripts write small amounts, in plain digits. */
+/** Writes out exponents, as spreadsheets use them: "1e-7" becomes "0.0000001". */
 const spellOut = (text: string): string =>
   text.replace(/\d+(\.\d+)?e[+-]?\d+/gi, (number) => toPlainText(Number(number)));
 
-/** From the first digit to the last, without the words around them. */
+/** Matches from the first digit to the last, without the words around them. */
 const NUMBER = /(?:(?:^|\s)[.,،/٬]+|\.)?\d(?:.*\d)?/s;
 
 export const numberIn = (text: string): string | undefined =>
   NUMBER.exec(spellOut(withoutMarks(text)))?.[0].trim();
 
-/** Thousands between signs of one kind: "1,250,000" or "1,250.5". */
+/** Groups of three digits with one kind of separator, such as "1,250,000" or "1,250.5". */
 const GROUPED = /^[1-9]\d*([,،/])\d{3}(\1\d{3})*(\.\d*)?$/;
 
 /**
- * The amount in a text with Latin digits. "." is the point and "٬" separates thousands; ",", "،" and
- * "/" can be either, and what could be one amount or another is none. Nothing when the field can't
- * hold what was typed.
+ * Reads the amount in a text with Latin digits. "." is the decimal point and "٬" separates
+ * thousands; ",", "،" and "/" can mean either, so an ambiguous text has no amount. Returns
+ * undefined if the field can't hold the typed text.
  */
 export const readAmount = (
   text: string,
@@ -45,7 +45,7 @@ export const readAmount = (
     if (integer.replace(/^0+/, '').length > INTEGER_DIGITS)
       return arrival === 'typed' ? undefined : unclear();
     if (fraction === undefined) return { amount: integer };
-    // Without decimals, a typed point shows why the digits behind it don't come.
+    // Without decimals, a typed point stays visible to explain why further digits are ignored.
     if (decimals === 0 && arrival !== 'typed') return { amount: integer || '0' };
     return { amount: `${integer}.${fraction.slice(0, decimals)}` };
   };

@@ -2,7 +2,7 @@ import { isRightToLeft } from '#/platform/layoutDirection';
 
 type RowSize = { content: number; view: number };
 
-/** Phones count a row's scroll offset from its left edge; here it counts from where the row starts. */
+/** Phones measure scroll offsets from the left edge; this converts them to the start of the row. */
 export const offsetFromStart = (x: number, { content, view }: RowSize): number =>
   isRightToLeft() ? content - view - x : x;
 

@@ -1,4 +1,4 @@
 type SliderKeys = (moveBy: (steps: number) => void, fromLeft: boolean) => object;
 
-/** Phones move a slider by the screen reader's own gestures. */
+/** Phones need no keys: their screen readers move a slider by gestures. */
 export const useSliderKeys: SliderKeys = () => ({});

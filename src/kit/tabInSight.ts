@@ -3,23 +3,23 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { isRightToLeft } from '#/platform/layoutDirection';
 import { offsetToScroll } from './rowScroll';
 
-/** Where a tab lies in its row, as its layout tells it. */
+/** Position of a tab in its row, as reported by `onLayout`. */
 type Spot = { x: number; width: number };
 
-/** Distance of a tab's middle from where the row starts. */
+/** Distance of a tab's centre from the start of the row. */
 const middleOf = ({ x, width }: Spot, rowWidth: number): number =>
   isRightToLeft() ? rowWidth - x - width / 2 : x + width / 2;
 
 type TabInSight = {
-  /** The selected tab; the row moves when there is another one, and not when tabs change their width. */
+  /** The selected tab. The row scrolls when it changes, not when a tab changes its width. */
   tab: unknown;
-  /** Undefined until it is measured. */
+  /** Distance of the tab's centre from the start of the row; undefined until it is measured. */
   middle?: number;
   content: number;
   view: number;
 };
 
-/** Brings the selected tab of a scrolling row into its middle. */
+/** Scrolls the selected tab to the middle of the row. */
 export const useTabInSight = (
   row: RefObject<ScrollView | null>,
   { tab, middle, content, view }: TabInSight,
@@ -35,7 +35,7 @@ export const useTabInSight = (
   }, [row, tab, middle, content, view]);
 };
 
-/** The same for a scroll view that holds nothing but its tabs, with what measures them. */
+/** `useTabInSight` for a scroll view that contains only tabs, with the props that measure them. */
 export const useTabStrip = (selected: unknown) => {
   const row = useRef<ScrollView>(null);
   const [content, setContent] = useState(0);

@@ -5,7 +5,7 @@ import { isRightToLeft } from '#/platform/layoutDirection';
 
 const INDICATOR_MS = 250;
 
-/** The bar's position for a selection without a pager: it runs to each new index. */
+/** Indicator position for tabs without a pager: it animates to each new index. */
 export const useTabPosition = (index: number) => {
   const position = useRef(new Animated.Value(index)).current;
   useEffect(() => {
@@ -20,10 +20,10 @@ export const useTabPosition = (index: number) => {
 
 export type BarPosition = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-/** iPhones measure a pager from the left, so that in Persian its first page has the last one's place. */
+/** iPhones measure a pager from the left: in Persian the first page has the last one's position. */
 export const isPagerMirrored = () => osName === 'ios' && isRightToLeft();
 
-/** The bar's position over a pager: it moves with the finger where the pager tells the right place. */
+/** Indicator position for tabs with a pager: follows the finger, unless the pager is mirrored. */
 export const usePagerPosition = (position: BarPosition, index: number): BarPosition => {
   const chosen = useTabPosition(index);
   return isPagerMirrored() ? chosen : position;

@@ -3,16 +3,16 @@ import { osName } from '#/platform/appInfo';
 
 type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
 
-/** Phones swap left and right in a mirrored layout, so "left" is the start edge there. */
+/** Phones swap left and right in a right-to-left layout, so "left" is the start edge there. */
 export const textFlow = ({ textAlign }: Flow): Pick<TextProps, 'style'> => ({
   style: { textAlign: textAlign ?? (osName === 'ios' ? 'left' : undefined) },
 });
 
-/** A line box of a fixed height with the text in its middle. */
+/** A line of fixed height with the text in its vertical centre. */
 export const lineBox = (lineHeight: number): TextStyle =>
   osName === 'android'
     ? { textAlignVertical: 'center', height: lineHeight, paddingTop: 3 }
     : { textAlignVertical: 'center', lineHeight };
 
-/** The box shows the focus, so its field needs no ring of its own. */
+/** The box around a field shows the focus, so the field needs no focus ring of its own. */
 export const noFocusRing: TextStyle = {};

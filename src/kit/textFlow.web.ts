@@ -4,7 +4,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 type Flow = { textAlign?: TextStyle['textAlign']; ltr?: boolean; children?: TextProps['children'] };
 
 const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
-/** A Persian date or name within an English sentence, kept together by direction marks. */
+/** A Persian date or name inside an English sentence, enclosed in Unicode direction marks. */
 const ISOLATED = /[\u2067\u2068][^\u2069]*\u2069/g;
 
 const holdsPersian = (children: TextProps['children']): boolean =>
@@ -13,21 +13,20 @@ const holdsPersian = (children: TextProps['children']): boolean =>
     : Array.isArray(children) && children.some(holdsPersian);
 
 /**
- * Browsers neither swap left and right nor agree with phones on "start": they take it from the
- * text's own first letter. So the edge is named outright, and a sentence that only begins with a
- * Latin word still runs right to left.
+ * Browsers don't swap left and right, and derive "start" from the first letter of the text. So the
+ * edge is set explicitly, and a Persian sentence that begins with a Latin word stays right to left.
  */
 export const textFlow = ({ textAlign = 'left', ltr, children }: Flow): Pick<TextProps, 'style'> => {
   const [start, end] = DeviceFunction.isRTL()
     ? (['right', 'left'] as const)
     : (['left', 'right'] as const);
   const edges: Partial<Record<string, TextStyle['textAlign']>> = { left: start, right: end };
-  // A style, not the `dir` property: that one would also swap the text's own start and end margins.
+  // Not the `dir` attribute, which would also swap the start and end margins of the text.
   const writingDirection = ltr ? 'ltr' : holdsPersian(children) ? 'rtl' : undefined;
   return { style: { textAlign: edges[textAlign] ?? textAlign, writingDirection } };
 };
 
 export const lineBox = (lineHeight: number): TextStyle => ({ lineHeight });
 
-/** The box shows the focus, so its field needs no ring of its own. */
+/** The box around a field shows the focus, so the field needs no focus ring of its own. */
 export const noFocusRing = { outlineStyle: 'none' } as unknown as TextStyle;

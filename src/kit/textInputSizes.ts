@@ -1,7 +1,7 @@
 import type { FontSizeName } from '#/theme/textVariants';
 import type { TextInputSize } from './inputFieldSizes';
 
-/** The divider before an end button is 20 shorter. */
+/** Only for the divider before an end button; the box has its height from `inputFieldSizes`. */
 export const TEXT_INPUT_HEIGHT_SIZE: Record<TextInputSize, number> = {
   sm: 32,
   smd: 32,

@@ -13,15 +13,15 @@ type MoneyTextOptions = {
   onChange: (amount: string) => void;
 };
 
-/** The text of a money field. It is the field's own only until the form has another amount. */
+/** State of an amount field. It keeps the typed text until the form's value is another amount. */
 export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) => {
   const [typed, setTyped] = useState<MoneyText & { isAsked?: boolean }>();
   const amount = amountText(value);
-  // Out of sight, nothing unclear holds a form back.
+  // A collapsed field must not block the form because of an ambiguous amount.
   const isFolded = use(Folded);
   if (typed && (typed.amount !== amount || (isFolded && typed.readings))) setTyped(undefined);
   const field = typed ?? moneyTextOf(amount);
-  // Phones may tell of several edits before the field is drawn again.
+  // Phones can report several edits before the field renders again.
   const latest = useRef(field);
   latest.current = field;
 
@@ -37,20 +37,20 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   const edit = (change: Edit, tell = onChange) => {
     const { next, caret, isTaken } = editMoneyText(latest.current, change, precision);
     latest.current = next;
-    // A change that isn't taken is drawn too, so that the former text comes back.
+    // A rejected edit has to render too, so that the previous text is restored.
     setTyped(next);
     if (isTaken) tell(next.amount);
     return caret;
   };
 
-  /** A text that is clear is put in order when the field is left. */
+  /** When the field loses the focus, an unambiguous text is replaced by the formatted amount. */
   const leave = () => {
     if (!latest.current.readings) setTyped(undefined);
   };
 
   return {
     shown: shownText(field),
-    /** Once typing pauses, a text that could be one amount or another, or none. */
+    /** Set if the text is ambiguous or unreadable, once the user has stopped typing. */
     unclear: isUnclear && typed.isAsked ? typed : undefined,
     edit: (change: Edit) => edit(change),
     paste: (text: string, tell: (amount: string) => void) => {
@@ -61,7 +61,7 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   };
 };
 
-/** The question about an unclear amount. It offers only what the field can hold. */
+/** The message under an ambiguous or unreadable amount. It offers only what the field can hold. */
 export const useAmountQuestion = (unclear?: MoneyText): string | undefined => {
   const t = useText({ namespace: 'errors' });
   if (!unclear) return undefined;

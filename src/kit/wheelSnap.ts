@@ -1,6 +1,6 @@
 import type { ViewProps, ViewStyle } from 'react-native';
 
-/** Phones snap by the scroll view's own `snapToInterval`. */
+/** Phones need no styles: the scroll view's `snapToInterval` does the same. */
 export const snapWheel: ViewStyle = {};
 export const snapItem: ViewStyle = {};
 

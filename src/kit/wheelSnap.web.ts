@@ -5,7 +5,7 @@ export const snapItem = { scrollSnapAlign: 'center' } as ViewStyle;
 
 const STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1, PageDown: 5, PageUp: -5 };
 
-/** The arrow keys turn a wheel that has the focus. */
+/** Lets the arrow and page keys turn a focused wheel. */
 export const useWheelKeys = (step: (rows: number) => void): ViewProps =>
   ({
     tabIndex: 0,

@@ -10,7 +10,7 @@ import { RecorderPlayer } from './RecorderPlayer';
 import { RecorderProgress, type RecorderProgressHandle } from './RecorderProgress';
 import { useRecording } from './useRecording';
 
-/** Browsers record in a form of their own, and their addresses end in no file name. */
+/** Browsers record in formats of their own, and their URLs contain no file name. */
 const toFile = ({ uri, type }: Recording): PickedFile => ({
   name: /[^/]+\.\w+$/.exec(uri)?.[0] ?? `video.${type.split('/')[1]}`,
   type,
@@ -37,7 +37,7 @@ const Preview = ({ camera, onReady, onGone, onUnavailable }: PreviewProps) => {
 };
 
 type RecorderCameraProps = {
-  /** In seconds. */
+  /** Length of the video, in seconds. */
   time: number;
   video?: PickedFile;
   setVideo: (file?: PickedFile) => void;

@@ -17,7 +17,7 @@ export type CameraAccess = 'not-determined' | 'granted' | 'denied';
 type RecorderPermissionProps = {
   permission: CameraAccess;
   setPermission: (access: CameraAccess) => void;
-  /** Another way on, for people who keep the camera closed. */
+  /** An alternative for users who refuse access to the camera. */
   action?: () => void;
   actionTitle?: string;
   actionText?: string;
@@ -33,7 +33,7 @@ export const RecorderPermission = ({
   const t = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
 
-  /** The system asks only once; after a refusal its settings are the way, where an app may open them. */
+  /** The system prompts only once. After a refusal the app's settings are opened, if possible. */
   const openCamera = async () => {
     const access = await requestCameraPermission().catch(() => 'denied' as const);
     setPermission(access);
@@ -69,7 +69,7 @@ export const RecorderPermission = ({
       >
         <ConfirmModalLayout
           enableDynamicSizing
-          // Side by side their labels would be cut off.
+          // Side by side, the labels would be cut off.
           enableVerticalActions
           closeOnConfirm={false}
           confirmText={t('camera.permissionModal.confirm')}

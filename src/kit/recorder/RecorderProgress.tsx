@@ -14,7 +14,7 @@ export type RecorderProgressHandle = { start(): void; reset(): void };
 
 type RecorderProgressProps = {
   ref?: Ref<RecorderProgressHandle>;
-  /** In seconds. */
+  /** Length of the video, in seconds. */
   time: number;
   children?: ReactNode;
 };
@@ -22,12 +22,12 @@ type RecorderProgressProps = {
 const SIZE = 210;
 const WINDOW = 200;
 const RADIUS = SIZE / 2;
-/** A full turn would end where it began and draw nothing. */
+/** In degrees: an arc of 360° would end where it starts and draw nothing. */
 const FULL = 359.9;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** A round window in a band that fills clockwise while the recording runs. */
+/** A round camera view inside a ring, which fills clockwise while the recording runs. */
 export const RecorderProgress = ({ ref, time, children }: RecorderProgressProps) => {
   const { colors } = useAppTheme();
   const angle = useSharedValue(0);

@@ -12,7 +12,7 @@ import type { CameraViewHandle, Recording } from '#/platform/cameraView';
 
 type RecordingOptions = {
   camera: RefObject<CameraViewHandle | null>;
-  /** In seconds. */
+  /** Length of the video, in seconds. */
   time: number;
   onStart: () => void;
   onDone: (recording: Recording) => void;
@@ -21,12 +21,15 @@ type RecordingOptions = {
 
 const EARLIEST_START = 100;
 const LATEST_START = 5000;
-/** After the end of the recording. Slow phones take their time, and would never get past it otherwise. */
+/**
+ * Milliseconds to wait for the file after the recording has ended. With a shorter limit, recording
+ * would fail every time on slow phones.
+ */
 const LATEST_FILE = 15_000;
 
 /**
- * One recording of a fixed length: it starts as soon as the camera can, or fails. What ends before its
- * time fails too: phones hand over the piece that they have got as if it were whole.
+ * Records a video of a fixed length, as soon as the camera is ready. A recording that ends early
+ * counts as failed: phones return the partial file as if it were complete.
  */
 export const useRecording = (options: RecordingOptions) => {
   const latest = useRef(options);
@@ -87,10 +90,10 @@ export const useRecording = (options: RecordingOptions) => {
     latest.current.camera.current?.stopRecording();
   }, [clearTimers]);
 
-  // The camera is still at hand while the layout is taken down, and no longer afterwards.
+  // A layout effect, because the camera's ref is already cleared when other effects are cleaned up.
   useLayoutEffect(() => abandon, [abandon]);
 
-  // Whoever leaves the app, for a call too, learns of the failure once they are back.
+  // Leaving the app, also for a call, stops the recording. The user sees the failure on return.
   useEffect(() => {
     if (!recording) return;
     let hasLeft = false;

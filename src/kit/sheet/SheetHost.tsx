@@ -5,7 +5,7 @@ import { handedDown } from '#/utils/handedDown';
 import { useStandsStill } from '#/utils/secondTap';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
 
-/** What may be dragged; both unless said otherwise. */
+/** Which parts of the sheet can be dragged; both by default. */
 export type SheetHostOptions = {
   enableHandlePanningGesture?: boolean;
   enableContentPanningGesture?: boolean;
@@ -16,14 +16,17 @@ export type SheetHostProps = SheetHostOptions &
     open: boolean;
     dismissible: boolean;
     backdropCloses: boolean;
-    /** The user has closed the sheet. */
+    /** Called when the user closes the sheet. */
     onUserDismiss?: () => void;
   };
 
-/** In milliseconds; an iPhone's sheet is out of sight by then, though its slide goes on. */
+/**
+ * Milliseconds after which a closing sheet is removed. On iPhones the sheet is off the screen by
+ * then, but its animation still runs.
+ */
 const LONGEST_SLIDE = 450;
 
-/** One opening of a sheet: it comes once, is told once to leave, and never comes back. */
+/** One opening of a sheet: it slides in once, closes once and never opens again. */
 const Opening = ({
   open,
   dismissible,
@@ -40,7 +43,7 @@ const Opening = ({
 
   const dismiss = useCallback(() => setDismissed(true), []);
   const onBack = useCallback(() => {
-    // What the loading overlay covers waits for its answer.
+    // While the loading overlay covers the sheet, a request is pending and Back must not close it.
     if (mayClose.current && !handedDown.isLoading()) dismiss();
   }, [mayClose, dismiss]);
   const onGone = useCallback(() => {
@@ -48,7 +51,7 @@ const Opening = ({
     setGone(true);
   }, []);
 
-  // Not before the sheet is on its way out: its owner may want another one at the same moment.
+  // Called when the sheet is already closing, because the owner may open another one in response.
   useLayoutEffect(() => {
     if (!dismissed || isTold.current) return;
     isTold.current = true;
@@ -68,7 +71,7 @@ const Opening = ({
       closing={closing}
       onBack={onBack}
       onPressBeside={() => {
-        // Whoever pressed twice to open the sheet does not want it closed.
+        // The second tap of the double tap that opened the sheet must not close it.
         if (backdropCloses && standsStill) dismiss();
       }}
       onDraggedOut={dismiss}

@@ -1,4 +1,4 @@
-// Lists and scroll views inside a sheet: they hand the drag over to the sheet at their top.
+// Lists and scroll views for use inside a sheet: dragging them down from their top moves the sheet.
 export {
   BottomSheetFlatList as SheetFlatList,
   BottomSheetScrollView as SheetScrollView,

@@ -34,9 +34,9 @@ import { handedDown } from '#/utils/handedDown';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export type SheetPanelProps = {
-  /** Absent: as high as its content. */
+  /** By default the sheet is as high as its content. */
   snapPoints?: (number | string)[];
-  /** What a screen reader calls the sheet. */
+  /** Accessible name of the sheet. */
   label?: string;
   background: string;
   draggable: boolean;
@@ -45,11 +45,11 @@ export type SheetPanelProps = {
   isOnModal?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Turns on once, and the sheet slides out. */
+  /** Changes to true once, and the sheet slides out. */
   closing: boolean;
   onBack: () => void;
   onPressBeside: () => void;
-  /** Let go so far down that it has to leave. */
+  /** Called when the sheet is dragged down far enough to close. */
   onDraggedOut: () => void;
   onGone: () => void;
 };
@@ -58,7 +58,7 @@ type PutSheet = (id: string, sheet: ReactNode) => void;
 const SheetLayer = createContext<PutSheet>(() => {});
 const IsLowest = createContext(true);
 
-/** The app and, above it, its sheets in the order of their opening. */
+/** Renders the app and, above it, the open sheets in the order in which they were opened. */
 export const SheetProvider = ({ children }: PropsWithChildren) => {
   const [sheets, setSheets] = useState<ReadonlyMap<string, ReactNode>>(new Map());
   const putSheet = useCallback<PutSheet>((id, sheet) => {
@@ -81,18 +81,18 @@ export const SheetProvider = ({ children }: PropsWithChildren) => {
   );
 };
 
-// The package's types leave it out.
+// Missing from the package's types.
 const { VirtualizedListContextResetter } = VirtualizedLists as unknown as {
   VirtualizedListContextResetter: ComponentType<{ children: ReactNode }>;
 };
 
 const DARK = 'rgba(0, 0, 0, 0.5)';
-/** Android's gestures reach through what has no colour at all. */
+/** Not fully transparent: Android would pass gestures through to the app below. */
 const CLEAR = '#00000001';
-/** Only a drag up or down is the sheet's; rows inside it are moved sideways. */
+/** Points of vertical movement that start a drag. Horizontal drags go to the rows inside. */
 const DRAG_RANGE: [number, number] = [-8, 8];
 
-/** The host only makes room for the keyboard when it is told which field opened it. */
+/** Tells the sheet which field is focused: otherwise it makes no room for the keyboard. */
 const KeyboardFollower = () => {
   const { animatedKeyboardState } = useBottomSheetInternal();
   useEffect(() => {
@@ -111,7 +111,7 @@ const KeyboardFollower = () => {
   return null;
 };
 
-/** Lies on a cover that fills the window and takes every touch. */
+/** Renders the sheet on a cover that fills the window and takes all touches. */
 const Sheet = ({
   snapPoints,
   background,
@@ -126,16 +126,16 @@ const Sheet = ({
   onGone,
 }: SheetPanelProps) => {
   const sheet = useRef<BottomSheet>(null);
-  // From -1, out of sight, to 0.
+  // From -1 (hidden) to 0 (open).
   const place = useSharedValue(-1);
   const fade = useAnimatedStyle(() => ({ opacity: place.get() + 1 }));
-  // Until it is measured, a sheet without it is as high as all that it holds.
+  // Initial size: until the container is measured, a sheet without one is as high as its content.
   const container = useSharedValue({
     height: Dimensions.get('window').height,
     offset: { top: 0, bottom: 0, left: 0, right: 0 },
   });
 
-  // Told as it starts to leave: an iPhone's slide ends long after the sheet is out of sight.
+  // Called as the slide starts: on iPhones it ends long after the sheet is off the screen.
   const onAnimate = useCallback(
     (_from: number, to: number) => {
       if (to === -1) onDraggedOut();
@@ -145,7 +145,7 @@ const Sheet = ({
 
   useLayoutEffect(() => {
     if (closing) {
-      // One that has not moved yet would not hear it.
+      // Before its first layout a sheet ignores `forceClose`, so it is removed at once.
       if (place.get() === -1) onGone();
       else sheet.current?.forceClose();
       return;
@@ -161,9 +161,9 @@ const Sheet = ({
     <Layer>
       <View
         accessibilityViewIsModal
-        // A sheet without a header has no other way out for a screen reader.
+        // The only way for a screen reader to close a sheet without a header.
         onAccessibilityEscape={onBack}
-        // A sheet on its way out takes no more presses, and lets none through.
+        // A closing sheet ignores presses, but keeps them from reaching the app below.
         pointerEvents={closing ? 'box-only' : 'auto'}
         style={[StyleSheet.absoluteFill, { backgroundColor: CLEAR }]}
       >
@@ -197,7 +197,7 @@ const Sheet = ({
   );
 };
 
-/** Stands where the sheet's owner stands; the sheet itself is drawn above the app. */
+/** A placeholder in the owner's tree: `SheetProvider` renders the sheet itself above the app. */
 export const SheetPanel = ({
   children,
   contentStyle,
@@ -230,7 +230,7 @@ export const SheetPanel = ({
     );
   });
   useLayoutEffect(() => {
-    // The keyboard of the page below would lie over the sheet.
+    // The keyboard of the page below would cover the sheet.
     Keyboard.dismiss();
     return () => putSheet(id, null);
   }, [id, putSheet]);

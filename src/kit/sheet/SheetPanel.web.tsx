@@ -12,7 +12,7 @@ const LAYER_ID = 'sheets';
 const SLIDE = { duration: 250, easing: 'cubic-bezier(0.2, 0, 0, 1)', fill: 'forwards' } as const;
 const FILL = { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 } as const;
 
-/** The app and, above it, the layer that its sheets are drawn in. */
+/** Renders the app and, above it, the layer for its sheets. */
 export const SheetProvider = ({ children }: PropsWithChildren) => {
   const layer = useRef<View>(null);
   useLayerAboveKeyboard(layer as unknown as RefObject<HTMLElement | null>);
@@ -28,7 +28,7 @@ const element = (ref: RefObject<View | null>) => ref.current as unknown as HTMLE
 
 const reducedMotion = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
 
-/** Moves on the browser's compositor, so a busy script doesn't make it stutter. */
+/** Runs on the browser's compositor, so a busy script doesn't make the animation stutter. */
 const animate = (element: HTMLElement | null, frames: Keyframe[]): Promise<unknown> => {
   if (!element?.animate || reducedMotion()) {
     Object.assign(element?.style ?? {}, frames[frames.length - 1]);
@@ -37,7 +37,7 @@ const animate = (element: HTMLElement | null, frames: Keyframe[]): Promise<unkno
   return element.animate(frames, SLIDE).finished.catch(() => undefined);
 };
 
-/** Presses in a sheet are not presses on what its owner is drawn in. */
+/** React events in a sheet bubble to the parents of its owner: a press would press them too. */
 const KEEP_PRESSES = {
   onClick: (event: { stopPropagation(): void }) => event.stopPropagation(),
   onKeyDown: (event: { key: string; stopPropagation(): void }) => {
@@ -138,7 +138,7 @@ const Sheet = ({
 };
 
 export const SheetPanel = (props: SheetPanelProps) => {
-  // The layer is not there yet while the app is drawn for the first time.
+  // The layer doesn't exist yet while the app renders for the first time.
   const [layer, setLayer] = useState<HTMLElement | null>(null);
   useLayoutEffect(() => setLayer(document.getElementById(LAYER_ID)), []);
   return layer && createPortal(<Sheet {...props} />, layer);

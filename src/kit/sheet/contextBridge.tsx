@@ -19,10 +19,10 @@ const isContext = (type: unknown): type is AnyContext =>
   type !== null &&
   (type as { $$typeof?: symbol }).$$typeof === CONTEXT_TYPE;
 
-/** Stands where the host ends, below it or in a sheet: what is provided above is the host's own. */
+/** `contextsAbove` stops at this component: the contexts above it belong to the sheet host. */
 export const SheetEdge = ({ children }: { children: ReactNode }) => children;
 
-/** The contexts between `node` and the host. */
+/** The contexts that are provided between `node` and the sheet host. */
 const contextsAbove = (node: TreeNode | null | undefined): AnyContext[] => {
   const found = new Set<AnyContext>();
   for (let current = node; current && current.type !== SheetEdge; current = current.return) {
@@ -33,7 +33,7 @@ const contextsAbove = (node: TreeNode | null | undefined): AnyContext[] => {
 
 type ScoutProps = { onFound: (contexts: AnyContext[]) => void };
 
-/** Stands where the sheet's owner stands and looks up from there. */
+/** Rendered at the place of the sheet's owner, to find the contexts that are provided there. */
 class Scout extends Component<ScoutProps> {
   override componentDidMount() {
     const { _reactInternals } = this as unknown as { _reactInternals?: TreeNode };
@@ -45,8 +45,8 @@ class Scout extends Component<ScoutProps> {
 }
 
 /**
- * The phone's sheet host draws its sheets elsewhere in the tree, where they'd lose the contexts of
- * their owner (its form, its screen's navigation). `carry` gives them back, always as they are now.
+ * Phones render a sheet elsewhere in the tree, without the contexts of its owner, such as its form
+ * or navigation. `carry` provides them again, always with their current values.
  */
 export const useContextBridge = () => {
   const [contexts, setContexts] = useState<AnyContext[]>();

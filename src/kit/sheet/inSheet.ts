@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True for what a sheet holds. */
+/** True inside a sheet. */
 export const InSheet = createContext(false);

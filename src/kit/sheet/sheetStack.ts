@@ -6,8 +6,8 @@ type OpenSheet = { element: HTMLElement; onBack: () => void; focusBefore: Elemen
 const stack: OpenSheet[] = [];
 
 /**
- * Only the topmost sheet can be reached, by touch, keyboard or screen reader, and only the lowest one
- * darkens the app.
+ * Only the topmost sheet can be reached by touch, keyboard or screen reader. Only the backdrop of
+ * the lowest one is visible.
  */
 const shutOffTheRest = () => {
   const top = stack[stack.length - 1];
@@ -20,12 +20,12 @@ const shutOffTheRest = () => {
   if (app instanceof HTMLElement) app.inert = top !== undefined;
 };
 
-/** A sheet that slides away still takes presses: the second of two must not land on what is below. */
+/** A closing sheet catches presses: the second tap of a double tap must not reach the app below. */
 const shutOffContent = (element: HTMLElement, isClosing: boolean) => {
   for (const part of element.children) (part as HTMLElement).inert = isClosing;
 };
 
-/** Heard on the way down: text fields keep their keys from going up. */
+/** Listens in the capture phase, because text fields stop the propagation of their key events. */
 const onKeyDown = (event: KeyboardEvent) => {
   const top = stack[stack.length - 1];
   if (event.key !== 'Escape' || event.defaultPrevented || !top) return;
@@ -33,7 +33,7 @@ const onKeyDown = (event: KeyboardEvent) => {
   top.onBack();
 };
 
-/** `onBack` is what Escape and the browser's back press do while the sheet is the topmost. */
+/** `onBack` is called on Escape and the browser's Back button while the sheet is the topmost. */
 export const openSheet = (element: HTMLElement, onBack: () => void) => {
   if (stack.length === 0) document.addEventListener('keydown', onKeyDown, true);
   stack.push({ element, onBack, focusBefore: document.activeElement });
@@ -57,7 +57,7 @@ export const closeSheet = (element: HTMLElement) => {
   }
 };
 
-/** Phone browsers lay their keyboard over the page; the sheets stand on top of it. */
+/** Phone browsers lay the keyboard over the page, so the sheets' layer has to end above it. */
 export const useLayerAboveKeyboard = (layer: RefObject<HTMLElement | null>) => {
   useEffect(() => {
     const viewport = window.visualViewport;

@@ -11,7 +11,7 @@ const START_DISTANCE = 8;
 const CLOSE_SHARE = 0.3;
 const CLOSE_SPEED = 0.5;
 
-/** A drag that starts in something scrolled down belongs to that. */
+/** A drag inside an element that is scrolled down scrolls it instead of moving the sheet. */
 const isScrolled = (from: EventTarget | null, within: HTMLElement) => {
   for (let node = from as Element | null; node && node !== within; node = node.parentElement) {
     if (node.scrollTop > 0) return true;
@@ -19,7 +19,7 @@ const isScrolled = (from: EventTarget | null, within: HTMLElement) => {
   return false;
 };
 
-/** A sheet follows a downward drag and closes when let go far enough down or fast enough. */
+/** The sheet follows a downward drag, and closes if released far enough down or fast enough. */
 export const useDragToClose = (
   panel: RefObject<HTMLElement | null>,
   { enabled, byHeader, byContent, onClose }: DragOptions,
