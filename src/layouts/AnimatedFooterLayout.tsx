@@ -10,7 +10,7 @@ const SLIDE_MS = 350;
 
 type AnimatedFooterLayoutProps = {
   show: boolean;
-  /** How long the footer slides, in milliseconds. */
+  /** Duration of the slide, in milliseconds. */
   duration?: number;
   children?: ReactNode;
 };

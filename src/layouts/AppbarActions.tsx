@@ -11,7 +11,7 @@ const ICON_SIZE = 24;
 
 export type AppbarActionProps = Omit<ComponentProps<typeof SvPressable>, 'children' | 'hitSlop'> & {
   icon: IconName;
-  /** A colour value, not a token. */
+  /** A colour value, not a theme token. */
   color?: string;
   hitSlop?: number;
 };

@@ -2,10 +2,10 @@ import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, use } from 'react';
 import { InChosenTab } from '#/kit/inChosenTab';
 
-/** Around a tab's page: what it lays over the app stays away while another tab is chosen. */
+/** Wraps the page of a tab: its sheets and popovers are hidden while another tab is selected. */
 export const ChosenTab = ({ children }: PropsWithChildren) => {
   const { key } = useRoute();
-  // Not its focus, which a tab also loses under a pushed page.
+  // Not `useIsFocused`, which is also false while a page is pushed over the tab.
   const isChosen = useNavigationState(({ routes, index }) => routes[index].key === key);
   return <InChosenTab value={use(InChosenTab) && isChosen}>{children}</InChosenTab>;
 };

@@ -2,7 +2,7 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { useText } from '#/data/ui/useText';
 import { SvAppbar } from './SvAppbar';
 
-/** The bar of the authenticator's set-up, which is left as a whole. */
+/** Header for the steps of the authenticator setup. The close button leaves all steps at once. */
 export const EnableGAAppbar = (props: NativeStackHeaderProps) => {
   const text = useText({ namespace: 'security' });
   return (

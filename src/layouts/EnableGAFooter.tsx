@@ -9,7 +9,7 @@ const NEXT = { 1: 'ENABLE_GA_SECOND', 2: 'ENABLE_GA_THIRD' } as const;
 type EnableGAFooterProps = {
   step: number;
   disabled?: boolean;
-  /** In place of opening the next step. */
+  /** Called instead of opening the next step. */
   onPress?: () => void;
 };
 

@@ -8,7 +8,7 @@ type FocusAwareStatusBarProps = StatusBarProps & {
   withoutAppbar?: boolean;
 };
 
-/** Only the focused screen draws a bar: the platform merges all bars that are mounted. */
+/** Only the focused screen has a status bar: the platform merges the props of all mounted ones. */
 export const FocusAwareStatusBar = ({
   backgroundColor,
   withoutAppbar,

@@ -13,7 +13,7 @@ type FocusRenderLayoutProps = {
   Wrapper?: ComponentType<{ isFocused: boolean; children?: ReactNode }>;
 };
 
-/** While its screen is covered, changes from above wait; the next one after focus draws them all. */
+/** Its children don't re-render while the screen is not focused, and catch up when it is again. */
 export const FocusRenderLayout = ({ children, Wrapper }: FocusRenderLayoutProps) => {
   const isFocused = useIsFocused();
   const content = <RenderOnFocus isFocused={isFocused}>{children}</RenderOnFocus>;

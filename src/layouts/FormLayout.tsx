@@ -22,9 +22,9 @@ type FormLayoutFooterProps = {
 type FormBodyProps = FormLayoutFooterProps & {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** The footer stays below the scroll view; only the default form has it. */
+  /** Keeps the footer below the scroll view. Has no effect with `useEvent` or `avoidingView`. */
   absoluteFooter?: boolean;
-  /** Height of the fields; only the event form has it. */
+  /** Height of the fields. Only used with `useEvent`. */
   contentHeight?: number;
 };
 

@@ -3,12 +3,12 @@ import type { ScrollView, ScrollViewProps } from 'react-native';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { KeyboardAwareScrollView } from './keyboardScroll';
 
-/** Room for the line under a field. */
+/** Space between the focused field and the keyboard, so that the helper text stays visible too. */
 const KEYBOARD_DISTANCE = 28;
 
 type FormScrollViewProps = { ref?: Ref<ScrollView>; children: ReactNode };
 
-/** A page with fields, above what stays below it: whichever is typed in stands above the keyboard. */
+/** A scroll view above a fixed footer. It keeps the focused field above the keyboard. */
 export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
   <KeyboardAwareScrollView
     ref={ref as Ref<never>}
@@ -25,7 +25,7 @@ export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
   </KeyboardAwareScrollView>
 );
 
-/** `renderScrollComponent` of a list with fields above its rows: the same holds for them. */
+/** `renderScrollComponent` for lists with fields: keeps the focused one above the keyboard. */
 export const drawFieldsScroller = (props: ScrollViewProps) => (
   <KeyboardAwareScrollView
     {...props}

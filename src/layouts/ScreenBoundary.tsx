@@ -25,7 +25,7 @@ const FailedScreen = ({ onRetry }: { onRetry: () => void }) => {
 
 type ScreenBoundaryProps = PropsWithChildren<{ fallback?: ReactNode }>;
 
-/** What cannot be drawn takes no more with it than its own screen, and can be tried again. */
+/** An error during rendering replaces only its own screen, where the user can try again. */
 export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -44,7 +44,7 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: 
   }
 }
 
-/** For navigators: each of their screens stands in a boundary of its own. */
+/** `screenLayout` for navigators: gives each screen an error boundary of its own. */
 export const boundedScreen = ({ children }: { children: ReactNode }) => (
   <ScreenBoundary>{children}</ScreenBoundary>
 );

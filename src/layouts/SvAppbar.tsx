@@ -14,7 +14,7 @@ export type SvAppbarProps = {
   title?: string;
   noContent?: boolean;
   titleStyle?: StyleProp<ViewStyle>;
-  /** Takes the place of going back. */
+  /** Called instead of going back. */
   onBack?: () => void;
   noBack?: boolean;
   actions?: ComponentProps<typeof AppbarActions>['actions'];
@@ -24,12 +24,12 @@ export type SvAppbarProps = {
   startSlot?: ReactNode;
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The screen's own background in place of the surface colour. */
+  /** Uses the background colour of the screen instead of the surface colour. */
   transparent?: boolean;
   statusBarHeight?: number;
   isIosModal?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** What a navigator hands to a header besides; not needed here. */
+  /** Passed to headers by the navigator; unused. */
   options?: unknown;
   back?: unknown;
 };
@@ -60,7 +60,7 @@ export const SvAppbar = ({
   const titleKey = `title.${route.name.toLowerCase()}`;
   const titleText = t(titleKey);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a bar keeps the answer of its first drawing, so that the arrow stays while its screen leaves.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: keeps the back arrow while the screen closes
   const canGoBack = useMemo(() => !noBack && navigation.canGoBack(), [noBack]);
   const inset = statusBarHeight ?? (isIosModal && osName === 'ios' ? 0 : top);
 

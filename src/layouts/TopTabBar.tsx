@@ -8,15 +8,15 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const HEIGHT = 48;
 const INDICATOR_WIDTH = 16;
-/** On both sides of a label. */
+/** Padding on each side of a label. */
 const PADDING = 10;
 
 type TopTabBarProps = MaterialTopTabBarProps & {
-  /** What stands beside the tabs. */
+  /** Content after the tabs. */
   end?: ReactNode;
 };
 
-/** The tabs of a whole page, each as wide as its name. Where they don't fit, they scroll. */
+/** The tab bar of a whole page. Tabs are as wide as their labels, and scroll if they don't fit. */
 export const TopTabBar = ({ state, descriptors, navigation, position, end }: TopTabBarProps) => {
   const { colors } = useAppTheme();
   const { top } = useSafeArea();

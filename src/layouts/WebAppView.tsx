@@ -31,7 +31,7 @@ export type WebAppViewHandle = {
 type WebAppViewProps = Omit<PageAddress, 'path' | 'base' | 'isDark' | 'isEn'> & {
   ref?: Ref<WebAppViewHandle>;
   page: keyof typeof WEB_VIEW_URLS;
-  /** Neither a sign-in cookie nor a way to sign in for guests. */
+  /** Loads the page without the sign-in cookie, also for unauthenticated users. */
   disableAuth?: boolean;
   usesCamera?: boolean;
   onNavigate?: (state: { url: string }) => void;
@@ -57,7 +57,7 @@ const WebViewLoader = () => {
   );
 };
 
-/** The pages of the web app know people by a cookie that holds their enciphered tokens. */
+/** The web app's pages identify the user by a cookie that contains the encrypted tokens. */
 const useTokenCookie = (disableAuth: boolean): WebViewCookie[] => {
   const userToken = useAppSelector(UserSelectors.userTokenSelector);
   return useMemo(() => {
@@ -104,7 +104,8 @@ export const WebAppView = ({
   useEffect(() => {
     if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
   }, [mayShow, navigation]);
-  // Before the page's effects set the cookie. While a page is apart the last person's is still to be taken away.
+  // A layout effect, so that the mark is stored before the cookie is set. While `isApart`, the mark
+  // still says that the previous user's cookie has to be removed.
   useLayoutEffect(() => {
     if (!isApart && cookies.length > 0) markWebSession();
   }, [cookies, isApart]);

@@ -5,19 +5,19 @@ import { WebView } from '#/platform/webView';
 import { TOKEN_COOKIE, useIsWebSessionLeft, WebSession } from '#/state/webSession';
 
 const UNSEEN = { position: 'absolute', width: 0, height: 0, opacity: 0 } as const;
-/** In milliseconds: without a line no page loads, and the cookie is still there. */
+/** Milliseconds between attempts: while offline no page loads, and the cookie stays. */
 const PAUSE = 10_000;
 
-/** Runs after the cookie was taken away, unless the page is another one, such as a browser's own about a failure. */
+/** Reports that the cookie is removed, unless this is another page such as an error page. */
 const REPORT = `if (location.origin === ${JSON.stringify(HOST_NAME)}) window.ReactNativeWebView.postMessage('gone')`;
 
-/** For whoever gives a web view the sign-in cookie. */
+/** To be called when a web view gets the sign-in cookie. */
 export const markWebSession = WebSession.begin;
 
 /**
- * A phone's web view keeps its cookies for itself. Once somebody has left, their sign-in cookie is taken
- * away: by the app where it can, else by an unseen page. That says so itself, since Android first reports a
- * page as loaded that couldn't load.
+ * Web views on phones keep their cookies in a store of their own. When the user signs out or
+ * switches accounts, the app removes the sign-in cookie directly where it can, otherwise through an
+ * invisible page. That page confirms it, because Android reports even a failed page as loaded.
  */
 export const WebSessionGuard = () => {
   const isLeft = useIsWebSessionLeft();

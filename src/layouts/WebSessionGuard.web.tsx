@@ -4,12 +4,12 @@ import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { TOKEN_COOKIE } from '#/state/webSession';
 
-/** A browser's tabs see for themselves who needs the cookie. */
+/** Browsers need no mark: their tabs find out by themselves whether the cookie is in use. */
 export const markWebSession = () => {};
 
 /**
- * The sign-in cookie goes with the last page that needs it, and with the person. A page that was left by a
- * reload or through the address bar had no time for that, so the start and every change of person see to it.
+ * Removes the sign-in cookie when the user changes. At start-up it also removes one that no tab
+ * uses: a page that was reloaded or left through the address bar had no time to do so.
  */
 export const WebSessionGuard = () => {
   const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);

@@ -4,6 +4,6 @@ export type HelpButtonProps = { color?: string; hitSlop?: number };
 
 const HelpButtonContext = createContext<ComponentType<HelpButtonProps> | undefined>(undefined);
 
-/** The app's root gives the help button here: it lives in a layer above the headers that show it. */
+/** The help button comes from the app's root: headers can't import the layer that defines it. */
 export const HelpButtonProvider = HelpButtonContext.Provider;
 export const useHelpButton = () => useContext(HelpButtonContext);

@@ -15,7 +15,7 @@ type LabelProps = { focused: boolean; children: string };
 
 export const TAB_WIDTH = 84;
 const SEGMENTS_MARGIN = 8;
-/** On both sides of a segment's label. */
+/** Space on each side of a segment's label. */
 const SEGMENT_SPACE = 8;
 
 export const labelOfWidth =
@@ -40,7 +40,8 @@ const SHARED: MaterialTopTabNavigationOptions = {
   animationEnabled: true,
   tabBarPressColor: 'transparent',
   lazy: true,
-  // It stays for as long as its tab is not opened, and is seen only during a swipe.
+  // The placeholder stays mounted until its tab is first opened, but is only visible during a
+  // swipe: an animation would waste work.
   lazyPlaceholder: () => <TabLazyPlaceholder still />,
 };
 
@@ -48,10 +49,10 @@ const TopBar = (props: MaterialTopTabBarProps) => (
   <MaterialTopTabBar {...props} position={usePagerPosition(props.position, props.state.index)} />
 );
 
-/** Draws the tab bar that the options below describe. */
+/** `tabBar` for navigators that use the options below. */
 export const drawTopBar = (props: MaterialTopTabBarProps) => <TopBar {...props} />;
 
-/** The top tab bar with a short line under the chosen tab. */
+/** Options for a top tab bar with a short line under the selected tab. */
 export const useGenerateTopBarScreenOptions = (
   noTopInset = false,
   { disableSwipe = false }: { disableSwipe?: boolean } = {},
@@ -84,7 +85,7 @@ export const useGenerateTopBarScreenOptions = (
   );
 };
 
-/** The top tab bar of equal segments, the chosen one joined to the page below. */
+/** Options for a top tab bar of equal segments; the selected one is joined to the page below. */
 export const useGenerateTabScreenTopBarScreenOptions = (
   tabCount: number,
 ): MaterialTopTabNavigationOptions => {
@@ -102,7 +103,7 @@ export const useGenerateTabScreenTopBarScreenOptions = (
       },
       tabBarIndicatorContainerStyle: { width: '100%' },
       tabBarIndicatorStyle: {
-        // The indicator is as wide as its segment.
+        // Relative to one segment, not to the whole bar.
         width: '100%',
         height: '100%',
         bottom: -1,

@@ -1,7 +1,7 @@
 export type PageAddress = {
   base: string;
   path: string;
-  /** Follows the path as it is. */
+  /** Appended to the path without encoding. */
   slug?: string;
   params?: Record<string, string | number>;
   disableAppbar?: boolean;
@@ -39,7 +39,7 @@ const ESCAPED: Record<string, string> = {
   '\u2029': '\\u2029',
 };
 
-/** JSON that stays data wherever a script stands, also inside a page's own text. */
+/** JSON that is safe inside a script, even if the script is part of an HTML page. */
 const toScriptValue = (value: unknown): string =>
   JSON.stringify(value).replace(/[<\u2028\u2029]/g, (sign) => ESCAPED[sign] ?? sign);
 

@@ -8,7 +8,7 @@ import { EN_FONT, FA_FA_NUM_FONT, FA_FONT } from './fonts';
 import { configureFonts, MD3DarkTheme, MD3LightTheme } from './paper';
 import { type ColorPalette, DARK_COLORS, LIGHT_COLORS } from './tokens';
 
-/** One theme for the kit, the navigation and the app's own components. */
+/** One theme for react-native-paper, the navigation and the app's own components. */
 export type AppTheme = Omit<MD3Theme, 'colors' | 'fonts'> & {
   colors: MD3Theme['colors'] & NavigationTheme['colors'] & ColorPalette;
   fonts: MD3Theme['fonts'] & NavigationTheme['fonts'];
@@ -21,7 +21,7 @@ const fontOf = ({ language, useEnNumber = true }: ThemeLanguage): string => {
   return useEnNumber ? FA_FONT : FA_FA_NUM_FONT;
 };
 
-/** What the light and the dark theme share. */
+/** Settings that the light and the dark theme share. */
 export const DefaultThemeConfig = (language: ThemeLanguage) => {
   const fontFamily = fontOf(language);
   return {

@@ -3,9 +3,9 @@ import { osName } from '#/platform/appInfo';
 export type FontWeightKey = 'regular' | 'medium' | 'semiBold' | 'bold';
 
 export const EN_FONT_NAME = 'Mulish';
-/** Persian letters with Latin digits. */
+/** Font with Persian letters and Latin digits. */
 export const FA_FONT_NAME = 'Dana';
-/** Persian letters with Persian digits. */
+/** Font with Persian letters and Persian digits. */
 export const FA_FA_NUM_FONT_NAME = 'Dana-FaNum';
 
 export const FONT_WEIGHT_MAP = {
@@ -15,7 +15,7 @@ export const FONT_WEIGHT_MAP = {
   regular: '400',
 } as const satisfies Record<FontWeightKey, string>;
 
-/** On iOS a weight is a number beside the family; elsewhere each weight is a family of its own. */
+/** On iOS a font weight is a number beside the family; elsewhere each weight is its own family. */
 export const FONT_WEIGHT_IS_NUMERIC = osName === 'ios';
 
 export const EN_FONT_WEIGHT_TO_FONT_FAMILY: Record<FontWeightKey, string> = {

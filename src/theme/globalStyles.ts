@@ -1,13 +1,13 @@
 import { type FlexStyle, StyleSheet, type ViewStyle } from 'react-native';
 
-/** Margins, paddings and gaps are multiples of it. */
+/** Margins, paddings and gaps are multiples of this value. */
 export const BASE_SPACE = 4;
 export const BASE_RADIUS = 2;
 /** Extra touch area on each side of a small icon button. */
 export const HIT_SLOP_SIZE = 8;
-/** Sets a sheet off from the one that it lies on. */
+/** Separates a sheet from the sheet or page below it. */
 export const SHEET_SHADOW = {
-  // On dark ground a shadow alone is not seen: the fine line keeps a sheet apart from the one below.
+  // On a dark background a shadow alone is invisible: the first value draws a thin outline.
   boxShadow: '0 0 0 1px rgba(128, 136, 144, 0.3), 0 0 24px rgba(0, 0, 0, 0.6)',
 };
 export const APPBAR_HEIGHT = 48;
@@ -18,7 +18,7 @@ export const LIST_BOTTOM_SHEET_HEIGHT = (rows: number, rowHeight = 56, extra = 8
 
 const MAX_PICKER_LIST = 300;
 
-/** Heights of a picker's sheet and of the list in it, which scrolls from the fifth row or so. */
+/** Heights of a picker's sheet and its list, which scrolls if it is higher than 300 points. */
 export const pickerHeights = (rows: number, rowHeight: number, gap: number) => {
   const list = LIST_BOTTOM_SHEET_HEIGHT(rows, rowHeight, gap * (rows - 1) + 80);
   return list < MAX_PICKER_LIST
@@ -37,7 +37,7 @@ type Atoms<Name extends string> = Record<Name, FlexStyle>;
 const record = <Name extends string>(atoms: [string, FlexStyle][]) =>
   Object.fromEntries(atoms) as Atoms<Name>;
 
-/** One atom for each step: `px0` to `px10` and the like. */
+/** One style for each step, such as `px0` to `px10`. */
 const steps = <Name extends string>(name: Name, property: keyof FlexStyle) =>
   record<`${Name}${Step}`>(
     STEPS.map((step) => [`${name}${step}`, { [property]: step * BASE_SPACE }]),
@@ -119,8 +119,8 @@ const corners = {
 };
 
 /**
- * Small styles that views combine in a list. "l" and "r" mean the edges where a left-to-right text
- * starts and ends; in Persian they change sides.
+ * Small styles that views combine in an array. "l" stands for the start edge and "r" for the end
+ * edge, so they change sides in Persian.
  */
 export const GlobalStyles = StyleSheet.create({
   ...fill,

@@ -1,4 +1,4 @@
-/** What the app uses of the material library, file by file: its index brings all the rest along. */
+/** The used parts of react-native-paper, file by file: its index would load all others too. */
 export { default as TouchableRipple } from 'react-native-paper/lib/module/components/TouchableRipple/TouchableRipple';
 export { default as PaperProvider } from 'react-native-paper/lib/module/core/PaperProvider';
 export { ThemeProvider, useTheme } from 'react-native-paper/lib/module/core/theming';

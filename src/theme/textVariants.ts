@@ -1,4 +1,4 @@
-/** Font size and line height of every text size. */
+/** Font size and line height of each text size. */
 export const FontSizeStyles = {
   h1: { fontSize: 22, lineHeight: 32 },
   h2: { fontSize: 20, lineHeight: 32 },
@@ -24,5 +24,5 @@ export const FontWeightStyles = {
 
 export type FontSizeName = keyof typeof FontSizeStyles;
 export type FontWeightName = keyof typeof FontWeightStyles;
-/** A text's look: size and weight, as in "body2-regular". */
+/** Size and weight of a text, such as "body2-regular". */
 export type TextVariant = `${FontSizeName}-${FontWeightName}`;

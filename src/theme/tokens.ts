@@ -1,4 +1,4 @@
-/** Every colour of the app: in the light theme, in the dark theme. */
+/** Every colour of the app, as a pair: light theme, dark theme. */
 const PALETTE = {
   primary: ['#FFC117', '#FFC117'],
   primary50: ['#FFF8E4', '#4A3626'],
