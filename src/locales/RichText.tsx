@@ -7,14 +7,14 @@ import { readTags, type TextPiece } from './tags';
 type RichTextProps<Key extends string, Name extends Namespace> = {
   i18nKey: Checked<Key, TextKey<Name>>;
   ns: Name;
-  /** The element of each numbered tag; the tag's text becomes its content. */
+  /** One element for each tag number; the text inside the tag becomes its content. */
   components: ReactElement<{ children?: ReactNode }>[];
   values?: Record<string, unknown>;
 };
 
 /**
- * A text with numbered tags, to be put inside an `SvText`. The tags are read before the values are
- * filled in, so a value can never bring a tag of its own.
+ * A text with numbered tags, for use inside an `SvText`. Tags are read before the values are
+ * inserted, so a value can't add a tag.
  */
 export const RichText = <Key extends string, Name extends Namespace>({
   i18nKey,

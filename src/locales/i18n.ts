@@ -43,7 +43,7 @@ i18n
 
 export default i18n;
 
-/** Has to end before a language is shown; undefined where its texts are at hand anyway. */
+/** Has to finish before the language is shown. Undefined if its texts are in the bundle. */
 export const loadTexts = (language: AppLang): Promise<void> | undefined =>
   fetchTexts(language)?.then((texts) => {
     for (const [name, tree] of Object.entries(texts)) i18n.addResourceBundle(language, name, tree);
@@ -51,7 +51,7 @@ export const loadTexts = (language: AppLang): Promise<void> | undefined =>
 
 const firstTexts = loadTexts(i18n.language as AppLang);
 
-/** Phones expect their root component at once, so what need not wait doesn't. */
+/** Synchronous if no texts have to be loaded: phones expect their root component at once. */
 export const whenTextsAreIn = (start: () => void): void => {
   if (firstTexts) void firstTexts.then(start);
   else start();
@@ -63,8 +63,8 @@ const PERSIAN_LETTER = /[\u0621-\u064a\u066e-\u06d5]/;
 const IS_KEPT_TOGETHER = /^[\u2067\u2068]/;
 
 /**
- * Puts the values in as they are: neither markup nor placeholders in them count. A Persian name does
- * not turn the English sentence around it.
+ * Inserts the values as plain text, without reading markup or placeholders in them. Persian values
+ * are isolated in an English sentence, so that they don't change its direction.
  */
 export const fillValues = (text: string, values: Record<string, unknown> = {}): string => {
   const isEnglish = /[a-z]/i.test(text.replace(PLACEHOLDER, '')) && !PERSIAN_LETTER.test(text);
@@ -75,7 +75,7 @@ export const fillValues = (text: string, values: Record<string, unknown> = {}): 
   });
 };
 
-/** What the first namespace that holds the key path has there. */
+/** The text or sub-tree at the key path, from the first namespace that has one. */
 export const findNode = (
   language: string,
   namespaces: readonly string[],
@@ -89,8 +89,8 @@ export const findNode = (
 };
 
 /**
- * The text with its values. A key path that leads to none comes back as it is; one that ends in a
- * word of the exchange's is asked for with that word as `orElse`, to be shown in its place.
+ * The text with its values inserted. If the key has no text, returns `orElse` (such as a status
+ * sent by the server that the app doesn't know) or the key itself.
  */
 export const findText = (
   language: string,
@@ -104,7 +104,7 @@ export const findText = (
 
 handDown({ text: (namespace, key) => findText(i18n.language, [namespace], key) });
 
-/** For code outside screens. It has no namespace of its own: name one. */
+/** For code outside components. There is no default namespace, so `ns` has to be set. */
 export const t = <Key extends string, Name extends Namespace>(
   key: Checked<Key, TextKey<Name>>,
   options: { ns?: Name; [value: string]: unknown } = {},

@@ -1,7 +1,7 @@
 import EnLocales from './en';
 import fa from './fa';
 
-/** A table: names lead to texts or to further names. */
+/** A translation table: each name leads to a text or to another table. */
 export type TextTree = { readonly [name: string]: string | TextTree };
 
 export type Namespace = keyof typeof EnLocales;
@@ -31,9 +31,6 @@ export type TreeKey<Name extends Namespace> = {
   [Each in Name]: NodePath<(typeof EnLocales)[Each]>;
 }[Name];
 
-/**
- * `Key` itself when it is put together at run time, else one of `Known`: a key that is written out
- * has to exist.
- */
+/** `Key` itself if it is built at run time, else one of `Known`: a literal key has to exist. */
 export type Checked<Key extends string, Known extends string> =
   Record<never, never> extends Record<Key, 1> ? Key : Known;

@@ -16,7 +16,7 @@ const DIFFERENT_FORM = [
   'tutorial.spot-grid.terms.2',
 ];
 
-/** Persian texts that are Latin throughout. */
+/** Persian texts that consist of Latin letters only. */
 const LATIN_IN_PERSIAN = [
   'addresses.saveFavoriteAddressFields.memo',
   'auth.phonePlaceholder',
@@ -55,7 +55,7 @@ test('placeholders, tags and line breaks are the same but where a language needs
 });
 
 test('each language is written in its own letters', () => {
-  // An example of a name as it stands on the ID card.
+  // This example shows a name as it is written on the Iranian ID card.
   expect(pathsWhere(EN, (text) => /[\u0600-\u06ff]/.test(text))).toEqual(['kyc.namePlaceholder']);
   const isLatin = (text: string) =>
     !/[\u0621-\u06cc]/.test(text) && /[a-z]/i.test(text.replace(/\{\{\w+\}\}/g, ''));

@@ -1,9 +1,12 @@
-/** A text with numbered tags, read: plain pieces and spans, which may hold spans again. */
+/** Part of a parsed text with numbered tags: a string, or a tagged span with parts of its own. */
 export type TextPiece = string | { tag: number; pieces: TextPiece[] };
 
 const TAG = /<(\/?)\s*(\d+)\s*(\/?)\s*>/g;
 
-/** Forgiving: a span without an end runs to the end of the text, an end without a span is dropped. */
+/**
+ * Tolerates mistakes: a tag that is never closed extends to the end of the text, and a closing tag
+ * without an opening one is dropped.
+ */
 export const readTags = (text: string): TextPiece[] => {
   const root: TextPiece[] = [];
   let open: { tag: number; pieces: TextPiece[] }[] = [];

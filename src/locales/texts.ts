@@ -1,8 +1,8 @@
 import type { AppLang } from '#/constants/keys';
 import { EnLocales, FaLocals, type TextTable } from './index';
 
-/** A phone has the texts of both languages in its bundle. */
+/** Phones have the texts of both languages in their bundle. */
 export const bundledTexts: Partial<Record<AppLang, TextTable>> = { EN: EnLocales, FA: FaLocals };
 
-/** Undefined where nothing has to be fetched. */
+/** Phones have nothing to fetch. */
 export const fetchTexts = (_language: AppLang): Promise<TextTable> | undefined => undefined;

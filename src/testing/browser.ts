@@ -1,4 +1,4 @@
-/** What the tests' browser lacks; tests without a browser need none of it. */
+/** Browser APIs that jsdom lacks. Tests without a DOM need none of them. */
 const missing = {
   matchMedia: (media: string) => ({
     media,

@@ -2,7 +2,7 @@ import type { CurrencyRecord, PairRecord } from '#/services/core/types';
 
 const NO_NAME = { en: '', fa: '' };
 
-/** A currency of the exchange; a test names only what it is about. */
+/** A currency record with default values; a test only sets the fields that matter to it. */
 export const currencyRecord = (
   known: Pick<CurrencyRecord, 'currencyId'> & Partial<CurrencyRecord>,
 ): CurrencyRecord => ({
@@ -20,7 +20,7 @@ export const currencyRecord = (
   ...known,
 });
 
-/** A market in the same way. */
+/** A market record with default values. */
 export const pairRecord = (
   known: Pick<PairRecord, 'pairId' | 'baseCurrency' | 'quoteCurrency'> & Partial<PairRecord>,
 ): PairRecord => ({

@@ -16,7 +16,7 @@ const METRICS = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-/** Draws components as the app does: themed, with its store and its sheets. */
+/** Renders components as the app does: with its theme, store and sheets. */
 export const draw = async (first: ReactNode) => {
   const page = document.body.appendChild(document.createElement('div'));
   const root = createRoot(page);
@@ -38,7 +38,7 @@ export const draw = async (first: ReactNode) => {
   return {
     page,
     show,
-    /** Presses the first control that reads `label`. */
+    /** Presses the first control whose accessible name or text is `label`. */
     press: (label: string, times = 1) =>
       act(async () => {
         const control = [...page.querySelectorAll<HTMLElement>('[role], button')].find(

@@ -1,10 +1,10 @@
 import JsdomEnvironment from 'jest-environment-jsdom';
 import { createSandbox } from '../../sandbox/server';
 
-/** A page's address is settled before the exchange starts; each worker has a port of its own. */
+/** The page's URL has to be known before the sandbox starts: each worker has its own port. */
 const PORT = 20_000 + (process.pid % 20_000);
 
-/** A page that a sandbox exchange of its own serves, so that the app finds everything there. */
+/** A jsdom page that its own sandbox exchange serves, so that the app finds all endpoints there. */
 export default class ExchangePage extends JsdomEnvironment {
   private exchange?: Awaited<ReturnType<typeof createSandbox>>;
 

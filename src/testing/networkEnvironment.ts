@@ -1,8 +1,8 @@
 import { TestEnvironment } from 'jest-environment-node';
 
 /**
- * Node with its own network, for the sandbox and the calls to it, and as much of a page as the app's
- * modules look at while they load.
+ * Node with its real network, for requests to the sandbox, and with the few parts of a DOM that the
+ * app's modules use while they load.
  */
 export default class NodeWithPage extends TestEnvironment {
   override async setup() {

@@ -18,7 +18,7 @@ const HookReader = ({ read }: { read: () => void }) => {
   return null;
 };
 
-/** The query cache tells of its answers in a task of its own, after they have come. */
+/** The query cache notifies its subscribers in a separate task after the responses arrive. */
 const settle = async () => {
   const pause = () => new Promise((resolve) => setTimeout(resolve, 10));
   do await pause();
@@ -26,11 +26,11 @@ const settle = async () => {
   await pause();
 };
 
-/** Runs an accessor as a screen would, with the app's own store and query cache. */
+/** Runs a hook as a component would, with the app's own store and query cache. */
 export const renderHook = <T,>(useHook: () => T) => {
   const seen: T[] = [];
   const root = createRoot(document.createElement('div'));
-  /** Does something as a user would and waits for what that sets off. */
+  /** Performs an action of the user, and waits for the requests and renders that it causes. */
   const run = async (work: () => unknown) => {
     await act(async () => {
       await work();
@@ -39,7 +39,7 @@ export const renderHook = <T,>(useHook: () => T) => {
   };
   return {
     run,
-    /** Draws the owner (again). */
+    /** Renders or re-renders the component that calls the hook. */
     draw: () =>
       run(() =>
         root.render(
@@ -48,7 +48,7 @@ export const renderHook = <T,>(useHook: () => T) => {
           </Providers>,
         ),
       ),
-    /** What the accessor gave at the last drawing. */
+    /** Result of the hook in the latest render. */
     current: () => seen[seen.length - 1] as T,
     drawings: () => seen.length,
     unmount: async () => {

@@ -14,17 +14,17 @@ const now = <T>(value: Late<T>): T => (typeof value === 'function' ? (value as (
 
 export interface SandboxCall {
   call: () => Promise<ChaparResult>;
-  /** "POST MAIN_API_URL users/me/orders/limit", with the query as it goes out. */
+  /** Method, base URL and path with query, such as "POST MAIN_API_URL users/me/orders/limit". */
   sends: Late<string>;
-  /** The whole JSON body; absent when none goes out. */
+  /** The whole JSON body; absent if the request has none. */
   body?: Late<unknown>;
-  /** Whose token goes along: the stored one when not given. */
+  /** Which token the request carries; by default the stored one. */
   token?: 'none' | 'fresh';
-  /** What `data` must hold at least. */
+  /** Fields that the result's `data` must contain. */
   returns?: Late<unknown>;
-  /** A refusal rejects instead of resolving. */
+  /** A refused call rejects instead of resolving. */
   rejects?: boolean;
-  /** A form goes past the client and carries nothing but the token. */
+  /** A form upload, which bypasses the HTTP client: its only header is the token. */
   isForm?: boolean;
 }
 
@@ -36,14 +36,14 @@ interface SentRequest {
 }
 
 export const FIRST_PAGE = { offset: 0, limit: DEFAULT_PAGINATION_LIMIT };
-/** A token that has not been stored yet, as the steps of signing in carry it. */
+/** A token that is not stored yet, as used while signing in. */
 export const FRESH_TOKEN = 'fresh';
 
 const REFUSAL = { en: 'Refused for the test', fa: 'برای آزمون رد شد' };
 
 type Sandbox = Awaited<ReturnType<typeof createSandbox>>;
 
-/** Hands on an answer after reading out of it what later calls need. */
+/** Passes a result on, after reading values from it that later calls need. */
 export const keep = async <T>(answer: Promise<ChaparResult<T>>, read: (data: T) => void) => {
   const result = await answer;
   if (result.data !== undefined) read(result.data);
@@ -57,9 +57,8 @@ export const availableOf = (state: State, key: string, currencyId: number): numb
 };
 
 /**
- * Runs the real services against a sandbox of their own. Each call of the table is made twice: once
- * refused by the exchange, once answered by it. Calls build on those before them: whoever runs one
- * alone has the others made first.
+ * Runs the real services against a sandbox of their own. Each call is made twice: first refused by
+ * the sandbox, then accepted. Calls build on earlier ones, which a single test makes first.
  */
 export const testSandboxCalls = (
   person: string,

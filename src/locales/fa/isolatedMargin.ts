@@ -111,7 +111,8 @@ export default {
     'با توجه به شرایط بازار، قیمت بسته شدن ممکن است دقیقاً با حد سود یا حد ضرر تعیین‌شده برابر نباشد.',
   isolatedMargin: 'اهرم آسان',
   openedPosition: 'موقعیت باز',
-  // In a shared picture browsers tear words with a half-space apart: the texts there have none.
+  // Part of a shared image, whose texts contain no half-space (zero-width non-joiner): browsers
+  // would break the words there.
   closedPosition: 'موقعیت بسته',
   exitPrice: 'قیمت خروج',
   closeType: {
