@@ -1,4 +1,4 @@
-/** All accessors under one name. The app's own code imports from their files. */
+/** All hooks and accessors under one name. The app's own code imports them from their files. */
 export { useWindowSize } from '#/platform/windowSize';
 export { useAppDispatch, useAppSelector } from '#/state/hooks';
 export * from './app/preferences';

@@ -6,7 +6,7 @@ import type { MartingaleBot } from '#/models/bots/martingaleBot';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
-/** Any kind but the first reads the martingale list. */
+/** Kinds other than 'spot-grid' use the martingale list. */
 type BotOf<Kind> = Kind extends 'spot-grid' ? SpotGridBot : MartingaleBot;
 
 interface BotsOptions<Kind> {
@@ -14,7 +14,7 @@ interface BotsOptions<Kind> {
   type?: 'active' | 'history';
 }
 
-/** The user's bots of one kind, asked for on demand or, once started, every 40 seconds. */
+/** The user's bots of one kind, fetched on demand and, once started, every 40 seconds. */
 export const useUserBotsJob = <Kind extends BotType>({
   bot,
   type = 'active',
@@ -27,7 +27,7 @@ export const useUserBotsJob = <Kind extends BotType>({
   return { ...list, ...timer, data: bots as BotOf<Kind>[] };
 };
 
-/** The user's bots of one kind, kept fresh while the screen is in front. */
+/** The user's bots of one kind, refetched periodically while the screen is focused. */
 export const useUserBotsFocusJob = <Kind extends BotType>({
   cacheInterval,
   ...options

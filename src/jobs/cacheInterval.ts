@@ -7,24 +7,27 @@ import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 
 export interface IntervalOptions {
-  /** False leaves every run to the owner. */
+  /** If false, nothing runs by itself: the caller starts each refresh. */
   isFocused?: boolean;
-  /** Repeats by itself. */
+  /** Repeats the refresh every `interval`. */
   autoRefetch?: boolean;
-  /** Seconds. */
+  /** In seconds. */
   interval?: number;
 }
 
 const SHORTEST_GAP = 5_000;
-/** Timers come early and late: only one that follows close upon another run is left out. */
+/**
+ * Timers fire early or late, so they get a shorter minimum: an interval of 5 seconds must not skip
+ * a refresh.
+ */
 const SHORTEST_GAP_OF_TIMER = SHORTEST_GAP / 2;
 const DEFAULTS: IntervalOptions = { isFocused: true, autoRefetch: false, interval: 40 };
-/** For owners that name an interval but have none. */
+/** Used when `interval` is 0 or undefined. */
 const INTERVAL_OF_NONE = 30;
 
 type Service = () => unknown;
 
-/** Runs a refresh at most every 5 seconds, on demand or repeatedly, and by itself for signed-in users. */
+/** Refreshes at most every 5 seconds: on demand, repeatedly, and by itself for signed-in users. */
 export const useCacheInterval = (service: Service, options: IntervalOptions = {}) => {
   const { isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
@@ -44,7 +47,7 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
       service: () => run(SHORTEST_GAP),
       setServiceInterval: () => {
         timer.current ??= setInterval(() => {
-          // In the background nobody sees the figures, so they need no refresh.
+          // No refresh is needed while the app is in the background.
           if (focusManager.isFocused()) run(SHORTEST_GAP_OF_TIMER);
         }, latest.current.period);
       },
@@ -66,7 +69,7 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
   return runner;
 };
 
-/** Refreshes what a screen shows of the user while it is in front: at once and then repeatedly. */
+/** Refreshes user data while the screen is focused: at once and then repeatedly. */
 export const useFocusCacheInterval = (service: Service, options: IntervalOptions = {}) => {
   const runner = useCacheInterval(service, { ...options, isFocused: false });
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
@@ -80,11 +83,13 @@ export const useFocusCacheInterval = (service: Service, options: IntervalOptions
         runner.service();
         runner.setServiceInterval();
       });
-      // What could not be loaded while the line was down does not wait for the next turn.
+      // Requests that failed while offline are repeated on reconnect, not only at the next
+      // interval.
       const stopListening = onlineManager.subscribe((isOnline) => {
         if (isOnline) latestService.current();
       });
-      // Nor does what changed behind the app's back, like a payment in the bank's page.
+      // Data may have changed while the app was in the background, e.g. by a payment on the bank's
+      // page.
       const stopWatching = focusManager.subscribe((isInFront) => {
         if (isInFront) runner.service();
       });

@@ -10,11 +10,11 @@ import { known } from '#/utils/numberUtils';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
 interface AccountOptions extends IntervalOptions {
-  /** The main account when absent. */
+  /** Defaults to the main account. */
   accountType?: AccountType | `${AccountType}`;
 }
 
-/** All accounts when no type is given. */
+/** Covers all accounts if no type is given. */
 export const useFocusFundsJob = ({
   accountType,
   mainSort,
@@ -35,12 +35,12 @@ export const useFocusUserFundsJob = ({
   return { ...query, ...useFocusCacheInterval(refetch, options) };
 };
 
-/** What all accounts of the user are worth in rials, less what is owed. */
+/** The value of all the user's accounts in rial, minus debts. */
 export const useFocusRialEqJob = (options?: IntervalOptions) => {
   const { data, isPending, isError, refetch } = usePureFunds();
   useFocusCacheInterval(refetch, options);
   const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the value is reckoned at the last prices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the calculation reads the last prices from the store
   const rialEq = useMemo(() => WalletFunctions.calcUserFundDetailTotalRialEq(data), [data, prices]);
   return { rialEq, isLoading: isPending, isError };
 };
@@ -57,15 +57,18 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
   const { data: fund, isLoading, service, refetch } = useFocusFundJob(currencyId, options);
   return {
     fundService: service,
-    /** Asks at once, however short ago the last time was. */
+    /** Refetches at once, without the 5-second limit of `fundService`. */
     fundRefetch: refetch,
-    /** Undefined while nobody knows. */
+    /** Undefined while unknown. */
     availableFund: known(fund?.available),
     availableFundStr: isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING),
   };
 };
 
-/** The balances of a market's two currencies, base first, each as soon as it is known. */
+/**
+ * The balances of a market's two currencies, base first; a balance that isn't loaded yet is left
+ * out.
+ */
 export const useFocusPairFundJob = (pairId: number, options?: AccountOptions) => {
   const pair = useSearchPairById(pairId);
   const base = useFocusFundJob(pair?.baseCurrency.currencyId ?? TETHER_CURRENCY_ID, options);
@@ -89,7 +92,7 @@ export const useFocusAvailablePairFundJob = ({
   const base = useFocusFundJob(baseCurrencyId, options);
   const quote = useFocusFundJob(quoteCurrencyId, options);
   return {
-    /** Undefined while nobody knows. */
+    /** Undefined while unknown. */
     baseFund: known(base.data?.available),
     baseFundStr: base.data?.availableStr() ?? '',
     quoteFund: known(quote.data?.available),

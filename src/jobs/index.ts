@@ -1,4 +1,4 @@
-/** Everything that refreshes by itself while the app, or one of its screens, is in front. */
+/** Hooks that refetch data periodically while the app, or one of its screens, is focused. */
 export { useOrderbookJob } from '#/data/markets/orderbook';
 export { useTradeJob as useTradesJob } from '#/data/markets/trades';
 export * from './botJobs';

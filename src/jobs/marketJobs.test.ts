@@ -22,7 +22,7 @@ test('what margin allows stays as it was last known, and is asked for until it c
   });
 
   const job = renderHook(useMarginListsJob);
-  // It resolves with the second answer, some seconds later.
+  // Resolves after the retry, some seconds later.
   await job.draw();
   expect(seenAtCalls).toEqual([[11], [11]]);
   expect(known()).toEqual([11, 12]);

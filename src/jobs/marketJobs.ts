@@ -20,8 +20,8 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 
 /**
- * Runs at once and then every `seconds`, as long as its owner lives and the app is in front. A run that
- * was missed behind other apps or in a tunnel is made up for on return.
+ * Runs `work` on mount and then every `seconds` while the app is in the foreground. A run that was
+ * missed in the background or offline is made up for on return.
  */
 const useRepeated = (name: string, seconds: number, work: () => void) => {
   useQuery({
@@ -54,8 +54,8 @@ const UNTIL_IT_HAS_COME = {
 };
 
 /**
- * Leverage limits, of which those of isolated margin are told to signed-in people only: asked for at
- * the start and after each sign-in, and again until they have come.
+ * Loads the leverage limits at start-up and after each sign-in, and retries until they are loaded.
+ * The server returns those of isolated margin to signed-in users only.
  */
 export const useLeverageJob = () => {
   const dispatch = useAppDispatch();
@@ -76,7 +76,7 @@ export const useLeverageJob = () => {
   });
 };
 
-/** What may be traded with margin and moved to its wallet, for who has one. */
+/** Loads the pairs and currencies that are allowed for margin, if the user has a margin account. */
 export const useMarginListsJob = () => {
   const dispatch = useAppDispatch();
   const marginAccountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
@@ -100,7 +100,7 @@ interface UpdatePolicy {
   onDataUpdate: (update?: CodePushResponse) => void;
 }
 
-/** Asks for updates; the app's policy says what becomes of the answers. */
+/** Checks for updates periodically and passes the responses to `policy`. */
 export const useCodePushJob = (policy: UpdatePolicy) => {
   const latest = useLatest(policy);
   const { data, isRefetching } = useCodePushQuery({

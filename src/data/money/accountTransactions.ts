@@ -11,7 +11,7 @@ interface MarginTransactionsOptions {
   filter: Omit<AccountTransactionFilter, 'accountId' | 'cursor'>;
 }
 
-/** What changed the balances of the cross-margin account. Who has none has no transactions either. */
+/** Balance changes of the cross-margin account; empty for users without that account. */
 export const useMarginAccountTransactions = ({ queryKey, filter }: MarginTransactionsOptions) => {
   const accountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
   const { list, isPending, isError, hasNextPage, onFetchMore, refetch } = useChaparCursorPagination(

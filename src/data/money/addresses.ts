@@ -8,7 +8,7 @@ import { answered } from '../requests/answered';
 /** The lists of the address book, by the names of their tabs. */
 export type AddressListType = 'all' | 'whitelist' | 'favorite';
 
-/** Whether withdrawals to the user's safe addresses are open at all. */
+/** Whether the user's whitelist of withdrawal addresses is switched on. */
 export const useWhitelistStatus = (enabled = true) => {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [WHITE_LIST_STATUS_QUERY_KEY],
@@ -23,7 +23,10 @@ const requestOf = (type: AddressListType, isWhitelistOn: boolean) => {
   return type === 'all' && isWhitelistOn ? {} : { type: String(kind) };
 };
 
-/** The user's saved addresses; each state of the whitelist has lists of its own. */
+/**
+ * The user's saved addresses. They depend on the whitelist's status, so it is part of the query
+ * key.
+ */
 export const useAddressList = (type: AddressListType, enabled = true) => {
   const whitelist = useWhitelistStatus(enabled);
   const { status } = whitelist;
@@ -32,7 +35,7 @@ export const useAddressList = (type: AddressListType, enabled = true) => {
     queryKey: [ADDRESS_LIST_QUERY_KEY, type, status],
     queryFn: () => answered(WithdrawChapar.getAddressList(requestOf(type, isWhitelistOn))),
     enabled: enabled && status !== undefined,
-    // A switch of the whitelist changes the rows in their place.
+    // After a switch of the whitelist the old rows stay until the new ones are loaded.
     placeholderData: (previous, query) => (query?.queryKey[1] === type ? previous : undefined),
   });
   const addresses = list.data?.data;
@@ -46,7 +49,7 @@ export const useAddressList = (type: AddressListType, enabled = true) => {
   };
 };
 
-/** After a change: the lists on the screen are asked for again, the others forgotten. */
+/** After a change: refetches the displayed lists and removes the others from the cache. */
 export const refreshAddressLists = () => {
   const queryKey = [ADDRESS_LIST_QUERY_KEY];
   queryClient.removeQueries({ queryKey, type: 'inactive' });
@@ -55,9 +58,9 @@ export const refreshAddressLists = () => {
 
 export type AddressFilter = {
   currencyId?: number;
-  /** The chains of that currency. */
+  /** The network types that the currency can use. */
   networkTypeIdList?: readonly number[];
-  /** The chosen chain; every address on it can be used, whatever its currency. */
+  /** The chosen network type: all its addresses match, whatever their currency. */
   networkTypeId?: number;
 };
 

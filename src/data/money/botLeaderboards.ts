@@ -9,7 +9,7 @@ import { answered } from '../requests/answered';
 
 export type LeaderboardType = Exclude<BotType, 'ai'>;
 
-/** The kinds of bots that people are offered, in this order. */
+/** The bot types that are offered to users, in display order. */
 export const BOTS: readonly { type: LeaderboardType; isNew?: boolean }[] = [
   { type: 'spot-grid' },
   { type: 'martingale' },
@@ -26,11 +26,11 @@ type Model = new (row: object) => BotLeaderboard;
 
 interface LeaderboardOptions {
   type: BotType;
-  /** Fetches by itself; otherwise the owner asks for the rows. */
+  /** Fetches on mount; otherwise the caller has to call `refreshLeaderBoard`. */
   enabled?: boolean;
 }
 
-/** The best bots of one kind. */
+/** The best bots of one type. */
 export const useBotsLeaderboard = ({ type, enabled = false }: LeaderboardOptions) => {
   const isLoggedIn = useIsLoggedIn();
   const { data, isError, isFetching, refetch } = useQuery({
@@ -50,9 +50,9 @@ export const useBotsLeaderboard = ({ type, enabled = false }: LeaderboardOptions
   const hasFailed = isError && !isFetching;
   return {
     leaderBoardBots,
-    /** Nobody has answered yet. */
+    /** No response yet, whether or not a request has been sent. */
     isLoading: !data && !hasFailed,
-    /** There are no rows, and nobody knows whether there are any. */
+    /** The request has failed, and there are no rows from an earlier one. */
     isUnknown: !data && hasFailed,
     refreshLeaderBoard: refetch,
   };

@@ -6,7 +6,7 @@ import type { MartingaleBotRecord, SpotGridBotRecord } from '#/services/bot/type
 import { useChaparPagination } from '../requests/useChaparPagination';
 
 interface BotListOptions {
-  /** "active" for the running bots, anything else for the ended ones. */
+  /** "active" for running bots, any other value for ended ones. */
   type: string;
 }
 
@@ -17,9 +17,9 @@ const botsOf = <Bot>(query: ReturnType<typeof useChaparPagination<unknown, Bot>>
   const { data, list, isError, hasNextPage, refetch, onFetchMore } = query;
   return {
     bots: list,
-    /** Nobody has answered yet. */
+    /** No response yet, whether or not a request has been sent. */
     isLoading: !data && !isError,
-    /** Set only after a failed call. */
+    /** Set only after a failed request. */
     onRetry: isError ? refetch : undefined,
     hasNextPage,
     refetch,
@@ -27,7 +27,7 @@ const botsOf = <Bot>(query: ReturnType<typeof useChaparPagination<unknown, Bot>>
   };
 };
 
-/** Nothing is loaded until the owner of a list calls `refetch`. */
+/** Like `useMartingaleBots`, loads nothing until the caller calls `refetch`. */
 export const useSpotGridBots = ({ type }: BotListOptions) => {
   const query = useChaparPagination({
     queryKey: [GET_BOTS_QUERY_KEY, 'spot-grid', type],

@@ -10,7 +10,7 @@ import { answered } from '../requests/answered';
 const toCards = ({ data }: ChaparResult<{ creditCards: CreditCardRecord[] }>): CreditCard[] =>
   data?.creditCards.map((card) => new CreditCard(card)) ?? [];
 
-/** The cards and bank accounts that the user has registered. */
+/** The user's registered cards and bank accounts. */
 export const useCreditCards = (enabled = true) =>
   useQuery({
     queryKey: ['credit-cards'],
@@ -22,7 +22,7 @@ export const useCreditCards = (enabled = true) =>
 const toCard = ({ data }: ChaparResult<DepositCard | null>): CreditCard | null =>
   data ? new CreditCard(data) : null;
 
-/** The exchange's own card or account, to which people transfer rials. */
+/** The exchange's own card or bank account, to which users transfer rials. */
 export const useDepositCards = (type: 'card' | 'account') =>
   useQuery({
     queryKey: ['cards', type],

@@ -7,7 +7,7 @@ import { UserActions } from '#/state/userActions';
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 
-/** The user's trading-fee level and the way to the next one. */
+/** The user's trading-fee level and the turnover needed for the next one. */
 export class UserCommissionLevel {
   readonly current: CommissionRecord['current'];
   readonly next: CommissionRecord['next'];
@@ -21,7 +21,7 @@ export class UserCommissionLevel {
     this.isLastLevel = isLastLevel;
   }
 
-  /** As a fraction: the server sends per cent. */
+  /** As a fraction; the server sends a percentage. */
   makerFee() {
     return MathLib.div(this.current.maker, 100);
   }
@@ -30,7 +30,7 @@ export class UserCommissionLevel {
     return new TextLang(this.current.name ?? { en: '', fa: '' }).text;
   }
 
-  /** The turnover still missing to the next level. */
+  /** The turnover that is still missing for the next level. */
   nextLevelStr(): string {
     const { nextLevelTurnover, ninetyDayTurnover } = this.turnOver;
     return addComma(

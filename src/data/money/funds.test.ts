@@ -123,7 +123,7 @@ test('separate accounts come from the wallet; one balance only when both account
   expect(funds.current().data[0]?.balances[0]?.total).toBe(3);
   expect(fund.current().data?.total).toBe(4);
 
-  // The summary answers for a currency never held with no rials.
+  // For a currency never held, the summary endpoint returns an empty rial balance.
   getSingleFund.mockResolvedValue({ success: true, data: { fund: balance(2, 0) } });
   await fund.run(() => QueryFunctions.fetchQuery(['fund', BTC, 'MAIN']));
   expect(fund.current().data).toMatchObject({ currencyId: BTC, total: 0 });

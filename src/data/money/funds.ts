@@ -16,7 +16,7 @@ import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
 import { answered } from '../requests/answered';
 
-/** Younger balances are not asked for again by a screen that starts to show them. */
+/** In milliseconds. A screen that mounts doesn't refetch balances younger than this. */
 const FRESH_FOR = 10_000;
 
 type AccountTypeName = AccountType | `${AccountType}`;
@@ -26,7 +26,7 @@ type FundAnswer = ChaparResult<{ fund: UserFundBalance }>;
 const isMainType = (accountType?: AccountTypeName) =>
   accountType === undefined || accountType === AccountType.MAIN;
 
-/** The summary is of the main account alone: it never stands in for another one. */
+/** The summary endpoint covers the main account alone, so it is not used for other accounts. */
 const fetchFunds = (accountType?: AccountTypeName): Promise<FundsAnswer> =>
   answered<FundsAnswer>(
     AccountSelectors.isSubAccountUserSelector(getState()) || !isMainType(accountType)
@@ -48,30 +48,36 @@ const fetchFund = async (currencyId: number, accountType: AccountTypeName): Prom
     : answered(FundChapar.getSingleFund({ currencyId }));
 };
 
-/** Only what changes with the first answer: a list is not redrawn for each fetch that finds nothing new. */
+/**
+ * React Query re-renders a component only for the fields that it reads. Without `isFetching`, a
+ * refetch that finds nothing new doesn't render a list again.
+ */
 const withData = <T>(
   { isLoading, isPending, isError, refetch }: UseQueryResult<unknown>,
   data: T,
 ) => ({
   data,
   isLoading,
-  /** Nobody has answered yet, whether somebody was asked or not: the balances are not known. */
+  /** No response yet, whether or not a request has been sent: the balances are unknown. */
   isPending,
   isError,
   refetch,
 });
 
-/** Builds models anew with the dictionary too: it says to how many decimals their amounts are cut. */
+/**
+ * Also rebuilds the models when the dictionary changes, because it sets the number of their
+ * decimals.
+ */
 const useModels = <TRecord, TModel>(records: TRecord, build: (records: TRecord) => TModel) => {
   const currencies = useAppSelector(DictionarySelectors.currenciesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `build` is written in place and reads the dictionary itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `build` is an inline function and reads the dictionary from the store
   return useMemo(() => build(records), [records, currencies]);
 };
 
 export interface FundsOptions {
-  /** All accounts when absent. */
+  /** Defaults to all accounts. */
   accountType?: AccountTypeName;
-  /** Fetches by itself; otherwise a job or `refetch` asks for the balances. */
+  /** Fetches on mount; otherwise only a job or `refetch` does. */
   enabled?: boolean;
   refetchOnMount?: boolean;
   /** Lists the main account first. */
@@ -82,7 +88,7 @@ const useFundsQuery = <T>(
   { accountType, enabled = false, refetchOnMount = true }: FundsOptions,
   select: (answer: FundsAnswer) => T,
 ) => {
-  // A guest has no balances, and asking for them would end in the handling of a lost session.
+  // A request without a token would be handled like an expired session.
   const isSignedIn = useAppSelector((state) =>
     Boolean(UserSelectors.userTokenSelector(state)?.token),
   );
@@ -135,7 +141,7 @@ interface UserFundsOptions {
   options?: WalletSortOptions & { balanceSort?: unknown };
 }
 
-/** Balances of one account. Only with `balanceSort` are they filtered and ordered here. */
+/** The balances of one account, filtered and sorted only if `balanceSort` is set. */
 export const useUserFunds = ({
   accountType = AccountType.MAIN,
   options,
@@ -153,7 +159,10 @@ export const useUserFunds = ({
 const toUserFund = (balance?: UserFundBalance) =>
   balance ? new UserFund(balance) : DEFAULT_USER_FUND;
 
-/** The main account's balance of one currency; a row is redrawn only when that balance changes. */
+/**
+ * The main account's balance of one currency. The component re-renders only if that balance
+ * changes.
+ */
 export const useMainFundsId = (currencyId: number) => {
   const findBalance = useCallback(
     (answer: FundsAnswer) =>
@@ -164,7 +173,7 @@ export const useMainFundsId = (currencyId: number) => {
   return withData(query, useModels(query.data ?? undefined, toUserFund));
 };
 
-/** One currency's balance, fetched only when a job or `refetch` asks for it; nothing before that. */
+/** One currency's balance; undefined until a job or `refetch` has fetched it. */
 export const useFund = (currencyId: number, accountType: AccountTypeName = AccountType.MAIN) => {
   const query = useQuery({
     queryKey: [GET_FUND_QUERY_KEY, currencyId, accountType],
@@ -172,18 +181,19 @@ export const useFund = (currencyId: number, accountType: AccountTypeName = Accou
     enabled: false,
   });
   const record = query.data?.data?.fund;
-  // Who has never held a currency has none of it, and not none of another.
+  // For a currency never held the server may return an empty rial balance, so the requested id is
+  // set here.
   const balance = useMemo(() => ({ ...record, currencyId }), [record, currencyId]);
   const fund = useModels(balance, (held) => new UserFund(held));
   return withData(query, query.data?.data && fund);
 };
 
-/** How often the same balance is asked for at most. */
+/** In milliseconds: the minimum time between two requests for the same balance. */
 const FRESH_FUND_GAP = 5_000;
 
 /**
- * The main account's balance of one currency, null while it is not known. It is asked for when the
- * currency changes and by `refresh`; 0 stands for no currency.
+ * The main account's balance of one currency, null while unknown. It is fetched when the currency
+ * changes and by `refresh`; a `currencyId` of 0 means that no currency is chosen.
  */
 export const useFreshFund = (currencyId: number) => {
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);

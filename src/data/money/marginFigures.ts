@@ -16,7 +16,9 @@ const priceOf = ({ currencyId, pairPrice }: UserFund): number =>
 const NO_DEBT_RATIO = 1000;
 const LEAST_RATIO = 1.1;
 
-/** Where the gauge's needle stands: up to `to`, `value` less `slope` for each unit above `from`. */
+/**
+ * The gauge's value by risk ratio: it starts with `value` at `from` and falls by `slope` per unit.
+ */
 const GAUGE = [
   { from: LEAST_RATIO, to: 1.2, value: 100, slope: 300 },
   { from: 1.2, to: 2, value: 70, slope: 40 },
@@ -25,7 +27,7 @@ const GAUGE = [
   { from: 5, to: 20, value: 10, slope: 0.6 },
 ];
 
-/** Figures of the cross-margin wallet, in whole rials at the last prices. */
+/** Calculations for the cross-margin wallet, in whole rials at the last prices. */
 export const MarginFunctions = {
   totalAssets: (balances: Balances = []) => sum(balances, (fund) => fund.rialEq),
 
@@ -45,7 +47,7 @@ export const MarginFunctions = {
     };
   },
 
-  /** What the wallet holds over what it owes, without the interest that is still to be added. */
+  /** Total assets divided by total debt, without the interest that is not yet part of the debt. */
   calcRiskRatio(balances: Balances): number {
     const debt = sum(balances, (fund) => wholeRials(fund.debt, priceOf(fund)));
     if (debt === 0) return NO_DEBT_RATIO;
@@ -53,7 +55,7 @@ export const MarginFunctions = {
     return MathLib.cut(MathLib.div(assets, debt), 2);
   },
 
-  /** From 0, safe, to 100, about to be liquidated. */
+  /** From 0 (safe) to 100 (close to liquidation). */
   calculateRiskValue(ratio: number): number {
     if (ratio > 0 && ratio < LEAST_RATIO) return 100;
     const range = GAUGE.find(({ from, to }) => ratio >= from && ratio <= to);

@@ -14,7 +14,7 @@ const toNetworks = ({ data }: ChaparResult<{ networks: NetworkRecord[] }>): Netw
   data?.networks.map((network) => new Network(network)) ?? [];
 
 interface NetworksOptions extends NetworkFilter {
-  /** 0 for the networks of every currency. */
+  /** 0 for the networks of all currencies. */
   currencyId: number;
   isEnabled?: boolean;
 }
@@ -41,7 +41,7 @@ export const useNetworksService = ({
   };
 };
 
-/** Something to know before a transfer on a network. */
+/** A note that is shown before a transfer on a network. */
 export interface NetworkTip {
   description: TextLang;
 }

@@ -48,7 +48,7 @@ test('the list follows the market it is narrowed to, whichever answer comes last
   await hook.run(() => narrowTo(1));
   expect(listed()).toEqual([1]);
 
-  // The slow answer for market 2 is still under way when market 3 is chosen.
+  // Market 3 is chosen while the slow response for market 2 is still pending.
   await act(async () => narrowTo(2));
   await hook.run(() => narrowTo(3));
   await hook.run(() => new Promise((resolve) => setTimeout(resolve, 80)));
@@ -57,7 +57,7 @@ test('the list follows the market it is narrowed to, whichever answer comes last
   await hook.run(() => QueryFunctions.fetchQuery([OPEN_ORDERS_QUERY_KEY, 'MAIN']));
   expect(asked).toEqual([undefined, [1], [2], [3], [3]]);
 
-  // Another market is chosen on another page, until the list has become old.
+  // The market changes while the page is not focused, and the list becomes stale meanwhile.
   const now = Date.now();
   mockIsFocused.mockReturnValue(false);
   await hook.draw();

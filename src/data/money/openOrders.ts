@@ -17,7 +17,7 @@ import { useOrdersRefresh } from './userOrders';
 
 type AccountTypeName = AccountType | `${AccountType}`;
 
-/** More open orders than these are not listed. */
+/** Only one page is loaded: more open orders than this are not listed. */
 const PAGE_SIZE = 30;
 const STALE_AFTER = 60_000;
 
@@ -29,8 +29,8 @@ interface OpenOrdersOptions {
 }
 
 /**
- * An account's open orders. All who show or mark them share one list, whatever market it is narrowed
- * to; so it is fetched again for another market, and whenever its page comes back in front.
+ * An account's open orders. All components share one list, whose key has no market: it is refetched
+ * when the market filter changes and when the screen regains focus.
  */
 export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrdersOptions) => {
   const isFocused = useIsFocused();
@@ -53,7 +53,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
       }),
     select: (order) => new UserOrder(order),
     enabled: isFocused && isLoggedIn,
-    // What the effect below fetches is not to be fetched by the cache as well.
+    // Keeps React Query from fetching what the effect below fetches.
     staleTime: fetchedView.current === view ? STALE_AFTER : Number.POSITIVE_INFINITY,
   });
 
@@ -71,12 +71,14 @@ interface OrdersAndFundOptions {
   pair: Pick<Pair, 'baseCurrency' | 'quoteCurrency'>;
 }
 
-/** An order that was placed, filled or cancelled changes both balances of its market, and what may be borrowed. */
+/**
+ * A placed, filled or cancelled order changes both balances of its market, and the allowed debt.
+ */
 export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOptions) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
   return {
-    /** Resolves when the orders have come. */
+    /** Resolves when the orders are loaded. */
     refetchOrders: (): Promise<void> => {
       refetchFund(pair.quoteCurrency.currencyId, accountType);
       refetchFund(pair.baseCurrency.currencyId, accountType);
@@ -86,7 +88,7 @@ export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOpti
   };
 };
 
-/** Keeps orders and balances fresh while its owner is mounted. */
+/** Refetches orders and balances whenever the user's orders change. */
 export const useOrdersSocket = (options: OrdersAndFundOptions): void => {
   const { refetchOrders } = useRefetchOrdersAndFund(options);
   useOrdersRefresh(refetchOrders);

@@ -20,16 +20,16 @@ export const ALL_STATUSES: OrderStatuses = [
   'PENDING',
 ];
 
-/** Those that the filter of spot orders offers. */
+/** The statuses that the filter of spot orders offers. */
 export const SPOT_STATUSES: OrderStatuses = ['OPEN', 'CANCELED', 'EXECUTED', 'PARTIALLY_EXECUTED'];
 
-/** The exchange lists every order when no status is asked for, so that is what the boxes say too. */
+/** Without a status filter the server returns all orders, so all checkboxes are ticked then. */
 export const listedStatuses = ({ orderStatus }: OrderFilterParams): OrderStatuses =>
   orderStatus?.length ? orderStatus : ALL_STATUSES;
 
 /**
- * Hides the cancelled orders, or lists them again. Where nothing else was chosen, all others take
- * their place.
+ * Hides cancelled orders or shows them again. If that leaves no spot status selected, all statuses
+ * but "CANCELED" are.
  */
 export const toggleCancelled = (params: OrderFilterParams): OrderStatuses => {
   const toggled = removeOrAddToArr(listedStatuses(params), 'CANCELED');
@@ -38,19 +38,19 @@ export const toggleCancelled = (params: OrderFilterParams): OrderStatuses => {
     : removeOrAddToArr(ALL_STATUSES, 'CANCELED');
 };
 
-/** What a history's parameters ask for; both sides and all markets unless they name one. */
+/** Converts a history's route parameters to a filter; without a side or a market, all match. */
 export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({
   side: orderSide === 'BUY' || orderSide === 'SELL' ? orderSide : undefined,
   pairs: pairId ? [Number(pairId)] : undefined,
 });
 
-/** Some orders are left out, which would look lost if nobody said so. */
+/** Whether a filter hides some orders. The screen has to say so, or they would seem lost. */
 export const isNarrowed = (params: OrderFilterParams): boolean => {
   const { side, pairs } = toOrderFilter(params);
   return Boolean(side ?? pairs);
 };
 
-/** Stands for that filter in a query key. */
+/** The same filter as part of a query key. */
 export const toFilterKey = (params: OrderFilterParams) => {
   const { side = 'ALL', pairs } = toOrderFilter(params);
   return [side, pairs?.[0] ?? 0];
@@ -59,11 +59,11 @@ export const toFilterKey = (params: OrderFilterParams) => {
 interface OrderListOptions {
   queryKey: QueryKey;
   filter: Omit<OrderFilter, 'offset' | 'limit'>;
-  /** When false the first page waits for `refetch`. */
+  /** If false, nothing is loaded until `refetch`. */
   enabled?: boolean;
 }
 
-/** The user's orders page by page, as histories list them. */
+/** The user's orders, loaded page by page. */
 export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOptions) => {
   const isLoggedIn = useIsLoggedIn();
   const {
@@ -86,7 +86,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   return {
     orders,
     listKey,
-    /** Length of the whole list; not known before the first answer. */
+    /** Length of the whole list; undefined until the first response. */
     count: data && count,
     isLoading: isPending,
     isError,
@@ -96,13 +96,13 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   };
 };
 
-/** Open orders are filled while one looks elsewhere: they are fetched whenever the screen comes in front. */
+/** Open orders can be filled at any time, so they are refetched whenever the screen gains focus. */
 export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) => {
   const orders = useOrderList({ ...options, enabled: false });
   const { refetch } = orders;
   const key = JSON.stringify(options.queryKey);
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another list
+    // biome-ignore lint/correctness/useExhaustiveDependencies: a new key needs a request too
     useCallback(() => {
       void refetch();
     }, [key, refetch]),
@@ -110,7 +110,10 @@ export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) =>
   return orders;
 };
 
-/** Follows the length of such a list from elsewhere: an order can be cancelled from the history, too. */
+/**
+ * Reports the length of such a list to a component that doesn't display it. It also changes when an
+ * order is cancelled from the history.
+ */
 export const useOrderCount = (
   options: Omit<OrderListOptions, 'enabled'>,
   onCount: (count?: number) => void,

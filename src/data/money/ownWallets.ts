@@ -6,7 +6,7 @@ type WalletTab = keyof WalletTabParamList;
 
 const { isSubAccountUserSelector, isMarginUserSelector } = AccountSelectors;
 
-/** The wallet tabs that not everybody has. */
+/** Wallet tabs that only some users have, with the condition for each. */
 const OWNERS: Partial<Record<WalletTab, (state: RootState) => boolean>> = {
   WALLET_OVERVIEW: isSubAccountUserSelector,
   WALLET_MARGIN: isMarginUserSelector,

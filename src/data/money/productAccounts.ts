@@ -19,8 +19,8 @@ const isMarginProduct = (product: string) =>
   product === 'cross-margin' || product === 'isolated-margin';
 
 /**
- * The account that a call names. While none is known the exchange is asked again; when that brings
- * none either, the person is told, and nothing may be sent: it would go to another account.
+ * The account id for a request, fetched if it is unknown. Returns null after showing a message if
+ * there is none: the request must not be sent then, since it would use another account.
  */
 export const requireAccountId = async (type: `${AccountType}`): Promise<number | null> => {
   const idSelector = type === AccountType.MAIN ? mainAccountIdSelector : marginAccountIdSelector;
@@ -43,7 +43,7 @@ export const requireAccountId = async (type: `${AccountType}`): Promise<number |
 };
 
 interface AccountOptions {
-  /** Nobody has pressed anything, so nothing covers the screen and a lost answer needs no word. */
+  /** For requests that the user did not start: shows no overlay and no error message. */
   inBackground?: boolean;
 }
 
@@ -60,7 +60,7 @@ export const useMarginAccount = () => {
   return { onCreateMarginAccount };
 };
 
-/** Sees to it that the wallet accounts exist which a product needs. */
+/** Creates the wallet accounts that a product needs, if the user lacks them. */
 export const useSubAccountUser = (product: string) => {
   const { onCreateMarginAccount } = useMarginAccount();
   const { createSubAccountService: create } = UserChapar;
@@ -77,7 +77,7 @@ export const useSubAccountUser = (product: string) => {
 
     if (isSubAccountUserSelector(getState())) {
       if (!isMarginProduct(product) || isMarginUserSelector(getState())) return;
-      // Before the list of accounts is there, nobody looks like a margin user.
+      // `isMarginUser` is false until the accounts are loaded.
       await dispatch(UserActions.getAccountsAction());
       if (mainAccountIdSelector(getState()) !== null) await onCreateMarginAccount(options);
       return;

@@ -10,7 +10,7 @@ type QuoteAmount = { value: string; symbol: 'IRR' | 'USDT' };
 const useIsRialQuote = (): boolean =>
   useAppSelector(PrefsSelectors.walletQuoteFundSelector) === 'rial';
 
-/** A rial amount in the currency in which the wallet shows values. */
+/** Converts a rial amount to the currency in which the wallet shows values. */
 export const useQuoteFund = (
   rialValue: number,
   negativeStandard?: boolean,
@@ -23,7 +23,7 @@ export const useQuoteFund = (
     : { value: tetherValue, symbol: 'USDT' };
 };
 
-/** The one of two ready amounts that is in that currency. */
+/** Picks the amount that is already in the wallet's display currency. */
 export const usePureQuoteFund = (
   rialValue: number | string,
   tetherValue: number | string,

@@ -9,11 +9,11 @@ import { useChaparPagination } from '../requests/useChaparPagination';
 interface TransactionsOptions {
   queryKey: QueryKey;
   filter: Omit<FundHistoryFilter, 'offset' | 'limit'>;
-  /** When false the first page waits for `refetch`. */
+  /** If false, nothing is loaded until `refetch`. */
   enabled?: boolean;
 }
 
-/** Money that came into the spot wallet, newest first. */
+/** Deposits to the spot wallet, newest first. */
 export const useDeposits = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
   return useChaparPagination({
@@ -27,7 +27,7 @@ export const useDeposits = ({ queryKey, filter, enabled = true }: TransactionsOp
 
 const WITHDRAWS = 'withdraws';
 
-/** Money that left the spot wallet, or is about to. */
+/** Withdrawals from the spot wallet, including pending ones. */
 export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
   return useChaparPagination({
@@ -39,5 +39,5 @@ export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsO
   });
 };
 
-/** After one was cancelled or confirmed: every list of them tells how it stands now. */
+/** Refetches all lists of withdrawals after one was cancelled or confirmed. */
 export const refetchWithdraws = () => queryClient.invalidateQueries({ queryKey: [WITHDRAWS] });

@@ -5,21 +5,24 @@ import { useInvalidateFund } from '../requests/invalidate';
 import { useLatest } from '../ui/timing';
 
 /**
- * Money was asked to leave, and nobody here knows that this has come to its end. It outlives a restart,
- * signing out and a change of account: the money may have gone all the same.
+ * A requested withdrawal whose outcome is unknown: the same one is not sent again until this record
+ * ends. It is kept after a restart, a sign-out or a change of account, because the money may have
+ * left all the same.
  */
 export type UnfinishedWithdraw = {
-  /** A random number. */
+  /** A random number, new for each request and each response. */
   id: number;
-  /** Whose withdrawal of what it is, as a digest: no address lies on the device. */
+  /**
+   * A digest of the user and the withdrawal's details, so that no address is stored on the device.
+   */
   what: string;
-  /** The exchange's number of it, once it waits for its codes. */
+  /** The server's id of the withdrawal, set while it waits for its verification codes. */
   withdrawId?: number;
 };
 
 const KEY = LOCAL_STORAGE_KEYS.UNFINISHED_WITHDRAWS;
 
-/** What a full store didn't take, by its number; null where one has ended. */
+/** Changes that a full storage has refused, by `id`; null marks a record that has ended. */
 const unwritten = new Map<number, UnfinishedWithdraw | null>();
 
 const readStored = (): UnfinishedWithdraw[] => {
@@ -30,7 +33,7 @@ const readStored = (): UnfinishedWithdraw[] => {
   }
 };
 
-/** Read anew each time: the tabs of a browser share them. */
+/** Reads the storage each time, because browser tabs share it. */
 const readAll = () => [
   ...readStored().filter(({ id }) => !unwritten.has(id)),
   ...[...unwritten.values()].filter((one) => one !== null),
@@ -49,13 +52,14 @@ export const endUnfinished = (
     persistedMMKVStorage.set(KEY, JSON.stringify(readAll()));
     unwritten.clear();
   } catch {
-    // Known here as long as the page lives.
+    // `unwritten` keeps the changes as long as the page lives.
   }
 };
 
 /**
- * Each sending and each answer makes a new one in place of the last: whoever has looked at the history
- * before, perhaps in another tab, has looked too early.
+ * Replaces the record by one with a new `id`, after each request and each response. The history
+ * page ends only records that it was opened for: a list loaded earlier, perhaps in another tab,
+ * can't end this one.
  */
 export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: number }) => {
   const one = { ...last, id: Math.random() };
@@ -63,7 +67,7 @@ export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: num
   return one;
 };
 
-/** What another tab has sent or cancelled changes the balance here too. */
+/** Refetches the balance when another browser tab has sent or cancelled a withdrawal. */
 export const useBalanceOfAllTabs = (currencyId: number) => {
   const { invalidateKey } = useInvalidateFund();
   const refresh = useLatest(() => invalidateKey(currencyId));

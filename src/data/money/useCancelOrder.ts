@@ -1,7 +1,9 @@
 import { UserChapar } from '#/services/user/userChapar';
 import { useService } from '../requests/useServiceRunner';
 
-/** Cancels one open order. Whoever asks for it confirms before and refreshes lists after. */
+/**
+ * Cancels one open order. The caller asks for confirmation before, and refetches its lists after.
+ */
 export const useCancelOrder = () => {
   const { request } = useService({
     serviceFn: UserChapar.cancelOrder,

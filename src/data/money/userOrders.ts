@@ -4,14 +4,17 @@ import { useWebsocketSubscription } from '../markets/realtime/useWebsocketSubscr
 import { useUserSId } from '../person/kyc';
 import { useThrottle } from '../ui/timing';
 
-/** A refresh takes a moment: more signals within it are answered by one refresh at its end. */
+/** In milliseconds: the minimum time between two refreshes. */
 const REFRESH_EVERY = 1000;
 
 interface SocketOrdersOptions {
   pause?: boolean;
 }
 
-/** The user's own channel. Each publication only says that something about their orders has changed. */
+/**
+ * Subscribes to the user's own channel. Its messages only say that some of the user's orders have
+ * changed.
+ */
 export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
   const sId = useUserSId();
   const isOpenToUser = useAppSelector(({ Account }) =>
@@ -28,7 +31,10 @@ export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
   return { data, loading, status };
 };
 
-/** Runs `refresh` when the user's orders have changed, or may have while the line was lost. */
+/**
+ * Runs `refresh` when the user's orders have changed, and after a reconnect, since messages may
+ * have been missed.
+ */
 export const useOrdersRefresh = (refresh: () => void, options?: SocketOrdersOptions): void => {
   const { data, status } = useSocketOrders(options);
   const refreshSoon = useThrottle(refresh, REFRESH_EVERY);

@@ -7,7 +7,7 @@ import { MathLib } from '#/utils/mathLib';
 
 type Balance = { currencyId: number; total: number; debt: number };
 
-/** Cut before it is multiplied: a part of a unit that nobody can spend is worth nothing. */
+/** Truncated to the currency's decimals before multiplying: smaller fractions can't be spent. */
 const netRialEq = ({ currencyId, total, debt }: Balance): number => {
   const { precision } = SearchingFunctions.findCurrencyById(currencyId);
   const net = MathLib.cut(
@@ -21,7 +21,7 @@ const netRialEq = ({ currencyId, total, debt }: Balance): number => {
 const calcUserFundTotalRialEq = (balances: readonly Balance[] = []): number =>
   balances.reduce((sum, balance) => MathLib.add(sum, netRialEq(balance)), 0);
 
-/** The one that `isFirst` names, then the others from the greatest value to the smallest. */
+/** Items that match `isFirst`, followed by the others in descending order of value. */
 const sortByValue = <Item>(
   items: Item[],
   isFirst: (item: Item) => boolean,
@@ -32,9 +32,9 @@ const sortByValue = <Item>(
     .sort((a, b) => (a.value === b.value ? 0 : b.value - a.value))
     .map(({ item }) => item);
 
-/** Figures of the wallet screens, at the last prices of the moment of each call. */
+/** Calculations for the wallet screens, at the last prices when the function is called. */
 export const WalletFunctions = {
-  /** One entry for each type of account, the main one first. */
+  /** Merges the accounts of each type into one; the main account comes first. */
   groupAndCombineBalances(details: readonly UserFundDetail[]): UserFundDetail[] {
     const types = [...new Set(details.map(({ accountType }) => accountType))];
     const accounts = types.flatMap((type, id) => {
@@ -55,7 +55,7 @@ export const WalletFunctions = {
   calcUserFundDetailTotalRialEq: (accounts: readonly { balances: readonly Balance[] }[] = []) =>
     accounts.reduce((sum, { balances }) => MathLib.add(sum, calcUserFundTotalRialEq(balances)), 0),
 
-  /** One entry for each currency that is worth something, rial first. */
+  /** One entry for each currency with a value, rial first. */
   calcGroupByCurrencyId(details: readonly UserFundDetail[]): CurrencyFundDetails[] {
     const currencies = new Map<number, CurrencyFundDetails['accounts']>();
     for (const { accountType, balances } of details) {

@@ -1,17 +1,17 @@
 import type { ChaparResult } from '#/services/chapar/types';
 
 interface Flip<Shown, State, Data> {
-  /** How it stood on the screen when it was pressed; the screen itself may know better by now. */
+  /** The value that the user saw when pressing; the screen may have updated since. */
   shownAtPress: Shown;
   read: () => Promise<ChaparResult<State>>;
-  /** How the exchange says that it stands. */
+  /** Reads the current value from the server's response. */
   standing: (state: State) => Shown | undefined;
   flip: () => Promise<ChaparResult<Data>>;
 }
 
 /**
- * For what the exchange can only flip. It is asked first how things stand: a change that was made on
- * another device, or carried out while its answer got lost, would be taken back.
+ * For settings that the server can only toggle. The current value is read first: a blind toggle
+ * would undo a change made on another device, or one whose response was lost.
  */
 export const flipOnce = async <Shown extends boolean | number, State, Data>({
   shownAtPress,

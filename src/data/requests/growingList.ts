@@ -1,6 +1,6 @@
 import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 
-/** What a screen reads of a list that grows page by page. */
+/** Turns an infinite query into what list screens need. */
 export const growingList = <TPage, TParam, TItem>(
   query: UseInfiniteQueryResult<InfiniteData<TPage, TParam>>,
   list: TItem[],
@@ -12,14 +12,14 @@ export const growingList = <TPage, TParam, TItem>(
     list,
     hasNextPage,
     isLoading: query.isLoading && !isFetchingNextPage,
-    /** Nobody has answered yet, whether somebody was asked or not. */
+    /** No response yet, whether or not a request has been sent. */
     isPending: query.isPending,
     isRefetching: query.isRefetching && !isFetchingNextPage,
-    /** The last call failed, and no other try is under way. */
+    /** The last request failed, and no other is running. */
     isError: query.isError && !isFetching,
     fetchNextPage,
     refetch: query.refetch,
-    /** For the end of a scroll: loads one more page when there is one and nothing is under way. */
+    /** For the end of a scroll: loads the next page if there is one and no request is running. */
     onFetchMore: async () => {
       if (list.length > 0 && hasNextPage && !isFetching) {
         await fetchNextPage({ cancelRefetch: false });

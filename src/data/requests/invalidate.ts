@@ -32,7 +32,7 @@ export const useInvalidateFund = () => {
   };
 };
 
-/** What may be borrowed hangs on everything that the margin wallet holds. */
+/** The allowed debt depends on all balances of the margin wallet. */
 export const refetchAllowedDebt = () =>
   queryClient.refetchQueries({ queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY], type: 'active' });
 
@@ -45,7 +45,9 @@ export const useInvalidateOpenOrders = () => ({
     QueryFunctions.fetchQuery([OPEN_ORDERS_QUERY_KEY, accountType]),
 });
 
-/** All lists of positions, whatever they are filtered by, also those that nobody looks at now. */
+/**
+ * Refetches all lists of positions, whatever their filter, including those that are not displayed.
+ */
 export const useInvalidateIsolatedMarginPositions = () => ({
   invalidateKey: () => {
     void queryClient.invalidateQueries({

@@ -4,14 +4,17 @@ import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 
-/** The client is silent when no answer comes; a person who pressed something must hear of it. */
+/**
+ * The HTTP client shows nothing when no response arrives, but a user who pressed a button must
+ * know.
+ */
 export const showNoReply = (noReply?: NoReply) =>
   AppUtils.showSnackbar({
     variant: 'error',
     messageKey: noReply === 'nothing' ? 'netInfo.noConnection' : 'messages.requestFailed',
   });
 
-/** Some calls reject instead of resolving with `success` false: for a runner both are the same. */
+/** Converts a rejected request into a result with `success` false and shows the error's message. */
 const failureOf = (error: unknown, operation: string): ChaparFailure => {
   if (error instanceof ChaparError) {
     if (error.message) AppUtils.showSnackbar({ variant: 'error', message: error.message });
@@ -35,8 +38,8 @@ const attempt = async <TData>(
 };
 
 /**
- * Sends what a person has asked for. A failure never rejects and is never silent; after a call that
- * may have been carried out, everything on the screen is asked for again before this resolves.
+ * Runs a request that the user started. It never rejects, and every failure is shown; if the
+ * request may have been carried out, all displayed data is refetched before this resolves.
  */
 export const settle = async <TData>(
   call: () => Promise<ChaparResult<TData>>,
@@ -59,5 +62,5 @@ export const settle = async <TData>(
   return result;
 };
 
-/** In milliseconds: it is long, and matters. */
+/** In milliseconds. Longer than usual, because the message is long and important. */
 const UNKNOWN_SHOWN_FOR = 10_000;

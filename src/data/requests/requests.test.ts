@@ -26,7 +26,7 @@ const NO_CONNECTION = 'به اینترنت متصل نیستید';
 test.each<[string, ChaparResult<number>, string[]]>([
   ['accepted with a text', { success: true, data: 1, message: 'Done' }, ['Done']],
   ['accepted without a text', { success: true, data: 1 }, [NO_CONNECTION]],
-  // The client itself has shown the reason.
+  // The HTTP client has already shown the reason.
   ['refused', { success: false, message: 'No' }, []],
   ['never answered', { success: false, noReply: 'nothing' }, [NO_CONNECTION]],
   ['answered by a gateway', { success: false, noReply: 'unreadable' }, [UNTOLD]],

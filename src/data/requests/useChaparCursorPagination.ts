@@ -5,21 +5,21 @@ import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { answered } from './answered';
 import { growingList } from './growingList';
 
-/** The cursor in the address of a next page, as it is written there: the service decodes it. */
+/** The cursor in the URL of the next page, still URL-encoded: the service decodes it. */
 export const extractCursorFromURL = (url?: string | null): string | undefined =>
   [...(url?.split('#')[0] ?? '').matchAll(/[?&]cursor=([^&]*)/g)].at(-1)?.[1] || undefined;
 
 interface CursorPaginationOptions<TRow, TItem> {
   queryKey: QueryKey;
   queryFn: (context: { pageParam?: string }) => Promise<ChaparResult<CursorPagedList<TRow>>>;
-  /** Turns each row into what the list shows, often its model. */
+  /** Converts each row into a list item, often a model. */
   select?: (row: TRow) => TItem;
   enabled?: boolean;
-  /** Milliseconds. */
+  /** In milliseconds. */
   refetchInterval?: number;
 }
 
-/** A growing list whose pages each name the next one. */
+/** A list that grows page by page; each page contains the URL of the next one. */
 export const useChaparCursorPagination = <TRow, TItem = TRow>({
   queryKey,
   queryFn,
@@ -29,7 +29,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
 }: CursorPaginationOptions<TRow, TItem>) => {
   const query = useInfiniteQuery({
     queryKey,
-    // A failed page must not be held as the last one: the next try asks for the same page again.
+    // A failed page must reject: if it were cached, it would count as the last page.
     queryFn: ({ pageParam }) => answered(queryFn({ pageParam })),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: (page) => extractCursorFromURL(page.data?.pagination.next),
@@ -38,7 +38,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
   });
   const { data } = query;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers pass `select` inline, so it changes with every render
   const list = useMemo(() => {
     const rows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
     return select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]);

@@ -4,7 +4,7 @@ import { useChaparPagination } from './useChaparPagination';
 
 const TOTAL = 65;
 
-/** A list of 65 numbers in pages of 30, whose pages can be made to fail. */
+/** A service with 65 numbers in pages of 30, whose requests fail while `isDown` is set. */
 const createService = () => {
   const asked: number[] = [];
   const service = {

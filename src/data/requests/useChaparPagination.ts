@@ -6,7 +6,7 @@ import { unique } from '#/utils/arrayUtils';
 import { growingList } from './growingList';
 
 interface PageContext {
-  /** Index of the page, 0 first, unless `nextPageParam` counts otherwise. */
+  /** Zero-based index of the page, unless `nextPageParam` counts otherwise. */
   pageParam: number;
 }
 
@@ -15,27 +15,33 @@ type Page<TRow> = ChaparResult<PagedList<TRow>>;
 interface PaginationOptions<TRow, TItem> {
   queryKey: QueryKey;
   queryFn: (context: PageContext) => Promise<Page<TRow>>;
-  /** Turns each row into what the list shows, often its model. */
+  /** Converts each row into a list item, often a model. */
   select?: (row: TRow) => TItem;
-  /** What tells rows apart: one that comes first between two pages moves another onto both. */
+  /**
+   * The field that identifies a row: a row inserted between two requests moves another one onto
+   * both pages, which would list it twice.
+   */
   uniqueBy?: keyof TRow;
-  /** Where the next page begins, for lists that rows leave while they are read. */
+  /** Overrides the next `pageParam`, for lists that lose rows while the user reads them. */
   nextPageParam?: (pages: Page<TRow>[]) => number;
-  /** When false the list waits for `refetch`. */
+  /** If false, nothing is loaded until `refetch`. */
   enabled?: boolean;
   staleTime?: number;
-  /** Seconds. */
+  /** In seconds. */
   refetchInterval?: number;
 }
 
-/** Where a page begins, and what the list was like when the page before it came. */
+/**
+ * The index of a page, with the list's total count at the previous request and the size of the
+ * first page.
+ */
 interface PageStart {
   number: number;
   count?: number;
   size?: number;
 }
 
-/** A server list that grows page by page. Screens that use the same key share one list. */
+/** A list that grows page by page. Components with the same query key share one list. */
 export const useChaparPagination = <TRow, TItem = TRow>({
   queryKey,
   queryFn,
@@ -46,14 +52,17 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   staleTime,
   refetchInterval,
 }: PaginationOptions<TRow, TItem>) => {
-  // A failed page must not be held as an empty one: the next try asks for the same page again.
+  // A failed page must reject: if it were cached, it would count as an empty page.
   const load = async (pageParam: number) => {
     const page = await queryFn({ pageParam });
     if (!page.success) throw new Error('The page could not be loaded');
     return page;
   };
 
-  /** Rows that have left the list since moved others from this page onto those before it. */
+  /**
+   * If rows were deleted since the previous request, later rows have moved to earlier pages:
+   * reloads those.
+   */
   const loadMovedRows = async ({ number, count = 0, size = 0 }: PageStart, page: Page<TRow>) => {
     const left = count - (page.data?.pagination?.count ?? count);
     if (!uniqueBy || nextPageParam || left <= 0 || size === 0) return [];
@@ -83,21 +92,21 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   });
   const { data } = query;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: callers write `select` in place, so it is new at each drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers pass `select` inline, so it changes with every render
   const { list, count, isAtEnd } = useMemo(() => {
     const allRows = data?.pages.flatMap((page) => page.data?.dataList ?? []) ?? [];
     const rows = uniqueBy ? unique(allRows, uniqueBy) : allRows;
     return {
       list: select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]),
       count: data?.pages[0]?.data?.pagination?.count ?? 0,
-      // Rows that could not be read are missing for good.
+      // `list` lacks unreadable rows, so its length may never reach `count`.
       isAtEnd: data?.pages.at(-1)?.data?.dataList.length === 0,
     };
   }, [data]);
 
   return {
     ...growingList(query, list, count > list.length && !isAtEnd),
-    /** Tells this list from one that is narrowed otherwise. */
+    /** Identifies the list with its filters, e.g. as a React `key`. */
     listKey: hashKey(queryKey),
     count,
     dataUpdatedAt: query.dataUpdatedAt,

@@ -9,23 +9,23 @@ import { settle } from './outcome';
 
 interface PostRequestOptions<TBody, TData> {
   service: (body: TBody) => Promise<ChaparResult<TData>>;
-  /** Sent instead of what `onSendPostRequest` is given. */
+  /** Sent instead of the argument of `onSendPostRequest`. */
   body?: TBody;
-  /** Runs after an accepted request only. */
+  /** Called only after a successful request. */
   onAccepted?: (data: TData | undefined, variables: TBody) => unknown;
-  /** Despite its name it also runs after refusals and lost answers: look at `data.success`. */
+  /** Despite its name also called after a failed request: check `data.success`. */
   onSuccess?: (answer: { data: ChaparResult<TData>; variables: TBody }) => unknown;
-  /** The query to fetch again after an answer. */
+  /** The query to refetch after the request. */
   invalidateKey?: string | QueryKey;
-  /** Text key for when the server says nothing itself. */
+  /** Translation key of the message shown if the server sends none. */
   successMessage?: string;
   disableLoading?: boolean;
   disableSuccessMessage?: boolean;
-  /** After an accepted request the overlay stays until the next screen is there. */
+  /** Keeps the overlay after a successful request until the next screen is shown. */
   continuousLoading?: boolean;
 }
 
-/** Sends what the user has asked for, with the overlay, the snackbar and the refresh around it. */
+/** Sends a request for the user, with loading overlay, snackbar and refetch. */
 export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, TData>) => {
   const latest = useLatest(options);
 
@@ -35,12 +35,12 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
       await onSuccess?.({ data: result, variables });
       if (result.success) await onAccepted?.(result.data, variables);
     } catch (error) {
-      // The server has answered: what fails afterwards must not make it look as if it had not.
+      // An error in a callback must not make the request itself look failed.
       Logger.log({ fileName: 'usePostRequest', description: 'onSuccess', log: error });
     }
   };
 
-  /** Resolves after failures too: look at `success`. */
+  /** Also resolves after a failure: check `success`. */
   const send = async (argument: TBody | undefined): Promise<ChaparResult<TData>> => {
     const variables = latest.current.body ?? argument ?? ({} as TBody);
     const result = await settle(

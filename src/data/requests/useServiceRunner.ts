@@ -5,16 +5,16 @@ import { settle } from './outcome';
 
 interface ServiceOptions<TArgs extends unknown[], TData> {
   serviceFn: (...args: TArgs) => Promise<ChaparResult<TData>>;
-  /** Under this name an exception is logged; by default the function's own. */
+  /** Name under which exceptions are logged; defaults to the function's name. */
   operation?: string;
-  /** In the common text table. */
+  /** Translation key in the `common` namespace. */
   successMessageKey?: string;
-  /** Runs after an accepted request only. */
+  /** Called only after a successful request. */
   onSuccessCb?: () => unknown;
   loadingMessage?: string;
 }
 
-/** Runs a call of the user's under the loading overlay and keeps what it last brought. */
+/** Runs a request for the user under the loading overlay and keeps the last response's data. */
 export const useService = <TArgs extends unknown[], TData>({
   serviceFn,
   operation = serviceFn.name,
@@ -24,7 +24,7 @@ export const useService = <TArgs extends unknown[], TData>({
 }: ServiceOptions<TArgs, TData>) => {
   const [data, setData] = useState<TData | null>(null);
 
-  /** Resolves after failures too: look at `success`. */
+  /** Also resolves after a failure: check `success`. */
   const request = (...args: TArgs): Promise<ChaparResult<TData>> =>
     AppUtils.withOverlay(async () => {
       const result = await settle(() => serviceFn(...args), operation);
