@@ -9,7 +9,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { AskedBeforeSummary } from '../AskedBeforeSummary';
 import { AmountRow, LtrRow, Row } from '../OrderRows';
 import { useOrderSteps } from '../useOrderSteps';
-import { type InternalOrder, requestInternalWithdraw } from './internalForm';
+import { type InternalOrder, requestInternalWithdraw } from './internalOrder';
 import { useWithdrawInternalContext } from './WithdrawInternalProvider';
 
 const InternalOrderRows = ({ order }: { order: InternalOrder }) => {

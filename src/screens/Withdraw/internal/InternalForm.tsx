@@ -16,7 +16,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 import { AvailableAmount } from '../AvailableAmount';
 import { amountRules } from '../withdrawRules';
-import { type InfoType, infoRules } from './internalForm';
+import { type InfoType, infoRules } from './internalOrder';
 import { useWithdrawInternalContext } from './WithdrawInternalProvider';
 
 const INFO_TYPES: InfoType[] = ['phone', 'email', 'sId'];

@@ -17,7 +17,7 @@ import {
   type InternalOrder,
   internalOrder,
   type WithdrawInternalForm,
-} from './internalForm';
+} from './internalOrder';
 
 type WithdrawInternalContextValue = {
   /** Null while none is chosen. */
