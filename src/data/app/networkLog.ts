@@ -6,22 +6,22 @@ import { maskQueries, maskSecrets } from '#/utils/maskSecrets';
 export interface NetworkLogEntry {
   method: string;
   url: string;
-  /** Absent when no reply came. */
+  /** Undefined if no response arrived. */
   status?: number;
   requestBody?: unknown;
   responseBody?: unknown;
 }
 
 export interface StoredLogEntry extends NetworkLogEntry {
-  /** When it was written, in milliseconds. */
+  /** When the entry was logged, in milliseconds. */
   timestamp: number;
 }
 
 const LIFETIME = 3_600_000;
-/** In characters. Browsers share a small store out among all that the app keeps. */
+/** In characters. A browser's storage is small, and the app keeps other data there too. */
 const LONGEST_LOG = 500_000;
 
-/** The newest entries that fit; the last one stays whatever its length. */
+/** The newest entries that fit into `LONGEST_LOG`. The last entry is kept even if it is longer. */
 const fitting = (entries: StoredLogEntry[]): StoredLogEntry[] => {
   let room = LONGEST_LOG;
   const first = entries.findLastIndex((entry) => {
@@ -31,7 +31,10 @@ const fitting = (entries: StoredLogEntry[]): StoredLogEntry[] => {
   return entries.slice(Math.min(first + 1, entries.length - 1));
 };
 
-/** Calls come in flocks, above all when the app starts: they are masked and stored together. */
+/**
+ * In milliseconds. Requests come in bursts, above all at start-up: their entries are masked and
+ * stored together.
+ */
 const WRITE_DELAY = 2000;
 
 const masked = (entry: StoredLogEntry): StoredLogEntry => ({
@@ -41,7 +44,7 @@ const masked = (entry: StoredLogEntry): StoredLogEntry => ({
   responseBody: maskSecrets(entry.responseBody),
 });
 
-/** The last hour of calls, oldest first. */
+/** The requests of the last hour, oldest first. */
 class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
   protected storageName = LOCAL_STORAGE_KEYS.NETWORK_LOGS;
   private waiting: StoredLogEntry[] = [];
@@ -71,7 +74,7 @@ class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
     return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
   }
 
-  /** For the start of the app: who has not called for an hour leaves no log. */
+  /** Called at start-up: entries older than an hour would otherwise stay until the next request. */
   dropOld() {
     if (this.stored().length > 0) this.store();
   }
@@ -89,7 +92,7 @@ class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
 
 export const NetworkLogStorage = new NetworkLogRecord();
 
-/** Market data, dictionaries and pages, which would drown the rest. */
+/** Parts of URLs that are not logged: market data and texts would crowd out the other requests. */
 const IGNORED = [
   '/publicapi',
   'pairs',

@@ -15,7 +15,7 @@ import { usePostRequest } from '../requests/usePostRequest';
 import { useAppTheme } from '../ui/useAppTheme';
 import { useLocalStorage } from './recents';
 
-/** An accessor of one flag that its action flips. */
+/** Creates a hook for a boolean preference that its action toggles. */
 const toggle = (selector: (state: RootState) => boolean, action: () => { type: string }) => () => {
   const dispatch = useAppDispatch();
   return {
@@ -48,7 +48,9 @@ export const useHapticFeedbackPrefs = toggle(
   PrefsSlice.toggleHapticFeedback,
 );
 
-/** An accessor whose action takes a value: the new one, or the entry to flip. */
+/**
+ * Creates a hook for a preference whose action takes a value: the new one, or the entry to toggle.
+ */
 const change =
   <Pref, Value>(
     selector: (state: RootState) => Pref,
@@ -103,7 +105,7 @@ export const useAppThemePrefs = () => {
 
 const RESTART_DELAY = 100;
 
-/** Texts and direction only come together with a fresh start, so a change ends in one. */
+/** The layout direction changes only with a restart, so changing the language restarts the app. */
 export const useAppLangPrefs = () => {
   const dispatch = useAppDispatch();
   const pref = useAppSelector(PrefsSelectors.appLangSelector);
@@ -121,13 +123,15 @@ export const useAppLangPrefs = () => {
   return { pref, togglePref };
 };
 
-/** Serves the cross-margin wallet alone: the spot wallet keeps a preference of its own. */
+/** For the cross-margin wallet only: the spot wallet has its own preference. */
 export const useToggleSmallFundsPrefs = () => {
   const [pref, setPref] = useLocalStorage('pref.hideSmallFund', true);
   return { pref, togglePref: () => setPref(!pref) };
 };
 
-/** Flags that the server keeps for the user: accepted disclaimers, dismissed notices. */
+/**
+ * Flags that the server stores for the user, such as accepted disclaimers and dismissed notices.
+ */
 export const usePreferenceFlags = (key: PreferenceFlagKey) => {
   const dispatch = useAppDispatch();
   const { onSendPostRequest } = usePostRequest({

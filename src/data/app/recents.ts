@@ -14,7 +14,10 @@ const subscribe = (reader: () => void) => {
   };
 };
 
-/** These notes can be done without: a full or broken store must not stop whoever takes one. */
+/**
+ * Saves a record and notifies its readers. These records are dispensable, so a full or broken
+ * storage must not stop the caller.
+ */
 const store = (fileName: string, save: () => void) => {
   try {
     save();
@@ -33,7 +36,7 @@ const parseRecord = <T>(text: string | null): T | null => {
   }
 };
 
-/** One JSON record of the device's store; whoever shows it sees every change at once. */
+/** One JSON record of the key-value store; a change re-renders all components that use it. */
 export const useLocalStorage = <T>(key: string, initial: T) => {
   const text = useSyncExternalStore(subscribe, () => MMKVStorage.getString(key));
   const stored = useMemo(() => parseRecord<T>(text), [text]);
@@ -81,7 +84,7 @@ const recentActions = (key: string) => ({
   clearRecent: () => writeIds(key, []),
 });
 
-/** The last few ids that were chosen somewhere, newest first. */
+/** The last ids that were added under `key`, newest first. */
 export const useRecent = (key: string) => {
   const text = useSyncExternalStore(subscribe, () => recentMMKVStorage.getString(key));
   const recentList = useMemo(() => parseIds(key, text), [key, text]);
@@ -89,11 +92,11 @@ export const useRecent = (key: string) => {
   return { ...actions, recentList };
 };
 
-/** The list as it was when its screen opened: rows don't move under the finger that picks one. */
+/** Reads the list once, on mount: rows must not move while the user taps one. */
 const useRecentAtOpening = <Item>(key: string, find: (id: number) => Item | null) => {
   const [ids] = useState(() => readIds(key));
   const actions = useMemo(() => recentActions(key), [key]);
-  /** What the dictionary no longer knows is left out. */
+  /** Ids that are missing in the dictionary are left out. */
   const readRecent = (): Item[] => ids.flatMap((id) => find(id) ?? []);
   return { actions, readRecent };
 };
@@ -128,7 +131,7 @@ type StatementVersion = number | string;
 
 const NO_STATEMENTS: Record<number, StatementVersion> = {};
 
-/** For each market, the version of its risk statement that the user has passed. */
+/** For each market, the version of its risk statement that the user has accepted. */
 export const usePairStatement = () => {
   const [data, setData] = useLocalStorage(LOCAL_STORAGE_KEYS.PAIR_STATEMENT, NO_STATEMENTS);
   return {
@@ -152,7 +155,7 @@ const UNSEEN_NOTES = {
 
 export type NoteType = keyof typeof UNSEEN_NOTES;
 
-/** Whether a note that is shown only once was seen on this device. */
+/** Whether a note that is shown only once has been seen on this device. */
 export const useCheckNote = ({ type }: { type: NoteType }) => {
   const [notes, setNotes] = useLocalStorage(LOCAL_STORAGE_KEYS.CHECKED_NOTES, UNSEEN_NOTES);
   return {

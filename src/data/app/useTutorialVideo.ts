@@ -3,7 +3,7 @@ import { useLocalStorage } from './recents';
 
 const UNSEEN = { deposit: false, depositId: false };
 
-/** Which one-time tutorial videos were watched on this device. */
+/** Whether a tutorial video that is shown only once has been watched on this device. */
 export const useTutorialVideo = ({ type }: { type: keyof typeof UNSEEN }) => {
   const [record, setRecord] = useLocalStorage(LOCAL_STORAGE_KEYS.TUTORIAL, UNSEEN);
   return {

@@ -8,7 +8,7 @@ import { answered } from '../requests/answered';
 
 const HOME_COUNTRY = 'ir';
 
-/** Looks up once per start from where the device reaches the network, and warns when that is abroad. */
+/** Looks up the country of the device's IP address once per start, and warns if it is not Iran. */
 export const useVPNDetection = (): void => {
   const dispatch = useAppDispatch();
   const [isKnown, setIsKnown] = useState(false);

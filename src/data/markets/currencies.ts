@@ -13,8 +13,8 @@ const useCurrencySelector = (currencyId: Id) =>
   useMemo(() => DictionarySelectors.currencySelector(currencyId), [currencyId]);
 
 /**
- * What a screen shows of a currency. The dictionary keeps records that a refresh brings unchanged,
- * so the owner is redrawn for a real change only.
+ * A currency's record. The dictionary keeps the objects of unchanged records, so a refresh
+ * re-renders the component only if the currency has changed.
  */
 export const usePureCurrency = (
   currencyId: Id,
@@ -41,7 +41,7 @@ export const useCurrency = (currencyId?: Id): Currency => {
 export const useCurrencyPrecision = (currencyId: Id = RIAL_CURRENCY_ID): number =>
   usePureCurrencySelector(currencyId, 'precision');
 
-/** In the order of their ids, which is how the map of records is walked through. */
+/** Sorted by id: integer keys of an object are always listed in ascending order. */
 const toCurrencies = (records: Record<number, CurrencyRecord>): Currency[] =>
   Object.values(records).map((record) => new Currency(record));
 
@@ -50,10 +50,10 @@ export const useCurrencies = (): Currency[] => {
   return useMemo(() => toCurrencies(records), [records]);
 };
 
-/** The currencies as they were when the screen opened. */
+/** The currencies as they were at the first render. */
 export const useStaticCurrencies = (): Currency[] =>
   useState(() => toCurrencies(DictionarySelectors.currenciesSelector(getState())))[0];
 
-/** Looked up once for each id, and null when the dictionary does not have it then. */
+/** Looked up once per id; null if the dictionary doesn't contain it at that time. */
 export const useUnSafeSearchCurrencyById = (currencyId: Id): Currency | null =>
   useMemo(() => SearchingFunctions.findNullableCurrencyById(currencyId), [currencyId]);

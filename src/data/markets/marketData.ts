@@ -7,10 +7,11 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
 
 /*
- * Each refreshes one part of the dictionary that all screens share. A touch or an animation goes first.
+ * These hooks refresh parts of the dictionary, which all screens share. `afterInteractions` lets
+ * touches and animations finish first.
  */
 
-/** Statistics of the last 24 hours of all markets. */
+/** The 24-hour statistics of all markets. */
 export const usePairsData = () => {
   const dispatch = useAppDispatch();
   return useMemo(
@@ -51,10 +52,10 @@ const knowsMarkets = ({ Dictionary }: RootState): boolean => {
   return false;
 };
 
-/** False only on a device that has never reached the exchange. */
+/** False only if this device has never loaded the markets. */
 export const useKnowsMarkets = () => useAppSelector(knowsMarkets);
 
-/** Asks for the markets on behalf of a list that can't show any without them. */
+/** Fetches the markets for a list that would be empty without them. */
 export const useFirstMarkets = () => {
   const dispatch = useAppDispatch();
   return useQuery({
@@ -78,11 +79,14 @@ export type MarginList = keyof typeof MARGIN_LISTS;
 const knowsMarginList = ({ Dictionary }: RootState, name: MarginList): boolean =>
   Object.keys(Dictionary[name]).length > 0;
 
-/** The name, until that list has been read once: there is always something that margin allows. */
+/**
+ * Returns `name` until that list has been loaded. An empty list counts as not loaded, because the
+ * server always allows something for margin.
+ */
 export const useUnreadMarginList = (name?: MarginList): MarginList | undefined =>
   useAppSelector((state) => (name && !knowsMarginList(state, name) ? name : undefined));
 
-/** Asks for such a list on behalf of a picker that has nothing to offer without it. */
+/** Fetches a margin list for a picker that would be empty without it. */
 export const useFirstMarginList = (name: MarginList) =>
   useQuery({
     queryKey: ['first-margin-list', name],

@@ -21,8 +21,8 @@ type Id = number | null | undefined;
 type ChangeTest<Value> = (a: Value, b: Value) => boolean;
 
 /*
- * The dictionary keeps every record that a refresh brings unchanged. So whoever reads one here, or one
- * figure of it, is redrawn for a real change only.
+ * The dictionary keeps the objects of unchanged records, so these hooks re-render a component only
+ * if the value that it reads has changed.
  */
 
 const usePairFigure = <Value>(
@@ -88,14 +88,14 @@ export const useZones = (): Zone[] => {
   return useMemo(() => zones.map((zone) => new Zone(zone)), [zones]);
 };
 
-/** Looked up once for each id: what the dictionary learns later does not reach the owner. */
+/** Looked up once per id: later changes of the dictionary don't reach the component. */
 export const useSearchPairById = (pairId: Id): Pair | null =>
   useMemo(() => SearchingFunctions.findPairById(pairId), [pairId]);
 
 export const useUnSafeSearchPairById = (pairId?: Id): Pair =>
   useSearchPairById(pairId || TETHER_RIAL_PAIR_ID) ?? DEFAULT_PAIR;
 
-// Names and other fixed figures of a market
+// Names and other constant values of a market
 
 const {
   symbol: symbolOf,
@@ -151,7 +151,7 @@ export const usePairFullName = (pairId: Id) =>
 
 // Prices and statistics
 
-/** One figure of the last day; undefined until the statistics have come, which is not 0. */
+/** One of the 24-hour statistics; undefined, not 0, until they are loaded. */
 const useDayFigure = (pairId: Id, field: keyof PairFinancial): number | undefined =>
   useStatisticsFigure(pairId, (day) => (day.highest ? day[field] : undefined));
 
@@ -162,7 +162,7 @@ export const usePairChangePercent = (pairId: Id) => useDayFigure(pairId, 'change
 
 export const usePairQuoteValueStr = (pairId: Id, withPrecision = true): string => {
   const quotePrecision = usePairQuoteCurrencyPrecision(pairId);
-  // On a quiet day it is 0.
+  // 0 is a valid volume, on a day without trades.
   const volume = useStatisticsFigure(pairId, (day) =>
     day === NO_STATISTICS ? undefined : day.quoteVolume,
   );
@@ -224,7 +224,7 @@ export const useTetherPrice = (
   return withUnit(text, withSymbol);
 };
 
-/** A market's last price, which is in rials, in tether. */
+/** A market's last price, converted from rial to tether. */
 export const useTetherPairPrice = (pairId: Id, withSymbol = true): string => {
   const tetherPrice = useTetherRialPairPrice();
   const price = usePairLastTradePrice(pairId);

@@ -16,7 +16,7 @@ interface MarketIdsOptions
 const isSameList = (a: readonly number[], b: readonly number[]) =>
   a.length === b.length && a.every((id, index) => id === b[index]);
 
-/** Ids of the markets of a list. The reader is redrawn when their order changes, not their prices. */
+/** Ids of the markets in a list. A new order re-renders the component, new prices don't. */
 export const useMarketIds = ({
   marketSort,
   searchedKey,

@@ -7,14 +7,14 @@ import { answered } from '../requests/answered';
 const HOUR = 3_600_000;
 const KEPT = { staleTime: HOUR, gcTime: 2 * HOUR };
 
-/** Handed to a carousel, which runs against the order of its list. */
+/** Reversed, because the carousel moves against the reading direction. */
 const toBanners = ({ data }: ChaparResult<{ sliders: BannerRecord[] }>) =>
   [...(data?.sliders ?? [])].reverse();
 
 const toNews = ({ data }: ChaparResult<{ dataList: NewsRecord[] }>) =>
   [...(data?.dataList ?? [])].reverse();
 
-/** Pictures of the exchange that lead somewhere; the last one comes first. */
+/** Banners with links, in the reverse order of the server's list. */
 export const useBanners = (enabled: boolean) =>
   useQuery({
     queryKey: ['home-banner-sliders'],
@@ -24,7 +24,7 @@ export const useBanners = (enabled: boolean) =>
     ...KEPT,
   });
 
-/** The latest posts of the blog; the oldest comes first. */
+/** The latest posts of the blog, oldest first. */
 export const useNews = (enabled: boolean) =>
   useQuery({
     queryKey: ['home-news-sliders'],

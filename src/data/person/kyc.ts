@@ -44,7 +44,10 @@ export const useKYCStatusIsNotAuthenticated = () =>
 export const useKYCStatusAuthLevelText = () =>
   KYCStatusFunctions.authLevelText(useKYCStatusStatusId());
 
-/** Keeps the stored verification status up to date while enabled; otherwise only when asked to. */
+/**
+ * While enabled, refetches the verification status periodically; otherwise only `updateKYCStatus`
+ * does.
+ */
 export const useKYCService = (enabled = false) => {
   const dispatch = useAppDispatch();
   const { refetch } = useQuery({

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { checkPasswordValidation, type PasswordRequirement } from '#/utils/validationUtils';
 
-/** The requirements that hold, in the order in which they came to hold. */
+/** The requirements that the password meets, in the order in which they were met. */
 const checkPassword = (password: string, met: PasswordRequirement[]): PasswordRequirement[] => {
   const holding = checkPasswordValidation(password);
   const kept = met.filter((rule) => holding.includes(rule));

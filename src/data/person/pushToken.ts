@@ -10,7 +10,7 @@ import { askForUser } from '#/state/asyncAction';
 import { useAppDispatch } from '#/state/hooks';
 import { useUserSId } from './kyc';
 
-/** Registers the device for the user's push messages and remembers under which id. */
+/** Registers the device for the user's push messages and stores the registration's id. */
 export const useSetFirebaseToken = () => {
   const dispatch = useAppDispatch();
   return useMutation({
@@ -22,7 +22,7 @@ export const useSetFirebaseToken = () => {
   });
 };
 
-/** Takes the registration back; whoever asks for it forgets the id. */
+/** Deletes the push registration; the caller has to clear the stored id. */
 export const useDeleteFirebaseToken = () =>
   useMutation({
     mutationFn: (registration: { id: number }) =>
@@ -30,14 +30,14 @@ export const useDeleteFirebaseToken = () =>
   });
 
 interface UpdateQueryOptions extends Pick<UpdateCheck, 'jsVersion' | 'nativeVersion'> {
-  /** Milliseconds. */
+  /** In milliseconds. */
   refetchInterval?: number;
   enabled?: boolean;
 }
 
 const toUpdate = ({ data }: ChaparResult<CodePushResponse>) => data;
 
-/** What the update server last offered: one answer for the whole app. */
+/** The update server's latest response, shared by the whole app. */
 export const useCodePushQuery = ({
   jsVersion,
   nativeVersion,
@@ -54,7 +54,8 @@ export const useCodePushQuery = ({
         nativeVersion,
         sId,
       });
-      // A refusal takes an earlier offer back, a lost line does not.
+      // A refusal withdraws the last offer. A lost response doesn't, so it rejects and the offer
+      // stays cached.
       if (answer.noReply) throw new ChaparError('', 0, answer);
       return answer;
     },

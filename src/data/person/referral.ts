@@ -8,13 +8,13 @@ import { useAppSelector } from '#/state/hooks';
 import { answered } from '../requests/answered';
 import { useFocusQuery, useTransitionEnd } from '../ui/screenEvents';
 
-/** The invite links; whoever changes one fetches them again. */
+/** The invite links, shared by the hooks below. */
 export const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];
 
 const toLinks = ({ links }: { links: InviteLinkRecord[] }) =>
   links.map((link) => new Referral(link));
 
-/** For a card of a tab: asked for once, when the tab is first in front. */
+/** For a card on a tab: fetches once, when the tab is first focused. */
 export const useFocusReferralLinks = () =>
   useFocusQuery({
     queryKey: REFERRAL_LINKS_QUERY_KEY,
@@ -24,7 +24,7 @@ export const useFocusReferralLinks = () =>
 
 const readLinks = ({ data }: ChaparResult<{ links: InviteLinkRecord[] }>) => data && toLinks(data);
 
-/** For the page of the links: asked for whenever it has moved in, and after each change. */
+/** For the page of invite links: fetches when its transition has ended, and on refresh. */
 export const useReferralLinks = () => {
   const { data, isPending, isError, refetch } = useQuery({
     queryKey: REFERRAL_LINKS_QUERY_KEY,
@@ -39,7 +39,7 @@ export const useReferralLinks = () => {
 const toUserReferral = ({ data }: ChaparResult<{ userReferralInfo: UserReferralInfo }>) =>
   UserReferral.from(data?.userReferralInfo) ?? null;
 
-/** How many friends came and what they brought in, at the prices of now. */
+/** The number of invited friends and the income from them, in rial at current prices. */
 export const useReferralStatistics = () => {
   const { data, isLoading } = useQuery({
     queryKey: ['user-referral'],

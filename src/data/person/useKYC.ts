@@ -11,9 +11,9 @@ import { UserSelectors } from '#/state/user';
 import { useKYCService } from './kyc';
 
 type KYCOptions = {
-  /** Keeps the status fresh while an upgrade request waits for review. */
+  /** Refetches the status periodically while a verification request is under review. */
   checkPending?: boolean;
-  /** Loads the review of the selfie video when the status changes to one that has it. */
+  /** Fetches the review of the selfie video when the status changes to one with a review. */
   fetchVideoResult?: boolean;
 };
 
@@ -29,7 +29,10 @@ type KYCPage =
   | 'proVideo'
   | 'proSelfie';
 
-/** The verification pages that the user is past or not yet ready for; none while no status is known. */
+/**
+ * Verification pages that the user has completed or can't open yet; empty while the status is
+ * unknown.
+ */
 const pageDisallowOf = (kyc: KYCStatus | null): Partial<Record<KYCPage, boolean>> => {
   if (!kyc) return {};
   const isAuthenticated = kyc.isAuthenticated();
@@ -52,7 +55,7 @@ const pageDisallowOf = (kyc: KYCStatus | null): Partial<Record<KYCPage, boolean>
   };
 };
 
-/** The transfers that are barred for the user. */
+/** The transfers that the user isn't allowed to make. */
 export const transactionDisallowOf = (kyc: KYCStatus | null, twoFa: TwoFaStatus | null) => {
   const rial = kyc?.isNotAuthenticated() ?? false;
   const isSecured = Boolean(twoFa?.isGAuthEnable && twoFa.isApproved);
@@ -74,7 +77,7 @@ const fetchVideoReview = async (): Promise<KYCVideoResult | null> => {
 
 const VIDEO_REVIEW = { queryKey: ['kyc-video-result'], queryFn: fetchVideoReview };
 
-/** For somebody whose request was refused: why, once the exchange has said it. */
+/** Why the user's verification request was rejected; undefined while unknown. */
 export const useRefusalReason = (): string | undefined => {
   const { data } = useQuery(VIDEO_REVIEW);
   const reason = data?.reason.text;
@@ -82,15 +85,15 @@ export const useRefusalReason = (): string | undefined => {
 };
 
 /**
- * Whether the status will change by itself. A company's review is known from its personal record, which
- * is asked for apart: one of the two says first that it has ended.
+ * Whether the status will change without the user. A company's review is recorded in its personal
+ * data, which is fetched separately: until both records agree, the review counts as running.
  */
 export const isUnderReview = (kyc?: KYCStatusRecord | null, legalStatus?: string): boolean =>
   Boolean(kyc?.pending) ||
   legalStatus === 'PENDING' ||
   (legalStatus === 'VERIFIED' && !KYCStatusFunctions.isProAuthenticated(kyc?.statusId));
 
-/** How far the user's identity is verified, and what that bars. */
+/** The user's verification status, with the pages and transfers that it rules out. */
 export const useKYC = ({ checkPending = false, fetchVideoResult = false }: KYCOptions = {}) => {
   const record = useAppSelector(UserSelectors.kycStatusSelector, shallowEqual);
   const twoFaRecord = useAppSelector(UserSelectors.twoFaStatusSelector, shallowEqual);

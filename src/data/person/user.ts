@@ -11,7 +11,7 @@ import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRe
 const toAccounts = (accounts: Record<string, UserAccountRecord> | null): UserAccount[] =>
   Object.values(accounts ?? {}).map((account) => new UserAccount(account));
 
-/** The accounts that are kept on this device, in the order in which they were added. */
+/** The accounts stored on this device, in the order in which they were added. */
 export const useUserAccounts = (enabled = true) => {
   const { data, isLoading, refetch } = useQuery({
     queryKey: [],
@@ -22,7 +22,7 @@ export const useUserAccounts = (enabled = true) => {
   return { data, isLoading, refetch };
 };
 
-/** Keeps the stored personal record up to date while enabled; otherwise only when asked to. */
+/** While enabled, refetches the personal record periodically; otherwise only `updateUser` does. */
 export const useUserService = (enabled = false) => {
   const dispatch = useAppDispatch();
   const { refetch } = useQuery({
@@ -37,7 +37,7 @@ export const useUserService = (enabled = false) => {
   return { updateUser: refetch };
 };
 
-/** With `refreshPendingLegal` a legal person's record is watched while it waits for review. */
+/** `refreshPendingLegal` refetches a company's record periodically while it is under review. */
 export const useUser = (refreshPendingLegal = false) => {
   const record = useAppSelector(UserSelectors.userSelector, shallowEqual);
   const userToken = useAppSelector(UserSelectors.userTokenSelector, shallowEqual);

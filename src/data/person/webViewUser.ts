@@ -4,7 +4,7 @@ import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 import { useUser } from './user';
 
-/** What a page of the web app needs to know about the user. */
+/** The user data that pages of the web app need. */
 export const useWebviewUser = () => {
   const { isLoggedIn, twoFaStatus, user, userToken } = useUser();
   const appTheme = useAppSelector(PrefsSelectors.appThemeSelector);

@@ -2,7 +2,7 @@ type Handler = (payload: never) => void;
 
 const handlers = new Map<string, Set<Handler>>();
 
-/** The app-wide line between parts that don't know each other. */
+/** App-wide events between modules that don't import each other. */
 const emitter = {
   on: <Payload>(event: string, handler: (payload: Payload) => void): void => {
     handlers.set(event, (handlers.get(event) ?? new Set()).add(handler));

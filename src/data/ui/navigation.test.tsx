@@ -30,7 +30,7 @@ type NavigatorProps<State extends StackState | TabState> = DefaultNavigatorOptio
   unknown
 >;
 
-/** Navigators without any looks, which keep every screen mounted. */
+/** Navigators without styling, which keep all screens mounted. */
 const BareStack = createNavigatorFactory((props: NavigatorProps<StackState>) => {
   const { render, state, descriptors } = useNavigationBuilder(StackRouter, props);
   return render(state.routes.map(({ key }) => <div key={key}>{descriptors[key]?.render()}</div>));

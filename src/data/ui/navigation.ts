@@ -8,7 +8,10 @@ export type WalletKind = 'SPOT' | 'MARGIN' | 'BOT';
 
 type AppNavigation = NativeStackNavigationProp<RootStackParamList>;
 
-/** The screen's navigation with the two jumps that cross the bottom tabs. */
+/**
+ * The screen's navigation, plus functions that open a page of the trade or wallet tab from
+ * anywhere.
+ */
 export const useAppNavigation = () => {
   const navigation = useNavigation<AppNavigation>();
 
@@ -18,7 +21,8 @@ export const useAppNavigation = () => {
       for (let parent = outermost; parent; parent = parent.getParent()) outermost = parent;
       if (outermost.getState().index > 0) navigation.dispatch(StackActions.popToTop());
     };
-    // Tabs cannot replace themselves: there the stack around them replaces the screen that holds them.
+    // Tab navigators can't replace their own screens: the action bubbles up to the stack, which
+    // replaces the screen that contains the tabs.
     const replace = ((...screen: Parameters<typeof StackActions.replace>) =>
       navigation.dispatch(StackActions.replace(...screen))) as AppNavigation['replace'];
     return {

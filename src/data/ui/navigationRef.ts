@@ -6,12 +6,12 @@ export const navigationRef = createNavigationContainerRef<RootStackParamList>();
 const getCurrentRoute = () =>
   navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 
-/** In milliseconds: a screen that has not come by then never will. */
+/** In milliseconds: how long `whenLeft` waits for the next screen. */
 const LONGEST_WAY = 3000;
 
 export const NavigationFunctions = {
   getCurrentRoute,
-  /** Resolves as soon as another screen than this one is in front, or none has come for a while. */
+  /** Resolves when a route other than `key` is focused, or after `LONGEST_WAY`. */
   whenLeft: (key?: string) =>
     new Promise<void>((resolve) => {
       const check = () => {

@@ -11,7 +11,10 @@ import type { ChaparResult } from '#/services/chapar/types';
 import { answered } from '../requests/answered';
 import { useLatest } from './timing';
 
-/** Calls `onFocus` whenever the screen comes in front, also at once when it is, and `onBlur` after. */
+/**
+ * Calls `onFocus` whenever the screen gains focus, and on mount if it is focused; `onBlur` when it
+ * loses focus.
+ */
 export const useFocusBlurEffect = (onFocus: () => void, onBlur?: () => void): void => {
   const navigation = useNavigation();
   const latest = useLatest({ onFocus, onBlur });
@@ -29,7 +32,7 @@ export const useFocusBlurEffect = (onFocus: () => void, onBlur?: () => void): vo
 
 type Cleanup = () => void;
 
-/** Runs the effect once in the life of its owner, when its screen is first in front. */
+/** Runs the effect once per mount, when the screen is first focused. */
 export const useAppOnlyFocusEffect = (effect: () => unknown): void => {
   const navigation = useNavigation();
   const firstEffect = useRef(effect).current;
@@ -56,7 +59,7 @@ export const useAppOnlyFocusEffect = (effect: () => unknown): void => {
   }, [navigation, firstEffect]);
 };
 
-/** Pressing the tab of the screen that is already in front brings its list back to the top. */
+/** Scrolls the list to the top when the tab of the focused screen is pressed. */
 export const useFocusScrollTop = (list: Parameters<typeof useScrollToTop>[0]): void =>
   useScrollToTop(list);
 
@@ -66,7 +69,7 @@ type FocusQueryOptions<Data, Selected> = {
   select?: (data: Data) => Selected;
 };
 
-/** Asks when the screen is first in front and when the key changes, never by itself. */
+/** Fetches when the screen is first focused and when the key changes, and at no other time. */
 export const useFocusQuery = <Data, Selected = Data>({
   queryKey,
   queryFn,
@@ -99,7 +102,7 @@ export const useFocusQuery = <Data, Selected = Data>({
   return { data, isFetching };
 };
 
-/** Calls `fn` when the screen comes in front, again after each leave while `rearmOnBlur` is set. */
+/** Calls `fn` when the screen is first focused; with `rearmOnBlur`, every time it gains focus. */
 export const useFocusRefetch = (fn: () => void, rearmOnBlur = true, enabled = true): void => {
   const first = useRef({ fn, rearmOnBlur, enabled }).current;
   const hasRun = useRef(false);
@@ -126,7 +129,7 @@ type TransitionNavigation = NavigationProp<
   NativeStackNavigationEventMap
 >;
 
-/** Longer than any transition takes. */
+/** In milliseconds: longer than any transition. */
 const SURELY_OVER = 1000;
 
 const useTransition = (
@@ -143,7 +146,7 @@ const useTransition = (
       setHappened(true);
       firstCallback?.();
     };
-    // A screen whose code had to be fetched first is too late to hear of its own transition.
+    // A lazily loaded screen can mount too late to receive the event of its own transition.
     const missed = setTimeout(happen, SURELY_OVER);
     const stop = navigation.addListener(event, happen);
     return () => {
@@ -154,7 +157,7 @@ const useTransition = (
   return happened;
 };
 
-/** True once the screen has moved in, so that heavy work can wait for it. */
+/** True once the screen's transition has ended, so that heavy work can wait for that. */
 export const useTransitionEnd = (callback?: () => void): boolean =>
   useTransition('transitionEnd', callback);
 

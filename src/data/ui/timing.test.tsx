@@ -43,7 +43,7 @@ test('a countdown shows its time, completes late and can begin anew', () => {
 test('a countdown goes on while another app is in front', () => {
   const { held, leave } = own(() => useCountdownTimer({ timer: 120 }));
   pass(10_000);
-  // The phone runs no timers, but its clock goes on.
+  // In the background a phone runs no timers, but its clock goes on.
   jest.setSystemTime(Date.now() + 40_600);
   pass(1000);
   expect(held.current.timeStr).toBe('01:09');

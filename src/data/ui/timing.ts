@@ -4,7 +4,7 @@ import { throttle } from '#/utils/throttle';
 const SECOND = 1000;
 const COMPLETE_DELAY = 200;
 
-/** Always the value of the owner's latest drawing. */
+/** A ref that always holds the value of the latest render. */
 export const useLatest = <Value>(value: Value): { readonly current: Value } => {
   const latest = useRef(value);
   latest.current = value;
@@ -12,8 +12,8 @@ export const useLatest = <Value>(value: Value): { readonly current: Value } => {
 };
 
 /**
- * Calls at once and then every `seconds`. `start` waits for the last call to lie an interval back,
- * `resume` does not.
+ * Calls `callback` at once and then every `seconds`. `start` does nothing if the last call is less
+ * than one interval ago; `resume` always starts.
  */
 export const useInterval = (callback: () => void, seconds = 1000, autoStart = true) => {
   const [running, setRunning] = useState(autoStart);
@@ -48,14 +48,14 @@ export const useInterval = (callback: () => void, seconds = 1000, autoStart = tr
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 type CountdownOptions = {
-  /** Length in seconds. */
+  /** In seconds. */
   timer: number;
   autoStart?: boolean;
   resetAfterComplete?: boolean;
   onComplete?: () => void;
 };
 
-/** A countdown that is started again begins anew; it ends with its owner. */
+/** A countdown that `startCountdown` restarts from the beginning; unmounting stops it. */
 export const useCountdownTimer = ({
   timer,
   autoStart = true,
@@ -84,7 +84,7 @@ export const useCountdownTimer = ({
     };
     const tick = () => {
       if (left.current > 0) {
-        // Phones hold timers back while another app is in front.
+        // Phones delay timers while the app is in the background.
         const late = Math.max(0, Date.now() - due);
         setLeft(Math.max(0, left.current - 1 - Math.floor(late / SECOND)));
         tickIn(SECOND - (late % SECOND));

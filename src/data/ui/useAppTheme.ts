@@ -36,7 +36,10 @@ const english = fontOf(EN_FONT_NAME, EN_FONT_WEIGHT_TO_FONT_FAMILY);
 const persian = fontOf(FA_FONT_NAME, FA_FONT_WEIGHT_TO_FONT_FAMILY);
 const persianDigits = fontOf(FA_FA_NUM_FONT_NAME, FA_FA_NUM_FONT_WEIGHT_TO_FONT_FAMILY);
 
-/** The font of one text by language and digits; `forceEn`, `enOnFa` and `useFa` are its wishes. */
+/**
+ * Chooses a text's font by language and digits. `forceEn` always selects the English font; `enOnFa`
+ * and `useFa` only apply to Persian with Latin digits.
+ */
 const fontChooser =
   (appLang: string, useEnNumber: boolean) =>
   (weight: FontWeightName, forceEn = false, enOnFa = false, useFa = false): FontStyle => {
@@ -72,8 +75,8 @@ export type AppThemeAccess = ReturnType<typeof withLook>;
 const accessOfTheme = new WeakMap<AppTheme, AppThemeAccess>();
 
 /**
- * Hundreds of texts ask at once, so none of them listens to the store: the app's provider makes a new
- * theme for each change of theme, language or digits, and that reaches them all.
+ * Hundreds of texts use this hook, so it reads the store without subscribing. The app's provider
+ * creates a new theme object when theme, language or digits change, which re-renders them all.
  */
 export const useAppTheme = (): AppThemeAccess => {
   const theme = useTheme<AppTheme>();

@@ -6,7 +6,10 @@ import { useWindowSize } from '#/platform/windowSize';
 
 type ScrollableList = { scrollToOffset(to: { offset: number; animated?: boolean }): void };
 
-/** Fades a long list's back-to-top button in once the list is a window's height down. */
+/**
+ * Shows a list's back-to-top button once the list is scrolled down by more than the window's
+ * height.
+ */
 export const useBackToTopButton = <List extends ScrollableList>(
   scrollRef: RefObject<List | null>,
 ) => {

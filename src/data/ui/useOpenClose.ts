@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 
-/** The open flag of a sheet, menu or modal. */
+/** The open state of a sheet, menu or modal. */
 export const useOpenClose = (initial = false) => {
   const [open, setOpen] = useState(initial);
   const actions = useMemo(
@@ -14,7 +14,10 @@ export const useOpenClose = (initial = false) => {
   return { open, ...actions };
 };
 
-/** The number of this opening. As a `key` it gives what is opened a new state each time. */
+/**
+ * Counts how often `open` became true. Used as a `key`, it resets the content's state at each
+ * opening.
+ */
 export const useOpening = (open: boolean): number => {
   const [last, setLast] = useState({ open: false, opening: 0 });
   if (open !== last.open) setLast({ open, opening: last.opening + (open ? 1 : 0) });

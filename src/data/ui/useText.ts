@@ -6,9 +6,9 @@ import { useAppSelector } from '#/state/hooks';
 import { PrefsSelectors } from '#/state/prefs';
 
 type LookupOptions<Name extends Namespace> = {
-  /** Look in this namespace only. */
+  /** Searches this namespace only. */
   ns?: Name;
-  /** Leaves out the screen's own namespaces and looks in common only. */
+  /** Searches the `common` namespace only. */
   isCommon?: boolean;
   [value: string]: unknown;
 };
@@ -18,7 +18,7 @@ export type TextFunction<Own extends Namespace = Namespace> = {
     key: Checked<Key, TextKey<Name>>,
     options?: LookupOptions<Name> & { returnObjects?: false },
   ): string;
-  /** The whole sub-tree; the key path itself where there is none. */
+  /** Returns the whole sub-tree, or the key if there is none. */
   <Key extends string, Name extends Namespace = Own | 'common'>(
     key: Checked<Key, TreeKey<Name>>,
     options: LookupOptions<Name> & { returnObjects: true },
@@ -34,7 +34,10 @@ const createTextFunction = (language: string, searchList: string[]) =>
       : findText(language, namespaces, key, options);
   }) as TextFunction;
 
-/** The texts of a screen: looked for in its own namespaces, then in common. */
+/**
+ * Returns the function that translates a screen's keys: it searches `namespace` first, then
+ * `common`.
+ */
 export const useText = <Own extends Namespace = 'common'>({
   namespace,
   useTranslationOptions,
@@ -48,7 +51,7 @@ export const useText = <Own extends Namespace = 'common'>({
   return useMemo(() => createTextFunction(language, searchList.split(',')), [language, searchList]);
 };
 
-/** The numbered items of a sub-tree, in their order; none when the text table has no such tree. */
+/** The numeric keys of a sub-tree, in order; empty if the sub-tree is missing. */
 export const itemNumbers = (tree: TextTree | string): string[] =>
   typeof tree === 'string' ? [] : Object.keys(tree).filter((name) => /^\d+$/.test(name));
 

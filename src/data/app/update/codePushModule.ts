@@ -12,9 +12,9 @@ export const reportUpdateFault = (description: string, message: unknown, body?: 
 type OfferedScript = [bundleUrl: string, signature: string, version: ScriptVersion];
 
 /**
- * The script that an answer brings. Address and version are the signed ones, since those beside them
- * are anybody's; an older script is signed too, and may have a hole that is known. One that runs
- * already, or was dropped because it didn't start, brings nothing either.
+ * The script bundle that a response offers. Only the signed `meta` is trusted, and only a newer
+ * version: an old script is signed too, but may have a known vulnerability. A bundle that already
+ * runs, or that failed to start, is not offered again.
  */
 export const offeredScript = (answer?: CodePushResponse | null): OfferedScript | undefined => {
   if (!answer?.type || answer.type === 'native_update') return undefined;
@@ -25,9 +25,12 @@ export const offeredScript = (answer?: CodePushResponse | null): OfferedScript |
   return [bundle_url, signature, version];
 };
 
-/** Fetches, checks and starts script bundles. Nothing here rejects: a failure is reported and brings nothing. */
+/**
+ * Downloads, verifies and installs script bundles. No function rejects: failures are reported, and
+ * the result is undefined or false.
+ */
 export const CodePushBundleFunctions = {
-  /** Also false where the app's host cannot start from a bundle that was fetched. */
+  /** Also false if the native side can't start the app from a downloaded bundle. */
   checkIsProductionMode: (): boolean => CODE_PUSH_IS_ENABLE && SVCodePushModule.available,
 
   async downloadBundle(
@@ -50,7 +53,7 @@ export const CodePushBundleFunctions = {
     return undefined;
   },
 
-  /** True when the next start will run the bundle. */
+  /** Resolves with true if the next start will run the bundle. */
   async setBundle(bundlePath: string): Promise<boolean> {
     if (!CodePushBundleFunctions.checkIsProductionMode()) return false;
     try {

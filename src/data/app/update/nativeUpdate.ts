@@ -10,7 +10,9 @@ type Answer = CodePushResponse | null | undefined;
 
 const MS_PER_DAY = 24 * 60 * 60 * 1000;
 
-/** Counts the days of the device's calendar, so that the time of day plays no part. */
+/**
+ * A number for each calendar day in the device's time zone, to compare dates without their time.
+ */
 const calendarDay = (time: number): number => {
   const date = new Date(time);
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / MS_PER_DAY;
@@ -20,7 +22,7 @@ const isNative = (answer: Answer): boolean => answer?.type === 'native_update';
 
 const storedAnswer = () => getState().CodePush.codePushResponse;
 
-/** An answer without a type is not signed: it can force nobody anywhere. */
+/** A response without a type is accepted without a signature, so it must not force an update. */
 const isForceUpdate = (answer: Answer): boolean => {
   if (!answer?.type) return false;
   if (answer.nativeForce) return true;
@@ -29,7 +31,7 @@ const isForceUpdate = (answer: Answer): boolean => {
   return calendarDay(Date.now()) > calendarDay(seen.date) + (answer.nativeDeadlineDays || 0);
 };
 
-/** The last day on which the update may still be put off. */
+/** The last day on which the user can postpone the update. */
 const updateDeadline = (answer: Answer, firstSeen?: number): Date | null => {
   if (!answer?.nativeDeadlineDays || !firstSeen) return null;
   const date = new Date(firstSeen);
@@ -44,7 +46,7 @@ const updateModalIsInWarningMode = (): boolean => {
   return calendarDay(firstSeen) < calendarDay(Date.now()) - days;
 };
 
-/** Forced at every start, else as often as the server wants to remind. */
+/** A forced update is shown at every start, any other at the interval that the server sets. */
 const shouldShowUpdateModal = (): boolean => {
   const answer = storedAnswer();
   if (isForceUpdate(answer)) return true;
@@ -52,7 +54,7 @@ const shouldShowUpdateModal = (): boolean => {
   const { nativeUpdateFirstSeen: seen, lastSeen } = getState().Cache;
   if (lastSeen === null || !seen?.date || !answer.reminderInHour) return true;
   if (seen.version !== answer.latestNativeVersion) return true;
-  // The server's field speaks of hours and counts days.
+  // Despite its name `reminderInHour` is a number of days.
   const daysAgo = Math.trunc((Date.now() - lastSeen) / MS_PER_DAY);
   return Number.isNaN(daysAgo) || daysAgo >= answer.reminderInHour;
 };
@@ -65,7 +67,7 @@ const openStore = async (answer: CodePushResponse): Promise<void> => {
 
 const openDownloadLink = async (answer: Answer): Promise<void> => {
   if (!answer?.type) return;
-  // Only the signed address counts; the one beside it is anybody's.
+  // Only the address in `meta` is signed; `downloadUrl` could be forged.
   const address = answer.meta.download_url;
   try {
     if (!address || address.includes('bazaar')) await openStore(answer);
@@ -76,7 +78,7 @@ const openDownloadLink = async (answer: Answer): Promise<void> => {
   }
 };
 
-/** What a new version of the installed app asks of its user. */
+/** Rules for updates of the installed native app. */
 export const NativeUpdate = {
   shouldOpenNativeUpdateBottomSheet: isNative,
   isForceUpdate,
@@ -91,8 +93,8 @@ export const NativeUpdate = {
 
 export const CodePushFunctions = {
   /**
-   * Deadlines count from the day on which the user first had the new version before them. Only an answer
-   * of this start can end that count: on a slow line there is none yet.
+   * Deadlines count from the day on which the user first saw the new version. Without a response
+   * yet, e.g. on a slow connection, the stored day stays.
    */
   checkNativeUpdateFirstSeen() {
     const answer = storedAnswer();

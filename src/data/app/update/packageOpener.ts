@@ -5,7 +5,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 type Store = 'BAZAAR';
 
-/** Shows this app in the app store. */
+/** Opens this app's page in the app store. */
 export const PackageOpener = {
   bundleId: packageId,
   openPackageIntent: (store: Store = 'BAZAAR') =>

@@ -9,7 +9,7 @@ import { CodePushBundleFunctions } from './codePushModule';
 import { CodePushFunctions } from './nativeUpdate';
 import { updatePolicy as policy } from './useCodePush';
 
-/** A phone's native host, which can put bundles in place. Its signatures are the signed thing itself. */
+/** A phone's native side, which can install bundles. A signature is simply the signed text. */
 jest.mock('#/platform/updateModule', () => ({
   SVCodePushModule: {
     available: true,
@@ -104,7 +104,7 @@ test('a new installed version is urged by calendar days and then forced', () => 
   ];
   for (const [time, expected] of days) {
     at(time);
-    // The start goes on without an answer that takes long; the days that have passed stay.
+    // Start-up continues without a slow response; the days counted so far must stay.
     store.dispatch(CodePushSlice.setCodePushResponse(null));
     CodePushFunctions.checkNativeUpdateFirstSeen();
     see(answer);

@@ -17,7 +17,7 @@ const validateMeta = async (answer: Answer): Promise<boolean> => {
   return false;
 };
 
-/** Fetches a new script while the app is in use; it runs from the next start on. */
+/** Downloads a new script bundle while the app is in use; the next start runs it. */
 const onDataUpdate = async (answer: Answer): Promise<void> => {
   if (!answer || !(await validateMeta(answer))) return;
   const script = offeredScript(answer);
@@ -38,7 +38,10 @@ const onDataUpdate = async (answer: Answer): Promise<void> => {
   });
 };
 
-/** False when the update that waits is started instead, or a check is under way. */
+/**
+ * Returns false if a check is already running, or if a downloaded update is waiting: then the app
+ * restarts to apply it.
+ */
 const onManuallyCheckUpdateMiddleware = (): boolean => {
   const { state } = getState().CodePush;
   if (state === 'waiting') DeviceFunction.restart();
@@ -62,7 +65,7 @@ const onManuallyCheckUpdate = async (answer: Answer): Promise<void> => {
   }
 };
 
-/** What the app does with the update server's answers. */
+/** How the app handles the update server's responses. */
 export const updatePolicy = {
   ...NativeUpdate,
   validateMeta,

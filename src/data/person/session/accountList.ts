@@ -5,7 +5,7 @@ import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRe
 import { Logger } from '#/utils/logger';
 import { type UserTokenRecord, UserTokenStorageModal } from './userTokens';
 
-/** The entry of somebody whom the exchange has not described yet: by its empty `sId` it is known. */
+/** The list entry of a user whose data isn't loaded yet, marked by an empty `sId`. */
 export const newAccount = (username: string): UserAccountRecord => {
   const isEmail = username.includes('@');
   return {
@@ -41,24 +41,31 @@ export const newAccount = (username: string): UserAccountRecord => {
   };
 };
 
-/** Lets somebody onto the device. Whoever has a token is listed, so the name comes first. */
+/**
+ * Stores a new session. The account is listed before its token is written, so that no token exists
+ * without an entry.
+ */
 export const admit = async (session: UserTokenRecord): Promise<void> => {
   const enter = async () => {
     await UserAccountsStorageModal.writeOne(newAccount(session.username));
     await UserTokenStorageModal.write(session);
   };
   await inTurn(enter)
-    // Another tab may stand still in its turn.
+    // Another tab may block the lock: write without it.
     .catch(enter)
-    // Whoever can't be listed is signed in all the same, and the next start tries again.
+    // If the list can't be written, the token is stored alone, and the next start lists the
+    // account.
     .catch(() => UserTokenStorageModal.write(session))
-    // A device that keeps nothing has them until the app is closed.
+    // If nothing can be stored, the user is signed in until the app is closed.
     .catch((error) => Logger.log({ fileName: 'accountList', description: 'admit', log: error }));
 };
 
 type UserData = { user?: PersonalInfo; kycStatus?: KYCStatusRecord };
 
-/** Fills in who has signed in. Whoever did so by phone number before and now by e-mail is listed once. */
+/**
+ * Fills in the entry of a new account. An older entry of the same user, such as one with the phone
+ * number instead of the e-mail address, is removed.
+ */
 export const describeAccount = async (
   username: string,
   { user, kycStatus }: UserData,

@@ -16,10 +16,13 @@ import { changeSession } from './sessionChange';
 import { settleAccounts } from './settleAccounts';
 import { UserTokenStorageModal } from './userTokens';
 
-/** Takes this device's push registration back, under the token that is in place now. */
+/** Deletes this device's push registration; needs the token of the user who is leaving. */
 export type ForgetDevice = () => Promise<void>;
 
-/** Clears the way for another account; this one stays on the device, and so has to be listed. */
+/**
+ * Clears the current user's data for another account. The account stays on the device, so
+ * `settleAccounts` makes sure that it is listed.
+ */
 export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> => {
   await settleAccounts();
   await forgetDevice();
@@ -35,58 +38,61 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
     try {
       await leaveAccount(forgetDevice);
       dispatch(PrefsSlice.setCurrentUser(username));
-      // From here on push messages are for them, whether the exchange can be reached or not.
+      // Push messages are matched against this id, so it is set even if the server can't be
+      // reached.
       const account = (await UserAccountsStorageModal.read())?.[username];
       if (account) UserSIdStorage.write(account.user.sId);
       await setup(username, true);
     } catch (error) {
-      // The new start brings back whoever is current now.
+      // The restart restores the session of the stored current user.
       Logger.log({ fileName: 'useUserLoad', description: 'changeUser', log: error });
     }
     DeviceFunction.restart();
   });
 
-/** Everybody leaves the device, and the lock with them. */
+/** Deletes all accounts on the device, and the pin. */
 const removeAll = async (): Promise<void> => {
   const { currentUser } = getState().Prefs;
   const names = Object.keys((await UserAccountsStorageModal.read()) ?? {});
   const leaving = new Set(currentUser ? [...names, currentUser] : names);
   await allDone([
     ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
-    // Whoever has forgotten the pin may be somebody else: no password waits for them.
+    // Saved credentials too: the person who resets a forgotten pin may not be the owner.
     CredentialManager.remove(),
   ]);
-  // Not read before: a record that has become unreadable must not lock anybody out.
+  // Deleted without being read: an unreadable record must not lock the user out for good.
   await UserAccountsStorageModal.delete();
   await PinCodeStorageModal.delete();
 };
 
 const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> => {
   const { currentUser } = getState().Prefs;
-  // Somebody who has forgotten the lock's code may have signed out of the current account before.
+  // With `all`, accounts are removed even if none is current: the user may have signed out before.
   if (!currentUser && !all) return;
 
   await forgetDevice();
   try {
     try {
-      // First, so that the next start ends what is cut short here: without a token nobody is signed in.
+      // Tokens go first: if the app is closed now, the next start removes what belongs to no token.
       if (all) await inTurn(removeAll).catch(removeAll);
       else if (currentUser) await UserTokenStorageModal.deleteOne(currentUser);
     } finally {
-      // Also when the device keeps a token: nothing of them stays on the screen.
+      // Even if the token could not be deleted, nothing of the user may stay on the screen.
       await forgetCurrentUser();
     }
-    // Only once everybody has gone: a lock opens as soon as its tab hears of it.
+    // Only after the accounts are gone: the lock screens of other tabs open on this change.
     if (all) showPinCode(false);
   } finally {
     await settleAccounts();
-    // What is on the screen now is a guest's and starts over.
+    // Refetches what is displayed, now for an unauthenticated user.
     void queryClient.refetchQueries({ type: 'active' });
   }
   AppUtils.showSnackbar({ messageKey: 'messages.logout', variant: 'success' });
 };
 
-/** Signs the current account out, or every one on the device. `callback` runs in any case. */
+/**
+ * Signs out of the current account, or of all accounts on the device. `callback` is always called.
+ */
 export const removeUser = (
   forgetDevice: ForgetDevice,
   all = false,
@@ -107,8 +113,8 @@ export const removeUser = (
   });
 
 /**
- * The exchange takes the token of this tab no more. If the person has signed in anew in another tab, that
- * session is theirs to keep, and this tab joins it.
+ * Called when the server rejects this tab's token. If the user has signed in again in another tab,
+ * this tab restarts with that session; otherwise the user is signed out.
  */
 export const endSession = (forgetDevice: ForgetDevice): Promise<void> =>
   changeSession(async () => {
@@ -120,7 +126,7 @@ export const endSession = (forgetDevice: ForgetDevice): Promise<void> =>
     else await removeUser(forgetDevice, false, DeviceFunction.restart);
   });
 
-/** Forgets an account that is not the current one. */
+/** Removes an account other than the current one. */
 export const removeSpecificUser = async (username: string): Promise<void> => {
   await UserTokenStorageModal.deleteOne(username);
   await settleAccounts();

@@ -2,12 +2,12 @@ import { setImmediate } from 'node:timers';
 import type { KeyValueStore } from '#/platform/keyValueStore';
 import type { SecureStoreAccess } from '#/platform/secureStore';
 
-/** More of them find rarer orders: SEED=7 RUNS=1000. */
+/** More runs find rarer orders of events, e.g. SEED=7 RUNS=1000. */
 const SEED = Number(process.env.SEED ?? 1);
 const RUNS = Number(process.env.RUNS ?? 8);
 
 let state = SEED;
-/** Between 0 and 1, the same numbers for the same seed. */
+/** Random numbers between 0 and 1; the same seed gives the same numbers. */
 const dice = () => {
   state = (state * 48_271 + 11) % 2_147_483_647;
   return state / 2_147_483_647;
@@ -19,11 +19,11 @@ const settled = async () => {
 };
 
 const [A, B] = ['09120000001', '09120000002'];
-/** Two people have an e-mail address too. */
+/** The `sId` of each user name. Two users also have an e-mail address. */
 const PEOPLE = { [A]: 'S1', 'one@b.c': 'S1', [B]: 'S2', 'two@b.c': 'S2', '09120000003': 'S3' };
 const sIdOf = (name = '') => PEOPLE[name];
 
-/** They keep nothing of a page, and loading them again takes most of a start. */
+/** These libraries keep no state of a page, and loading them again would take most of a start. */
 const LIBRARIES = [
   'react',
   'react-dom',
@@ -39,13 +39,13 @@ const LIBRARIES = [
   '@react-navigation/native',
 ].map((name) => [name, jest.requireActual(name)] as const);
 
-/** What outlasts a page. */
+/** State that outlives a page. */
 let secrets: Map<string, string>;
 let texts: Map<string, string>;
 let pages: Page[];
 let turn: Promise<unknown>;
 let unreadable: string | undefined;
-/** Until the page that makes the last of them is closed. */
+/** Number of writes after which the page that makes the last one is closed. */
 let writesLeft: number;
 let trail: string[];
 let faults: string[];
@@ -127,7 +127,7 @@ class Page {
     setImmediate(() => void new Page(this.vault).start());
   }
 
-  /** Some moments; for ever on a page that is closed meanwhile. */
+  /** Waits a random time; for ever if the page is closed meanwhile. */
   private async wait() {
     for (let times = dice() * 4; times > 0; times--) await pause();
     if (this.isClosed) await new Promise(() => {});
@@ -184,7 +184,7 @@ class Page {
     },
   });
 
-  /** As the first screen does it; tells which one comes next. */
+  /** Runs the same steps as the first screen, and returns the name of the next one. */
   async start() {
     trail.push(`${pages.indexOf(this)} starts`);
     await Promise.race([Promise.all([this.app.setup(), this.app.settleAtStart()]), this.over]);
@@ -192,7 +192,7 @@ class Page {
     return this.app.initialRouteName();
   }
 
-  /** Something that a person does, as long as the page lives. */
+  /** Performs a user's action, as long as the page isn't closed. */
   async act(name: string, person = '') {
     trail.push(`${pages.indexOf(this)}: ${name} ${person}`);
     const { setupNewUser, changeUser, removeUser, removeSpecificUser, pin } = this.app;
@@ -216,7 +216,7 @@ class Page {
   isLockGone = () => this.app.pin.isLockGone();
 }
 
-/** Starts the app once more and adds what does not agree then. */
+/** Starts the app once more and returns all faults, including rules that the stored data breaks. */
 const check = async () => {
   await settled();
   for (const page of pages) page.close();

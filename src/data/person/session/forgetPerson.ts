@@ -12,9 +12,9 @@ import { NetworkLogStorage } from '../../app/networkLog';
 import { deleteUserRecords } from './userData';
 
 /**
- * All that the device forgets when somebody leaves, by signing out or by making room for another
- * account. Whatever keeps something of a person has its line here. Only the stored accounts, their
- * tokens and the launch lock are not its business: they may outlast a change of account.
+ * Deletes the user's data when they sign out or change account; everything that stores user data is
+ * listed here. Stored accounts, tokens and the launch lock are handled elsewhere, because they may
+ * outlast a change of account.
  */
 export const forgetPerson = async (): Promise<void> => {
   QueryFunctions.removeQueries();
@@ -29,13 +29,13 @@ export const forgetPerson = async (): Promise<void> => {
   await deleteUserRecords();
 };
 
-/** Nobody is signed in any more; the launch lock may guard others. */
+/** Signs out; the launch lock is kept, since it may protect other accounts. */
 export const forgetCurrentUser = async (): Promise<void> => {
   if (restartIfUserChanged()) return;
   try {
     await forgetPerson();
   } finally {
-    // Last, since other tabs start over as soon as they hear of it: nothing may be left to find by then.
+    // Last, because other tabs restart on this change: the user's data must be gone by then.
     dispatch(CacheSlice.setInitial());
     dispatch(PrefsSlice.setInitial());
   }

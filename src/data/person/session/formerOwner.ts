@@ -18,13 +18,13 @@ const deleteSecureRecords = async (): Promise<void> => {
     PinCodeStorageModal.delete(),
     CredentialManager.remove(),
   ]);
-  // Last, since it names the others.
+  // Last, because it holds the names of the other records.
   await UserAccountsStorageModal.delete();
 };
 
 /**
- * The first start of an install finds what an earlier one has left in the secure store: accounts,
- * tokens and a saved sign-in, without the pin that guarded them. None of it may be read.
+ * The secure store can outlast the app. The first start of an install deletes the accounts, tokens
+ * and credentials that an earlier install left there: they would open without a lock.
  */
 export const forgetFormerOwner = async (): Promise<void> => {
   if (!OUTLIVES_APP || MMKVStorage.contains(INSTALL_MARK)) return;

@@ -8,7 +8,7 @@ const STORAGE_NAME = 'pin-code';
 export const PinCodeStorageModal = {
   write: (code: string) => SecureStorage.setItem(STORAGE_NAME, code),
   read: () => SecureStorage.getItem(STORAGE_NAME),
-  /** Rejects while the device cannot say. */
+  /** Rejects if the device cannot read the record. */
   isStored: async () => Boolean(await SecureStorage.readItem(STORAGE_NAME)),
   delete: () => SecureStorage.deleteItem(STORAGE_NAME),
 };
@@ -16,7 +16,7 @@ export const PinCodeStorageModal = {
 const checkCode = async (code: string): Promise<boolean> =>
   (await PinCodeStorageModal.read()) === code;
 
-/** The preference that tells of the record. */
+/** Sets the preference that says whether a pin is stored. */
 export const showPinCode = (isSet: boolean): void => {
   if (getState().Prefs.pinCode !== isSet) dispatch(PrefsSlice.togglePinCode());
 };
@@ -27,9 +27,9 @@ const deletePinCode = async (): Promise<void> => {
 };
 
 /**
- * True once there is no lock any more. Any tab can write the preferences, and a store that has failed to
- * open looks empty: only both together open a door. Where the pin is still stored, its preference is put
- * back.
+ * Whether the lock has been removed: its preferences are off and no pin is stored. Neither is
+ * enough alone, since any tab can write the preferences and a store that failed to open looks
+ * empty. If a pin is still stored, its preference is switched on again.
  */
 const isLockGone = async (): Promise<boolean> => {
   const { pinCode, biometric } = getState().Prefs;
@@ -43,13 +43,15 @@ const isLockGone = async (): Promise<boolean> => {
   }
 };
 
-/** The record and the preference that tells of it change together. */
+/** Changes the stored pin and its preference together. */
 const pinCode = {
   checkCode,
   deletePinCode,
   isLockGone,
 
-  /** False when there is a code already, which another tab has set: only who knows it may change it. */
+  /**
+   * Returns false if another tab has set a pin meanwhile: changing that one requires knowing it.
+   */
   async setPinCode(code: string): Promise<boolean> {
     const isFree = !(await PinCodeStorageModal.read());
     if (isFree) await PinCodeStorageModal.write(code);
@@ -57,7 +59,7 @@ const pinCode = {
     return isFree;
   },
 
-  /** False when the code is not the stored one. */
+  /** Returns false if `code` is not the stored pin. */
   async removePinCode(code: string): Promise<boolean> {
     if (!(await checkCode(code))) return false;
     await deletePinCode();

@@ -12,11 +12,11 @@ const restoreToken = async (username?: string): Promise<UserTokenRecord | null> 
   return record;
 };
 
-/** Puts the stored session of the account, or of the current one, in place; false when there is none. */
+/** Restores the session of an account, by default the current one; false if none is stored. */
 export const readTokenFromStorage = async (username?: string): Promise<boolean> =>
   Boolean(await restoreToken(username));
 
-/** Brings an account back; what the server says now is only waited for where asked. */
+/** Restores an account and reloads its data. `waitForData` also waits for the server's response. */
 export const setup = async (username?: string, waitForData = false): Promise<void> => {
   const session = await restoreToken(username);
   if (!session) return;

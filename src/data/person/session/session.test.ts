@@ -49,7 +49,7 @@ const CONFIRMED = {
 const session = renderHook(useUserLoad);
 const dispatched = jest.fn();
 
-/** Where the app went last, with the parameters. */
+/** The last route that the app opened, with its parameters. */
 const wentTo = () => dispatched.mock.lastCall?.[0].payload;
 
 const signIn = async (key: string, username = personOf(key).cellNumber, isAdding = false) => {
@@ -57,7 +57,7 @@ const signIn = async (key: string, username = personOf(key).cellNumber, isAdding
   await session.run(() => session.current().twoFaCheck(token, username, isAdding));
 };
 
-/** What the next start knows of the person before the exchange has answered. */
+/** The user data that a start restores before the server has responded. */
 const knownAtStart = async () => {
   store.dispatch(UserSlice.setInitial());
   let known = state().User;
@@ -108,7 +108,7 @@ test('accounts stay apart: one is added, none twice, and a switch shows nothing 
   expect(state().User.user?.sId).toBe(second.sId);
   expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toHaveLength(2);
 
-  // The registration is the second person's, so it must be taken back with their token.
+  // The registration belongs to the second user, so it must be deleted with that user's token.
   const secondToken = state().User.userToken?.token;
   store.dispatch(AccountSlice.setFirebaseTokenId(5));
   const takeBack = jest.spyOn(NotificationsChapar, 'deleteUserFirebaseToken');
@@ -148,7 +148,7 @@ test('whoever has signed in is no guest when the next answers are lost, nor afte
   expect(known.user?.sId).toBe(personOf('verified').sId);
   expect(known.kycStatus?.statusId).toBe(personOf('verified').kycLevel);
 
-  // A factor that was added since the sign-in.
+  // A second factor that was added after the sign-in.
   await TwoFaStatusStorageModel.write({ ...CONFIRMED, isGAuthEnable: true, isGAuthOk: true });
   expect((await knownAtStart()).twoFaStatus?.isGAuthEnable).toBe(true);
   jest.mocked(AuthChapar.twoFaStatus).mockRestore();
@@ -169,14 +169,14 @@ test('the launch lock guards who is left on the device, and goes with the last',
   expect(await PinCodeStorageModal.read()).toBe('0123');
   expect(await UserTokenStorageModal.readOne(cellNumber)).not.toBeNull();
 
-  // Whoever could not be removed is still behind the lock.
+  // Accounts that could not be removed stay behind the lock.
   const resists = jest.spyOn(secureStore, 'deleteItem').mockRejectedValue(new Error('locked'));
   await session.run(() => session.current().removeUser(true));
   resists.mockRestore();
   expect(state().Prefs.pinCode).toBe(true);
   expect(await PinCodeStorageModal.read()).toBe('0123');
 
-  // Nobody is signed in now, and still a forgotten code must leave no account behind.
+  // No user is signed in now, but a forgotten pin must still remove all accounts.
   await session.run(() => session.current().removeUser(true));
   expect(state().Prefs.pinCode).toBe(false);
   expect(await PinCodeStorageModal.read()).toBeNull();

@@ -1,6 +1,6 @@
 let running = 0;
 
-/** Runs what leaves or enters an account. */
+/** Runs a sign-in, a sign-out or a change of account. */
 export const changeSession = async <T>(change: () => Promise<T>): Promise<T> => {
   running += 1;
   try {
@@ -10,5 +10,5 @@ export const changeSession = async <T>(change: () => Promise<T>): Promise<T> => 
   }
 };
 
-/** While an account is being left or entered, a refused token is no news. */
+/** While true, a rejected token is expected and needs no handling. */
 export const isSessionChanging = () => running > 0;

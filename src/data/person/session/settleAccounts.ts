@@ -11,7 +11,10 @@ import { PinCodeStorageModal, showPinCode } from './pinCode';
 import { deleteUserRecords, hasUserRecords } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
-/** Locks the app if it has to be, and answers the changes that mend all else that does not agree with the tokens. */
+/**
+ * Sets the lock if one is needed, and returns the other changes that make the stored data agree
+ * with the tokens.
+ */
 const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
   if (restartIfUserChanged()) return [];
   const { currentUser, pinCode, biometric } = getState().Prefs;
@@ -25,7 +28,7 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
   const here = names.filter((_, index) => hasToken[index]);
   const isNobodyHere = here.length === 0;
   const isLocked = isPinStored && !isNobodyHere;
-  // This can't wait for other tabs: the first screen would open without the lock.
+  // Must not wait for other tabs: the first screen would open without the lock.
   if (isLocked) showPinCode(true);
 
   const mends: (() => unknown)[] = [];
@@ -34,7 +37,7 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
     mends.push(() => UserAccountsStorageModal.write(Object.fromEntries(kept)));
   }
   if (currentUser && !here.includes(currentUser)) mends.push(forgetCurrentUser);
-  // Another tab may have written them down just after somebody has left.
+  // Another tab may have written these records just after the user signed out.
   if (!currentUser && (await hasUserRecords())) mends.push(deleteUserRecords);
   if (isPinStored && isNobodyHere) mends.push(() => PinCodeStorageModal.delete());
   if (pinCode && !isLocked) mends.push(() => showPinCode(false));
@@ -43,12 +46,12 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
 };
 
 /**
- * Whoever has a token is on this device: makes list, current user and lock agree with the tokens. While
- * the device cannot say who is there nothing changes: better a lock too many than an open door.
+ * Makes the list of accounts, the current user and the lock agree with the stored tokens. If a
+ * record can't be read, nothing is changed, so that the lock is never removed by mistake.
  */
 export const settleAccounts = async (): Promise<void> => {
   try {
-    // A start with nothing to mend does not wait for other tabs.
+    // Without changes there is no need to wait for other tabs.
     if ((await lockAndFindMends()).length === 0) return;
     await inTurn(async () => {
       for (const mend of await lockAndFindMends()) await mend();
@@ -59,7 +62,7 @@ export const settleAccounts = async (): Promise<void> => {
   }
 };
 
-/** Where nothing outlasts the page, the store of a new one is empty whoever is here. */
+/** Skipped if the secure store lasts only as long as the page: it is empty at every start then. */
 export const settleAtStart = async (): Promise<void> => {
   if (await secureStore.isLasting()) await settleAccounts();
 };

@@ -19,7 +19,7 @@ import { type ForgetDevice, leaveAccount } from './accounts';
 import { changeSession } from './sessionChange';
 import { deleteUserRecords, loadUserData } from './userData';
 
-/** "LOGIN" or "REGISTER" after a one-time code, none after a password. */
+/** "LOGIN" or "REGISTER" after a one-time code, undefined after a password. */
 export type SignInKind = string;
 
 const VERIFICATION_DELAY = 500;
@@ -32,7 +32,7 @@ const isStored = async (username: string): Promise<boolean> =>
     [user.email, user.cellNumber].some((known) => isSameIdentifier(known ?? '', username)),
   );
 
-/** Where a new session's user still has to go to prove who they are. */
+/** Opens the identity verification if the user still has to complete it. */
 const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KYCStatusRecord) => {
   const isNew = kind === 'REGISTER';
   if (!user?.isLegal) {
@@ -41,7 +41,7 @@ const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KY
   else if (user.legalStatus !== 'VERIFIED') navigationRef.navigate('AUTHENTICATION', {});
 };
 
-/** Makes the account the current one, once all its factors have been passed. */
+/** Makes the account the current one. All its second factors must have been passed. */
 export const setupNewUser = (
   forgetDevice: ForgetDevice,
   username: string,
@@ -55,10 +55,11 @@ export const setupNewUser = (
       AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
       return;
     }
-    // First, since it may have to wait: until it is done the former account stays as it is.
+    // First, because this may wait for another tab: the former account must stay unchanged until
+    // then.
     await admit({ ...token, username, twoFaStatus });
     try {
-      // Not every road here knows that somebody is signed in already.
+      // Not every caller sets `isAdding` when a user is already signed in.
       if (isAdding || getState().Prefs.currentUser) {
         await leaveAccount(forgetDevice);
       } else {
@@ -66,11 +67,12 @@ export const setupNewUser = (
         await deleteUserRecords();
       }
     } catch (error) {
-      // A full device can't delete the last records either; what is loaded below takes their place.
+      // A full storage can't delete the former user's records either; the data loaded below
+      // replaces them.
       Logger.log({ fileName: 'signIn', description: 'setupNewUser', log: error });
     }
     dispatch(UserSlice.setUserToken(token));
-    // Asked for again below; until that is answered nobody is taken for a guest.
+    // Set before the request below responds: without a status the user would count as signed out.
     dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? null));
     dispatch(PrefsSlice.setCurrentUser(username));
 
@@ -82,7 +84,7 @@ export const setupNewUser = (
     AppUtils.showSnackbar({ messageKey: 'messages.auth', variant: 'success' });
   });
 
-/** Leads a fresh token through the second factors that its account has, then signs in. */
+/** Opens the screens for the account's second factors, or signs in if none is left to pass. */
 export const twoFaCheck = async (
   forgetDevice: ForgetDevice,
   token: UserToken,

@@ -4,7 +4,7 @@ import type { RootState } from '#/state/rootReducer';
 import { isSessionChanging } from './sessionChange';
 import { loadUserData } from './userData';
 
-/** In milliseconds; doubled with each try. */
+/** In milliseconds; doubled after each attempt. */
 const FIRST_PAUSE = 5_000;
 const LONGEST_PAUSE = 30_000;
 
@@ -17,9 +17,8 @@ const isDataMissing = ({ User, Account }: RootState): boolean => {
 };
 
 /**
- * Somebody who signs in or switches accounts while the line is down is not known yet, and so looks
- * like a guest, or like one without a margin wallet and with one way to deposit. The exchange is asked
- * again until it has said who they are and what is theirs.
+ * Repeats requests that failed at a sign-in or a change of account. Without their data the user
+ * would seem signed out, or would lack the margin wallet and some deposit methods.
  */
 export const useMissingUserData = (): void => {
   const isMissing = useAppSelector(isDataMissing);

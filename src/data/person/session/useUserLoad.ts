@@ -9,10 +9,10 @@ import { changeUser, endSession, removeSpecificUser, removeUser } from './accoun
 import { readTokenFromStorage, setup } from './restore';
 import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
 
-/** Nobody is kept from leaving by a line that does not answer, in milliseconds. */
+/** In milliseconds. Signing out doesn't wait any longer for the server. */
 const PATIENCE = 5000;
 
-/** Signs in, keeps several accounts on the device, switches between them and signs out. */
+/** Functions to sign in and out, and to switch between the accounts on this device. */
 export const useUserLoad = (setupOnMount = false) => {
   const currentUser = useAppSelector(PrefsSelectors.currentUserSelector);
   const { mutateAsync: deleteRegistration } = useDeleteFirebaseToken();

@@ -14,8 +14,8 @@ import { allDone } from '#/utils/allDone';
 import { describeAccount } from './accountList';
 
 /**
- * What the server last said of the user, so that the first screen knows them. Without the state of their
- * second factors they would look like a guest, so the one of their sign-in stands in for it.
+ * Restores the last known user data, so that the first screen can show it. Without the status of
+ * the second factors the user would count as signed out, so the status at sign-in is the fallback.
  */
 export const restoreUserData = async (
   username: string,
@@ -27,14 +27,14 @@ export const restoreUserData = async (
     KYCStatusStorageModel.read(),
     TwoFaStatusStorageModel.read(),
   ]);
-  // A device that was full may still hold the last person's.
+  // On a full device the records may still be the former user's.
   const areTheirs = user !== null && user.sId === accounts?.[username]?.user.sId;
   dispatch(UserSlice.setUser(areTheirs ? user : null));
   dispatch(UserSlice.setKYCStatus(areTheirs ? kycStatus : null));
   dispatch(UserSlice.setTwoFaStatus((areTheirs && twoFaStatus) || signInStatus));
 };
 
-/** Each load reports its own failure and then brings nothing. */
+/** Failed requests are logged, and their data is undefined. */
 export const loadUserData = async () => {
   const username = getState().Prefs.currentUser;
   const [, kyc, personal] = await Promise.all([
@@ -52,7 +52,7 @@ export const loadUserData = async () => {
   return data;
 };
 
-/** There is one of each for the whole device: the next account must not find them. */
+/** The device has only one of each, so they must be deleted before the next account is used. */
 const RECORDS = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
 
 export const deleteUserRecords = async (): Promise<void> => {

@@ -3,9 +3,9 @@ import { AbstractStorage, SecureStorage } from '#/state/secureStorage';
 
 export interface UserTokenRecord extends UserToken {
   username: string;
-  /** After a sign-in by one-time code. */
+  /** The kind of a sign-in by one-time code; currently not stored. */
   otpType?: string;
-  /** As the exchange told it at the sign-in: who comes back is known without another answer. */
+  /** The status at sign-in, so that the app can start signed in before the server responds. */
   twoFaStatus?: TwoFaStatusRecord;
 }
 
@@ -22,7 +22,7 @@ class UserTokenStorage extends AbstractStorage {
     return this.convertRead(text, true) as UserTokenRecord | null;
   }
 
-  /** Rejects while the device cannot say. */
+  /** Rejects if the device cannot read the record. */
   async hasOne(username: string) {
     return Boolean(this.convertRead(await SecureStorage.readItem(keyOf(username)), true));
   }
