@@ -14,7 +14,7 @@ interface AccountOptions extends IntervalOptions {
   accountType?: AccountType | `${AccountType}`;
 }
 
-/** Covers all accounts if no type is given. */
+/** Unlike the other jobs, covers all accounts if no type is given. */
 export const useFocusFundsJob = ({
   accountType,
   mainSort,
@@ -65,10 +65,7 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
   };
 };
 
-/**
- * The balances of a market's two currencies, base first; a balance that isn't loaded yet is left
- * out.
- */
+/** The balances of a market's two currencies, base first, without those that aren't loaded yet. */
 export const useFocusPairFundJob = (pairId: number, options?: AccountOptions) => {
   const pair = useSearchPairById(pairId);
   const base = useFocusFundJob(pair?.baseCurrency.currencyId ?? TETHER_CURRENCY_ID, options);

@@ -46,9 +46,7 @@ const slice = createSlice({
     setPreferenceFlags: setter('preferenceFlags'),
     setFavActions: setter('favActions'),
     setInitial: () => initialState,
-    /**
-     * Resets what belongs to the user. When updates were seen is kept: that belongs to the device.
-     */
+    /** Resets the user's data, but keeps when updates were seen: that belongs to the device. */
     forgetUser: ({ nativeUpdateFirstSeen, lastSeen }) => ({
       ...initialState,
       nativeUpdateFirstSeen,

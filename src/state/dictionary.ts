@@ -12,10 +12,7 @@ import type {
 } from '#/services/core/types';
 import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
 
-/**
- * Reference data from the server; all maps are keyed by id. The selectors are
- * `DictionarySelectors`.
- */
+/** Reference data from the server, in maps by id. The selectors are `DictionarySelectors`. */
 export interface DictionaryState {
   pairs: Record<number, PairRecord>;
   /** When `pairsFinancial` was last stored, in milliseconds. */
@@ -50,7 +47,7 @@ const initialState: DictionaryState = {
 
 /**
  * Replaces a field, but keeps the objects of unchanged records: after a refresh of all prices only
- * components with a new price render again.
+ * components with a new price re-render.
  */
 const store = <K extends keyof DictionaryState>(
   state: DictionaryState,

@@ -24,10 +24,7 @@ const createMarketAction = <T>(
     return value;
   });
 
-/**
- * In milliseconds. At start-up several components request the same data, and the list of markets is
- * long.
- */
+/** In milliseconds. Several components request the same long lists at start-up. */
 const SHARED_FOR = 10_000;
 
 /** Calls within `SHARED_FOR` share one request, unless it has failed. */

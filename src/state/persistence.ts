@@ -6,10 +6,7 @@ import type { RootState } from './rootReducer';
 import { persistedMMKVStorage } from './storages';
 
 const STORAGE_KEY = 'storage';
-/**
- * The market dictionary is large: with a key of its own it isn't written with every changed
- * preference.
- */
+/** A key of its own: a changed preference must not write the large market dictionary as well. */
 const DICTIONARY_KEY = 'dictionary';
 /**
  * In milliseconds. The market dictionary changes every few seconds, and writing it delays touches
@@ -47,8 +44,7 @@ const write = (key: string, text: string) => {
 };
 
 /**
- * Deletes the withdrawal addresses that an earlier version stored: unknown fields are kept for ever
- * otherwise.
+ * Deletes withdrawal addresses that an earlier version stored: unknown fields are never removed.
  */
 const forgetAddresses = () => {
   const stored = readStored(STORAGE_KEY);
@@ -58,10 +54,7 @@ const forgetAddresses = () => {
   write(STORAGE_KEY, JSON.stringify({ ...stored, Account: kept }));
 };
 
-/**
- * The stored user name of the signed-in user. Another browser tab may have changed it since this
- * tab read it.
- */
+/** The stored name of the current user, which another browser tab may have changed meanwhile. */
 const storedUser = (): string | null => {
   const { Prefs } = readStored(STORAGE_KEY);
   return isRecord(Prefs) && 'currentUser' in Prefs ? (Prefs.currentUser as string | null) : null;
@@ -135,10 +128,7 @@ const withOwnChanges = <Slice extends object>(
   return { ...now, ...(isRecord(stored) && stored), ...Object.fromEntries(changes) };
 };
 
-/**
- * Writes the persisted slices when they change: the market dictionary with a delay, the others at
- * once.
- */
+/** Writes the persisted slices when they change, the market dictionary with a delay. */
 export const startPersisting = (store: PersistedStore) => {
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -179,8 +169,8 @@ export const startPersisting = (store: PersistedStore) => {
     }
   });
 
-  // Other tabs' changes are read at the next start, except for the pin switch: otherwise this tab
-  // would offer to set a new pin over the stored one.
+  // Other tabs' preferences are only read at the next start, except for the pin switch: otherwise
+  // this tab would offer to set a new pin over the stored one.
   persistedMMKVStorage.onForeignChange(STORAGE_KEY, () => {
     if (restartIfUserChanged()) return;
     const { Prefs } = readStored(STORAGE_KEY);

@@ -22,10 +22,7 @@ export const queryClient = new QueryClient({
 export const QueryProvider = ({ children }: PropsWithChildren) =>
   createElement(QueryClientProvider, { client: queryClient }, children);
 
-/**
- * In milliseconds. Callers cover the screen until `refetchShown` resolves, so a hanging connection
- * must not delay that any longer.
- */
+/** In milliseconds: the longest wait of `refetchShown`, during which callers cover the screen. */
 const REFETCH_PATIENCE = 20_000;
 
 const removeUnseen = (queryKey?: QueryKey) =>
@@ -38,10 +35,7 @@ const removeUnseen = (queryKey?: QueryKey) =>
 export const QueryFunctions = {
   queryClientManger: queryClient,
 
-  /**
-   * Refetches exactly this key with the options of the component that uses it, even if they say
-   * `enabled: false`.
-   */
+  /** Refetches exactly this key as the component that uses it does, even with `enabled: false`. */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
     await query?.observers.at(-1)?.refetch();

@@ -18,10 +18,7 @@ export const SecureStorage = {
     return (await secureStore.getItem(key, NAMES)) || null;
   },
 
-  /**
-   * Returns null also when the device cannot read the entry: start-up awaits this call and must not
-   * fail.
-   */
+  /** Also null when the device cannot read the entry: start-up awaits this and must not fail. */
   async getItem(key: string): Promise<string | null> {
     try {
       return await SecureStorage.readItem(key);

@@ -21,10 +21,7 @@ import {
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.USER_REDUCER_NAME}/${shortName}`;
 
-/**
- * The slice already holds the record, so a failed write is only logged: the next start lacks the
- * copy.
- */
+/** The slice already holds the record, so a failed write is only logged. */
 const keep = (writing: Promise<void>) => {
   writing.catch((error) => Logger.log({ fileName: 'SecureStorage', log: error }));
 };
@@ -127,10 +124,7 @@ export const UserActions = {
     },
   ),
 
-  /**
-   * Toggles the star before the request; if the request fails, the favourites are loaded from the
-   * server.
-   */
+  /** Toggles the star before the request. If that fails, the favourites are loaded again. */
   toggleFavoriteMarketAction: createLoadAction(
     typeOf('getFavMarkets'),
     'toggleFavoriteMarketAction',

@@ -36,8 +36,7 @@ export interface UserAccountRecord {
 }
 
 /**
- * All accounts on this device by user name; each token is a record of its own. Changes must run one
- * at a time.
+ * All accounts on this device by user name, without their tokens. Changes must run one at a time.
  */
 class UserAccountsRecord extends SecureRecord<Record<string, UserAccountRecord>> {
   /**

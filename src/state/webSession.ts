@@ -4,10 +4,7 @@ import { MMKVStorage } from './storages';
 /** The cookie that signs the user in to the pages of the web app. */
 export const TOKEN_COOKIE = 'token';
 
-/**
- * Whether a phone's web views still hold that cookie: they keep it after the app has closed. No
- * user name is stored.
- */
+/** Whether a phone's web views still hold that cookie, which they keep after the app has closed. */
 const KEY = 'WEB_SESSION_OWNER';
 const HERE = 'here';
 const LEFT = 'left';
@@ -42,10 +39,7 @@ export const WebSession = {
 
 export const useIsWebSessionLeft = (): boolean => useSyncExternalStore(watch, WebSession.isLeft);
 
-/**
- * In milliseconds. Deleting the cookie can take long on a bad connection, so pages then open
- * incognito.
- */
+/** In milliseconds. If deleting the cookie takes longer, web pages open incognito. */
 const PATIENCE = 3000;
 
 /**

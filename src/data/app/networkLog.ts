@@ -31,10 +31,7 @@ const fitting = (entries: StoredLogEntry[]): StoredLogEntry[] => {
   return entries.slice(Math.min(first + 1, entries.length - 1));
 };
 
-/**
- * In milliseconds. Requests come in bursts, above all at start-up: their entries are masked and
- * stored together.
- */
+/** In milliseconds. Requests come in bursts, so their entries are masked and stored together. */
 const WRITE_DELAY = 2000;
 
 const masked = (entry: StoredLogEntry): StoredLogEntry => ({

@@ -23,10 +23,7 @@ const requestOf = (type: AddressListType, isWhitelistOn: boolean) => {
   return type === 'all' && isWhitelistOn ? {} : { type: String(kind) };
 };
 
-/**
- * The user's saved addresses. They depend on the whitelist's status, so it is part of the query
- * key.
- */
+/** The user's saved addresses. The key contains the whitelist's status, which changes the lists. */
 export const useAddressList = (type: AddressListType, enabled = true) => {
   const whitelist = useWhitelistStatus(enabled);
   const { status } = whitelist;

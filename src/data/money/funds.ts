@@ -64,10 +64,7 @@ const withData = <T>(
   refetch,
 });
 
-/**
- * Also rebuilds the models when the dictionary changes, because it sets the number of their
- * decimals.
- */
+/** Also rebuilds the models when the dictionary changes: it sets the number of their decimals. */
 const useModels = <TRecord, TModel>(records: TRecord, build: (records: TRecord) => TModel) => {
   const currencies = useAppSelector(DictionarySelectors.currenciesSelector);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `build` is an inline function and reads the dictionary from the store
@@ -88,7 +85,7 @@ const useFundsQuery = <T>(
   { accountType, enabled = false, refetchOnMount = true }: FundsOptions,
   select: (answer: FundsAnswer) => T,
 ) => {
-  // A request without a token would be handled like an expired session.
+  // Only with a token: a request without one would be handled like an expired session.
   const isSignedIn = useAppSelector((state) =>
     Boolean(UserSelectors.userTokenSelector(state)?.token),
   );
@@ -159,10 +156,7 @@ export const useUserFunds = ({
 const toUserFund = (balance?: UserFundBalance) =>
   balance ? new UserFund(balance) : DEFAULT_USER_FUND;
 
-/**
- * The main account's balance of one currency. The component re-renders only if that balance
- * changes.
- */
+/** The main account's balance of one currency; re-renders only when that balance changes. */
 export const useMainFundsId = (currencyId: number) => {
   const findBalance = useCallback(
     (answer: FundsAnswer) =>

@@ -29,8 +29,8 @@ interface OpenOrdersOptions {
 }
 
 /**
- * An account's open orders. All components share one list, whose key has no market: it is refetched
- * when the market filter changes and when the screen regains focus.
+ * An account's open orders. Their query key contains no market, so that all components share one
+ * list: it is refetched when the market filter changes and when the screen regains focus.
  */
 export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrdersOptions) => {
   const isFocused = useIsFocused();

@@ -50,7 +50,7 @@ export const isNarrowed = (params: OrderFilterParams): boolean => {
   return Boolean(side ?? pairs);
 };
 
-/** The same filter as part of a query key. */
+/** The filter of `toOrderFilter` as part of a query key. */
 export const toFilterKey = (params: OrderFilterParams) => {
   const { side = 'ALL', pairs } = toOrderFilter(params);
   return [side, pairs?.[0] ?? 0];

@@ -11,10 +11,7 @@ interface SocketOrdersOptions {
   pause?: boolean;
 }
 
-/**
- * Subscribes to the user's own channel. Its messages only say that some of the user's orders have
- * changed.
- */
+/** The user's own channel. Its messages only say that some of the user's orders have changed. */
 export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
   const sId = useUserSId();
   const isOpenToUser = useAppSelector(({ Account }) =>

@@ -45,8 +45,7 @@ export const useKYCStatusAuthLevelText = () =>
   KYCStatusFunctions.authLevelText(useKYCStatusStatusId());
 
 /**
- * While enabled, refetches the verification status periodically; otherwise only `updateKYCStatus`
- * does.
+ * While enabled, refetches the verification status periodically; else only `updateKYCStatus` does.
  */
 export const useKYCService = (enabled = false) => {
   const dispatch = useAppDispatch();

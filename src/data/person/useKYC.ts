@@ -30,8 +30,7 @@ type KYCPage =
   | 'proSelfie';
 
 /**
- * Verification pages that the user has completed or can't open yet; empty while the status is
- * unknown.
+ * Verification pages that are completed or can't be opened yet; empty while the status is unknown.
  */
 const pageDisallowOf = (kyc: KYCStatus | null): Partial<Record<KYCPage, boolean>> => {
   if (!kyc) return {};

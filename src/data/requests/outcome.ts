@@ -4,10 +4,7 @@ import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 
-/**
- * The HTTP client shows nothing when no response arrives, but a user who pressed a button must
- * know.
- */
+/** The HTTP client shows nothing if no response arrives, but the user must learn of the failure. */
 export const showNoReply = (noReply?: NoReply) =>
   AppUtils.showSnackbar({
     variant: 'error',

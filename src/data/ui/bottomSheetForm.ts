@@ -8,10 +8,7 @@ type BottomSheetFormOptions = {
   onBlur?: (event: FocusEvent) => void;
 };
 
-/**
- * For inputs in a bottom sheet: tells the sheet which input is focused, so that it makes room for
- * the keyboard.
- */
+/** For inputs in a bottom sheet: the sheet makes room for the keyboard while one is focused. */
 export const useBottomSheetForm = ({ onFocus, onBlur }: BottomSheetFormOptions) => {
   const { animatedKeyboardState } = useBottomSheetInternal();
   const latest = useLatest({ onFocus, onBlur });

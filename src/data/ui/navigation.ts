@@ -8,10 +8,7 @@ export type WalletKind = 'SPOT' | 'MARGIN' | 'BOT';
 
 type AppNavigation = NativeStackNavigationProp<RootStackParamList>;
 
-/**
- * The screen's navigation, plus functions that open a page of the trade or wallet tab from
- * anywhere.
- */
+/** The screen's navigation, plus functions that open the trade or wallet tab from anywhere. */
 export const useAppNavigation = () => {
   const navigation = useNavigation<AppNavigation>();
 

@@ -6,10 +6,7 @@ import { useWindowSize } from '#/platform/windowSize';
 
 type ScrollableList = { scrollToOffset(to: { offset: number; animated?: boolean }): void };
 
-/**
- * Shows a list's back-to-top button once the list is scrolled down by more than the window's
- * height.
- */
+/** Shows a list's back-to-top button once the list is scrolled down by a window's height. */
 export const useBackToTopButton = <List extends ScrollableList>(
   scrollRef: RefObject<List | null>,
 ) => {

@@ -14,10 +14,7 @@ export const useOpenClose = (initial = false) => {
   return { open, ...actions };
 };
 
-/**
- * Counts how often `open` became true. Used as a `key`, it resets the content's state at each
- * opening.
- */
+/** Counts the openings. Used as a `key`, it resets the content's state each time it opens. */
 export const useOpening = (open: boolean): number => {
   const [last, setLast] = useState({ open: false, opening: 0 });
   if (open !== last.open) setLast({ open, opening: last.opening + (open ? 1 : 0) });

@@ -34,10 +34,7 @@ const createTextFunction = (language: string, searchList: string[]) =>
       : findText(language, namespaces, key, options);
   }) as TextFunction;
 
-/**
- * Returns the function that translates a screen's keys: it searches `namespace` first, then
- * `common`.
- */
+/** Returns a screen's translation function: it searches `namespace` first, then `common`. */
 export const useText = <Own extends Namespace = 'common'>({
   namespace,
   useTranslationOptions,

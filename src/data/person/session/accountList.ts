@@ -51,7 +51,7 @@ export const admit = async (session: UserTokenRecord): Promise<void> => {
     await UserTokenStorageModal.write(session);
   };
   await inTurn(enter)
-    // Another tab may block the lock: write without it.
+    // Another browser tab may hold the lock for too long: write without it.
     .catch(enter)
     // If the list can't be written, the token is stored alone, and the next start lists the
     // account.

@@ -44,7 +44,7 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
       if (account) UserSIdStorage.write(account.user.sId);
       await setup(username, true);
     } catch (error) {
-      // The restart restores the session of the stored current user.
+      // No more to do after an error: the restart below restores the stored current user.
       Logger.log({ fileName: 'useUserLoad', description: 'changeUser', log: error });
     }
     DeviceFunction.restart();
@@ -57,7 +57,7 @@ const removeAll = async (): Promise<void> => {
   const leaving = new Set(currentUser ? [...names, currentUser] : names);
   await allDone([
     ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
-    // Saved credentials too: the person who resets a forgotten pin may not be the owner.
+    // Saved credentials go too: the person who resets a forgotten pin may not be the owner.
     CredentialManager.remove(),
   ]);
   // Deleted without being read: an unreadable record must not lock the user out for good.

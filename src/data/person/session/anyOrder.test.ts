@@ -45,7 +45,7 @@ let texts: Map<string, string>;
 let pages: Page[];
 let turn: Promise<unknown>;
 let unreadable: string | undefined;
-/** Number of writes after which the page that makes the last one is closed. */
+/** Writes that are left until the page that makes the last one is closed. */
 let writesLeft: number;
 let trail: string[];
 let faults: string[];

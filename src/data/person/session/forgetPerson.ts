@@ -29,7 +29,7 @@ export const forgetPerson = async (): Promise<void> => {
   await deleteUserRecords();
 };
 
-/** Signs out; the launch lock is kept, since it may protect other accounts. */
+/** Forgets the current user. The launch lock is kept, since it may protect other accounts. */
 export const forgetCurrentUser = async (): Promise<void> => {
   if (restartIfUserChanged()) return;
   try {

@@ -18,7 +18,7 @@ const deleteSecureRecords = async (): Promise<void> => {
     PinCodeStorageModal.delete(),
     CredentialManager.remove(),
   ]);
-  // Last, because it holds the names of the other records.
+  // Deleted last, because it lists the user names of the other records.
   await UserAccountsStorageModal.delete();
 };
 

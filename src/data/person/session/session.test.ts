@@ -108,7 +108,7 @@ test('accounts stay apart: one is added, none twice, and a switch shows nothing 
   expect(state().User.user?.sId).toBe(second.sId);
   expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toHaveLength(2);
 
-  // The registration belongs to the second user, so it must be deleted with that user's token.
+  // The push registration is the second user's, so it must be deleted with that user's token.
   const secondToken = state().User.userToken?.token;
   store.dispatch(AccountSlice.setFirebaseTokenId(5));
   const takeBack = jest.spyOn(NotificationsChapar, 'deleteUserFirebaseToken');

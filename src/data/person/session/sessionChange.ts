@@ -10,5 +10,5 @@ export const changeSession = async <T>(change: () => Promise<T>): Promise<T> => 
   }
 };
 
-/** While true, a rejected token is expected and needs no handling. */
+/** While an account changes, rejected tokens are expected and must not sign the user out. */
 export const isSessionChanging = () => running > 0;

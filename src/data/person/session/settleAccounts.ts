@@ -37,7 +37,7 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
     mends.push(() => UserAccountsStorageModal.write(Object.fromEntries(kept)));
   }
   if (currentUser && !here.includes(currentUser)) mends.push(forgetCurrentUser);
-  // Another tab may have written these records just after the user signed out.
+  // Another tab may have written user records just after the user signed out.
   if (!currentUser && (await hasUserRecords())) mends.push(deleteUserRecords);
   if (isPinStored && isNobodyHere) mends.push(() => PinCodeStorageModal.delete());
   if (pinCode && !isLocked) mends.push(() => showPinCode(false));

@@ -9,7 +9,7 @@ import { changeUser, endSession, removeSpecificUser, removeUser } from './accoun
 import { readTokenFromStorage, setup } from './restore';
 import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
 
-/** In milliseconds. Signing out doesn't wait any longer for the server. */
+/** In milliseconds: the longest time that signing out waits for the server. */
 const PATIENCE = 5000;
 
 /** Functions to sign in and out, and to switch between the accounts on this device. */

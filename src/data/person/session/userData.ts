@@ -27,7 +27,7 @@ export const restoreUserData = async (
     KYCStatusStorageModel.read(),
     TwoFaStatusStorageModel.read(),
   ]);
-  // On a full device the records may still be the former user's.
+  // If the storage was full, these records may still be the former user's.
   const areTheirs = user !== null && user.sId === accounts?.[username]?.user.sId;
   dispatch(UserSlice.setUser(areTheirs ? user : null));
   dispatch(UserSlice.setKYCStatus(areTheirs ? kycStatus : null));
@@ -52,7 +52,7 @@ export const loadUserData = async () => {
   return data;
 };
 
-/** The device has only one of each, so they must be deleted before the next account is used. */
+/** All accounts on the device share these, so they are deleted before the next account is used. */
 const RECORDS = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
 
 export const deleteUserRecords = async (): Promise<void> => {
