@@ -30,7 +30,9 @@ export class UserCommissionLevel {
     return new TextLang(this.current.name ?? { en: '', fa: '' }).text;
   }
 
-  /** The turnover that is still missing for the next level. */
+  /**
+   * The turnover still missing for the next level, or its whole threshold if that has been passed.
+   */
   nextLevelStr(): string {
     const { nextLevelTurnover, ninetyDayTurnover } = this.turnOver;
     return addComma(
