@@ -104,8 +104,8 @@ export const WebAppView = ({
   useEffect(() => {
     if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
   }, [mayShow, navigation]);
-  // A layout effect, so that the mark is stored before the cookie is set. While `isApart`, the mark
-  // still says that the previous user's cookie has to be removed.
+  // A layout effect: `markWebSession` has to run before the cookie is set. While `isApart`, the
+  // stored mark still says that the previous user's cookie has to be removed.
   useLayoutEffect(() => {
     if (!isApart && cookies.length > 0) markWebSession();
   }, [cookies, isApart]);

@@ -11,7 +11,7 @@ const PAUSE = 10_000;
 /** Reports that the cookie is removed, unless this is another page such as an error page. */
 const REPORT = `if (location.origin === ${JSON.stringify(HOST_NAME)}) window.ReactNativeWebView.postMessage('gone')`;
 
-/** To be called when a web view gets the sign-in cookie. */
+/** Stores that web views have a sign-in cookie, which has to be removed when the user signs out. */
 export const markWebSession = WebSession.begin;
 
 /**

@@ -51,7 +51,7 @@ export const loadTexts = (language: AppLang): Promise<void> | undefined =>
 
 const firstTexts = loadTexts(i18n.language as AppLang);
 
-/** Synchronous if no texts have to be loaded: phones expect their root component at once. */
+/** Calls `start` synchronously on phones, because they expect their root component at once. */
 export const whenTextsAreIn = (start: () => void): void => {
   if (firstTexts) void firstTexts.then(start);
   else start();

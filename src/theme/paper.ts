@@ -1,4 +1,4 @@
-/** The used parts of react-native-paper, file by file: its index would load all others too. */
+/** The used parts of react-native-paper, file by file: the package's index would load the rest. */
 export { default as TouchableRipple } from 'react-native-paper/lib/module/components/TouchableRipple/TouchableRipple';
 export { default as PaperProvider } from 'react-native-paper/lib/module/core/PaperProvider';
 export { ThemeProvider, useTheme } from 'react-native-paper/lib/module/core/theming';
