@@ -90,6 +90,7 @@ test('the default link is the chosen one, else the first', () => {
 });
 
 test('a bonus is dated from seconds', () => {
-  const bonus = new ReferralBonus({ id: 1, amount: 2, currencyId: 2, createdAtMs: 1_710_936_000 });
+  const createdAtMs = new Date(2024, 2, 20).getTime() / 1000;
+  const bonus = new ReferralBonus({ id: 1, amount: 2, currencyId: 2, createdAtMs });
   expect(bonus.date()).toBe('1403/01/01');
 });
