@@ -1,4 +1,6 @@
 import type { AppLang } from '#/constants/keys';
+import { restartApp } from '#/platform/appControl';
+import { AppLangStorage } from '#/state/appLangStorage';
 import { loadPatiently } from '#/utils/loadPatiently';
 import type { TextTable } from './index';
 
@@ -10,5 +12,10 @@ const files: Record<AppLang, () => Promise<{ default: TextTable }>> = {
   FA: () => import('./fa'),
 };
 
-export const fetchTexts = async (language: AppLang): Promise<TextTable> =>
-  (await loadPatiently(files[language])).default;
+export const fetchTexts = async (language: AppLang): Promise<TextTable> => {
+  const restart = () => {
+    AppLangStorage.write(language);
+    restartApp();
+  };
+  return (await loadPatiently(files[language], restart)).default;
+};

@@ -14,3 +14,6 @@ export const exitApp = (): boolean => {
   BackHandler.exitApp();
   return true;
 };
+
+/** A phone has all code in its bundle. */
+export const needsRestart = async (_error: unknown): Promise<boolean> => false;

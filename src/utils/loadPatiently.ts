@@ -1,14 +1,22 @@
+import { needsRestart } from '#/platform/appControl';
 import { Logger } from './logger';
 
 const RETRY_DELAY = 2000;
 
-/** A browser fetches the code over the line, which may be down just now. */
-export const loadPatiently = async <Module>(load: () => Promise<Module>): Promise<Module> => {
+/**
+ * Retries until the code is loaded: a browser may be offline just now. Calls `restart` if retrying
+ * is of no use, since a new build has replaced the files of this one.
+ */
+export const loadPatiently = async <Module>(
+  load: () => Promise<Module>,
+  restart?: () => void,
+): Promise<Module> => {
   for (;;) {
     try {
       return await load();
     } catch (error) {
       Logger.log({ fileName: 'loadPatiently', log: error, type: 'LOG' });
+      if (restart && (await needsRestart(error))) restart();
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     }
   }

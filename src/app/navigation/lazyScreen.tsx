@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { createLater, type Later, useLater } from '#/data/ui/later';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
+import { restartApp } from '#/platform/appControl';
 import { hideBootSplash } from '#/platform/bootSplash';
 import { afterInteractions } from '#/platform/scheduler';
 import { SVCodePushModule } from '#/platform/updateModule';
@@ -48,7 +49,7 @@ export const lazyScreen = <Name extends string>(
   name: Name,
   when: 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
-  const screen = createLater<ScreenComponent>(async () => (await load())[name]);
+  const screen = createLater<ScreenComponent>(async () => (await load())[name], restartApp);
   if (when === 'next') nextScreens.add(() => void screen.fetch());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
@@ -78,6 +79,6 @@ export const lazyHeader = <Name extends string>(
   load: () => Promise<Record<Name, HeaderBuilder>>,
   name: Name,
 ): HeaderBuilder => {
-  const header = createLater<HeaderBuilder>(async () => (await load())[name]);
+  const header = createLater<HeaderBuilder>(async () => (await load())[name], restartApp);
   return (props) => <LazyHeader {...props} header={header} />;
 };

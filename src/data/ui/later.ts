@@ -3,11 +3,14 @@ import { loadPatiently } from '#/utils/loadPatiently';
 
 export type Later<Part> = { part?: Part; fetch: () => Promise<Part> };
 
-/** Code that is fetched when it is needed. */
-export const createLater = <Part>(load: () => Promise<Part>): Later<Part> => {
+/**
+ * Code that is fetched when it is needed. `restart` is for whole pages: where only a part is
+ * missing, a restart would lose what has been typed into the rest.
+ */
+export const createLater = <Part>(load: () => Promise<Part>, restart?: () => void): Later<Part> => {
   const later: Later<Part> = {
     fetch: async () => {
-      later.part ??= await loadPatiently(load);
+      later.part ??= await loadPatiently(load, restart);
       return later.part;
     },
   };
