@@ -1,4 +1,4 @@
-/** All that draw with the curve library: a browser fetches it once, with the first of them. */
+/** All components that use d3. Browsers load them together, when the first one is rendered. */
 export { Donut } from './DonutChart/Donut';
 export { CartesianChart } from './MarketChart/CartesianChart';
 export { MarketDepthChart } from './MarketChart/MarketDepthChart';

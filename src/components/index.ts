@@ -1,4 +1,4 @@
-/** The door for screens. Inside this folder, import from the files. */
+/** The entry point for screens. Inside this folder, import from the files. */
 
 export { DashLine } from '#/kit/DashLine';
 export { IconModal, InfoBottomSheet, InfoSheet } from '#/kit/InfoSheet';

@@ -10,7 +10,7 @@ import {
 } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** `value` is the amount as typed; it stays while the switch is off. */
+/** `value` is the amount as typed. It is kept while the switch is off. */
 export type ActivateInputValue = { value: string; active: boolean };
 
 const SWITCH_EVERY = 750;
@@ -25,7 +25,7 @@ type ActivateInputProps = {
   CurrencyInputProps?: Partial<ComponentProps<typeof SvCurrencyNativeTextInput>>;
 };
 
-/** An optional amount: a switch, and the field that unfolds while it is on. */
+/** An optional amount: a switch with a field that is only expanded while the switch is on. */
 export const ActivateInput = ({
   value: { value, active } = { value: '', active: false },
   onChange,
@@ -37,7 +37,7 @@ export const ActivateInput = ({
   const text = useText();
   const lastSwitch = useRef(Number.NEGATIVE_INFINITY);
 
-  /** A second press while the field still unfolds is a slip: it is dropped, not made up for. */
+  /** Ignores a second press while the field is still expanding: it is an accidental double tap. */
   const toggle = () => {
     const now = performance.now();
     if (now - lastSwitch.current < SWITCH_EVERY) return;

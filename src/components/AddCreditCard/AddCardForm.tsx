@@ -3,11 +3,11 @@ import { useText } from '#/data/ui/useText';
 import { toEnNumber } from '#/utils/numberUtils';
 import { divideCardNumber, joinCardNumber } from '#/utils/stringUtils';
 
-/** Four groups of four digits, with the blanks between them. */
+/** Four groups of four digits, separated by spaces. */
 const LONGEST = 19;
 
 type AddCardFormProps = {
-  /** Digits without blanks. */
+  /** Digits without spaces. */
   value: string;
   onChange: (cardNumber: string) => void;
 };

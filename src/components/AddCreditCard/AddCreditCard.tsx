@@ -12,13 +12,13 @@ import { AddCardForm } from './AddCardForm';
 import { CardInfo } from './CardInfo';
 
 type AddCreditCardProps = Omit<SvButton2Props, 'children' | 'onPress'> & {
-  /** As it is shown. */
+  /** Replaces the default button text. */
   buttonTitle?: string;
-  /** Reads the owner's cards again. */
+  /** Refetches the user's cards. */
   refetch?: () => unknown;
 };
 
-/** A card is first looked up and shown with its owner, and added only then. */
+/** Looks the card up and shows its owner first; a second confirmation adds it. */
 export const AddCreditCard = ({ buttonTitle, refetch, ...buttonProps }: AddCreditCardProps) => {
   const text = useText({ namespace: 'cards' });
   const { open, onOpen, onClose } = useOpenClose();
@@ -26,7 +26,7 @@ export const AddCreditCard = ({ buttonTitle, refetch, ...buttonProps }: AddCredi
   const [found, setFound] = useState<{ typed: string; card: CreditCardInfo } | null>(null);
   const { request: lookUp } = useService({ serviceFn: UserChapar.getCreditCardInfo });
   const { request: add } = useService({ serviceFn: UserChapar.addCreditCard });
-  // An answer that came too late belongs to a number that is no longer there.
+  // A late response may belong to a card number that has been edited since.
   const card = found?.typed === cardNumber ? found.card : null;
 
   const close = () => {

@@ -6,7 +6,7 @@ import type { CreditCardInfo } from '#/services/user/cards';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { divideCardNumber } from '#/utils/stringUtils';
 
-/** What the exchange has found out about a card number. */
+/** The details that the server returns for a card number. */
 export const CardInfo = ({ info }: { info: CreditCardInfo }) => {
   const text = useText({ namespace: 'cards' });
   const ltr = { ltr: true };
@@ -16,7 +16,7 @@ export const CardInfo = ({ info }: { info: CreditCardInfo }) => {
         label={text('shebaNumber')}
         value={info.iban}
         valueProps={ltr}
-        // On a narrow screen it stands below its label.
+        // Lets the IBAN wrap below its label on narrow screens.
         style={{ flexWrap: 'wrap' }}
       />
       <KeyValue

@@ -11,7 +11,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { useOneAtATime, useStandsStill } from '#/utils/secondTap';
 import { AddressCodes } from './AddressCodes';
 
-/** Opens withdrawals to safe addresses, which takes both codes; closing them takes none. */
+/** Switches withdrawals to safe addresses on or off. Only switching them on requires codes. */
 export const ActivateWhitelist = () => {
   const text = useText({ namespace: ['addresses', 'withdraw'] });
   const { status, refetch } = useWhitelistStatus();
@@ -32,7 +32,7 @@ export const ActivateWhitelist = () => {
     onAccepted: () => setSent(null),
   });
 
-  // Also when the answer to the codes has got lost.
+  // Closes the code sheet even if the response to the codes was lost.
   useEffect(() => {
     if (isOn) setSent(null);
   }, [isOn]);
@@ -42,7 +42,7 @@ export const ActivateWhitelist = () => {
     if (!standsStill) return false;
     const { data } = await toggling.onSendPostRequest(isOn);
     if (data && !isOn) setSent(data);
-    // Until then the switch shows the old state, and a press would do the opposite of what it says.
+    // Until the new status is loaded, the switch shows the old one: a press would do the opposite.
     await refetch();
     return Boolean(data);
   });

@@ -17,11 +17,11 @@ const LOOKS = {
   [AddressTypeEnum.FAVORITE]: { text: 'favorite', background: 'secondary900', color: 'textWhite' },
 } as const satisfies Record<AddressTypeEnum, Record<string, ColorToken | string>>;
 
-/** Names the kind of an address at the edge of its card, written upwards. */
+/** A vertical label at the edge of an address card that names the type of the address. */
 export const AddressBadge = ({ type }: { type: AddressTypeEnum }) => {
   const text = useText({ namespace: 'addresses' });
   const { colors } = useAppTheme();
-  // The exchange may come to know more kinds: they go without a badge.
+  // The server may introduce types that this version doesn't know: they get no badge.
   const look = LOOKS[type] as (typeof LOOKS)[AddressTypeEnum] | undefined;
   if (!look) return null;
   const inwards = isRightToLeft() ? '-90deg' : '90deg';

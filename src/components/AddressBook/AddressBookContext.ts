@@ -5,17 +5,17 @@ import type { Network } from '#/models/network';
 import type { AddressRecord } from '#/services/withdraw/types';
 
 export type AddressBookValue = {
-  /** The book itself, or the sheet in which a withdrawal picks its address. */
+  /** The address book's own page, or the sheet that selects the address of a withdrawal. */
   usage: 'address-management' | 'withdraw';
-  /** What is to be withdrawn, and on which network. */
+  /** Currency and network of the withdrawal. */
   currency?: Currency | null;
   network?: Network | null;
   onSelect?: (address: AddressRecord) => void;
-  /** Leaves the sheet for the book. */
+  /** Opens the address book's page from the sheet. */
   onNavigationToAddressList?: (tab: AddressListType) => void;
 };
 
-/** The tabs read it, so that a new choice of network does not rebuild them. */
+/** The memoized tabs read this context, so that a new network doesn't rebuild them. */
 export const AddressBookContext = createContext<AddressBookValue>({ usage: 'address-management' });
 
 export const useAddressBook = () => use(AddressBookContext);

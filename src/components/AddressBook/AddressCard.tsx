@@ -45,7 +45,7 @@ const DeleteAddress = ({ address, open, onClose }: DeleteAddressProps) => {
 
 const HIGHLIGHT_TIME = 2000;
 
-/** True for a moment after `highlight` was called. */
+/** `isHighlighted` is true for two seconds after `highlight` is called. */
 const useHighlight = () => {
   const [isHighlighted, setIsHighlighted] = useState(false);
   useEffect(() => {
@@ -59,7 +59,7 @@ const useHighlight = () => {
 type AddressCardProps = {
   address: AddressRecord;
   disabled: boolean;
-  /** Chooses it; without it the card is there to be looked after. */
+  /** Makes the card selectable. Without it, the card has a menu to upgrade or delete it. */
   onSelect?: (address: AddressRecord) => void;
 };
 

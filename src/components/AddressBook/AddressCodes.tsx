@@ -6,18 +6,18 @@ type AddressCodesProps = {
   open: boolean;
   title?: string;
   withSMS?: boolean;
-  /** The phone number that the code went to. */
+  /** The phone number that the SMS code was sent to. */
   sentTo?: string | null;
   /** Seconds that the sent code stays valid. */
   remained?: number | null;
-  /** False when no code was sent. */
+  /** Resolves to false if no code was sent. */
   onSendCode: () => Promise<boolean>;
-  /** As the address book takes them; 0 for one that is not asked for. */
+  /** The codes as the address endpoints expect them: 0 for a code that isn't required. */
   onSubmit: (codes: { code: number; gaCode: number }) => void;
   onClose: () => void;
 };
 
-/** Asks for the codes of one step of the address book; each opening starts with empty fields. */
+/** Prompts for the codes that confirm a change to the address book. Each opening starts empty. */
 export const AddressCodes = ({
   open,
   sentTo,
@@ -32,7 +32,7 @@ export const AddressCodes = ({
       open={open}
       withCancel={false}
       otpProps={{ variant: 'under' }}
-      // It can still be dragged away.
+      // Removes the close button and ignores taps outside; the sheet can still be dragged down.
       modalProps={{ dismissible: false }}
       phoneNumber={sentTo ?? ''}
       initialTimer={remained}

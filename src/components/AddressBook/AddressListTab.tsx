@@ -21,7 +21,7 @@ import { ActivateWhitelist } from './ActivateWhitelist';
 import { useAddressBook } from './AddressBookContext';
 import { AddressCard } from './AddressCard';
 
-/** Why nothing here can be chosen, and where that is changed. */
+/** Explains why the safe addresses are disabled, with a link to the switch that enables them. */
 const AddressListHeader = () => {
   const text = useText({ namespace: 'addresses' });
   const { isEn } = useLang();
@@ -55,7 +55,7 @@ const AddressListHeader = () => {
 
 type NoAddressesProps = {
   filter: AddressFilter;
-  /** The safe addresses have not been asked for. */
+  /** The list was requested without the safe addresses, because the whitelist is off. */
   isWithoutSafe: boolean;
 };
 
@@ -84,7 +84,7 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
   const isWithdraw = usage === 'withdraw';
   const currencyId = currency?.currencyId;
 
-  // Rials go to bank accounts, so the address book has nothing for them.
+  // Rials are withdrawn to bank accounts, which the address book doesn't contain.
   const list = useAddressList(type, currencyId !== RIAL_CURRENCY_ID);
   const { networksData, networksLoading, networksIsError, networksRefetch } = useNetworksService({
     currencyId: currencyId ?? 0,

@@ -16,10 +16,10 @@ const LEAST_TAB_WIDTH = 52;
 
 type AddressManagementContainerProps = Omit<AddressBookValue, 'usage'> & {
   usage?: AddressBookValue['usage'];
-  /** The open tab; a change of it opens another. */
+  /** The selected tab. Changing this value switches the tab. */
   tab?: AddressListType;
   onTabChange?: (tab: AddressListType) => void;
-  /** A new address of this kind is wanted; only the book itself offers it. */
+  /** Called with the type of the address to create. Not used with `usage` "withdraw". */
   onNavigate?: (type: AddressTypeEnum) => void;
 };
 

@@ -12,12 +12,12 @@ const KINDS = [
 ] as const;
 
 type SelectAddressTypeProps = {
-  /** "select-address" has a button as wide as its place, the book a small link. */
+  /** "select-address" shows a full-width button, "address-management" a small link. */
   usage?: 'select-address' | 'address-management';
   onNavigate: (type: AddressTypeEnum) => void;
 };
 
-/** Begins a new address with the choice of its kind. */
+/** Button for a new address. It first opens a sheet to choose the type of the address. */
 export const SelectAddressType = ({
   usage = 'select-address',
   onNavigate,

@@ -10,7 +10,7 @@ import { AddressCodes } from './AddressCodes';
 
 type UpgradeAddressProps = {
   addressId: number;
-  /** Opens the question that comes before the codes. */
+  /** Opens the confirmation sheet. The sheet for the codes follows it. */
   open: boolean;
   onClose: () => void;
   onUpgraded: () => void;
@@ -18,7 +18,7 @@ type UpgradeAddressProps = {
 
 type SentCode = { phoneNumber: string; remained: number | null };
 
-/** Makes a favourite address a safe one, to which money goes without codes from then on. */
+/** Turns a favourite address into a safe one. Withdrawals to safe addresses need no codes. */
 export const UpgradeAddress = ({ addressId, open, onClose, onUpgraded }: UpgradeAddressProps) => {
   const text = useText({ namespace: ['addresses', 'withdraw'] });
   const [sent, setSent] = useState<SentCode | null>(null);

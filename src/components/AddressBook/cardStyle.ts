@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Leaves room for the badge at its edge. */
+/** Leaves space for the `AddressBadge` at the edge of the card. */
 export const CARD_STYLE: ViewStyle = { minHeight: 74, paddingStart: 28, justifyContent: 'center' };

@@ -10,7 +10,7 @@ const HOLD = 1000;
 
 const AnimatedSvText = Animated.createAnimatedComponent(SvText);
 
-/** Green after a rise, red after a fall, and nothing a second after the last change. */
+/** Green after a price rise, red after a fall, undefined one second after the last change. */
 const useFlash = (price?: number, uniqueId?: number | string) => {
   const seen = useRef({ price, uniqueId });
   const [flash, setFlash] = useState<ColorToken>();
@@ -32,9 +32,9 @@ const useFlash = (price?: number, uniqueId?: number | string) => {
 };
 
 type AnimatedTextProps = SvTextProps & {
-  /** What is compared between drawings; the text itself is the children. */
+  /** Compared with the previous render to detect a change. The displayed text is `children`. */
   price?: number;
-  /** Whose price it is: another one's price is no rise or fall. */
+  /** Identifies what the price belongs to. Prices with different ids are not compared. */
   uniqueId?: number | string;
 };
 

@@ -51,8 +51,8 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
 };
 
 /**
- * The announcement, as this start was told it. One that comes after the page can be seen would push
- * it down under somebody's thumb, so it waits until they come back.
+ * The settings of the announcement banner. Changes that arrive after the splash screen wait until
+ * the screen is focused again: a new banner would move the page under the user's finger.
  */
 export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
@@ -63,7 +63,7 @@ export const useSteadyBanner = (): AppBannerConfig | null => {
   return shown;
 };
 
-/** The announcement above the home screen. People who are still to be verified get another one. */
+/** The announcement above the home screen. Unverified users see `AuthBanner` instead. */
 export const AppBanner = ({ usage }: { usage: string }) => {
   const settings = useSteadyBanner();
   const [seen] = useLocalStorage(LOCAL_STORAGE_KEYS.APP_BANNER, NOTHING_SEEN);

@@ -2,7 +2,7 @@ import { SvButton2 } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
 import { useArrowName } from './ArrowIcon';
 
-/** A text button that leads onward. */
+/** A text button with a forward chevron. */
 export const ArrowButton = (props: SvButton2Props) => (
   <SvButton2
     size="sm"

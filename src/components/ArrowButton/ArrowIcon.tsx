@@ -2,7 +2,7 @@ import { useLang } from '#/data/ui/useText';
 import { SvIcon } from '#/kit';
 import type { SvIconProps } from '#/kit/SvIcon';
 
-/** The chevron that leads onward in the reading direction, or back with `reverse`. */
+/** The chevron that points forward in the reading direction, or backward with `reverse`. */
 export const useArrowName = (reverse = false) => {
   const { isEn } = useLang();
   return isEn === reverse ? 'chevron_left' : 'chevron_right';

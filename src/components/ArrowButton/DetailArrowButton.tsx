@@ -3,7 +3,7 @@ import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ArrowIcon } from './ArrowIcon';
 
-/** Tells that the row around it opens its details. */
+/** Marks a pressable row that opens details. It handles no presses itself. */
 export const DetailArrowButton = () => {
   const text = useText();
   return (

@@ -16,20 +16,22 @@ export const LEVEL_ACCESSES = [
 type AuthAccessesProps = {
   accesses: KYCLevel['accesses'];
   levelId: number;
-  /** Only what the level grants. */
+  /** Lists only the accesses that the level grants. */
   activeOnly?: boolean;
   disableImage?: boolean;
 };
 
 const PICTURES: Partial<Record<number, string>> = IMAGE_SRC.KYC_LEVELS;
-/** The picture leaves after the card around it has begun to move. */
+/**
+ * In milliseconds. The card around the picture starts to open or close before the picture changes.
+ */
 const IMAGE_DELAY = 100;
 const GAP = 4;
-/** Room for a label; where two don't fit side by side, each has a line of its own. */
+/** Space for a label. Where two labels don't fit side by side, each gets its own line. */
 const ITEM = { minWidth: 100, flexGrow: 1 };
 const PICTURE = { width: 80, height: 50 };
 
-/** What a verification level unlocks. */
+/** The deposits and withdrawals that a verification level unlocks. */
 export const AuthAccesses = ({
   accesses,
   levelId,

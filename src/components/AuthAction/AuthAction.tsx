@@ -10,7 +10,7 @@ import { findLevel } from './levelAction';
 
 type AuthActionProps = {
   status?: KYCStatus | null;
-  /** The next level that is open to the user by default. */
+  /** By default the next level that the user can reach. */
   levelId?: number;
   disabled?: boolean;
   full?: boolean;
@@ -36,7 +36,7 @@ const CurrentLevel = () => {
   );
 };
 
-/** The user's own level wears a badge, the next one a button. */
+/** Shows a badge for the user's current level and a button for the next one. */
 export const AuthAction = ({
   status,
   levelId,

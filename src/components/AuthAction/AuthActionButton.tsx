@@ -17,13 +17,13 @@ import { findLevel, type LevelAction } from './levelAction';
 
 type AuthActionButtonProps = {
   status?: KYCStatus | null;
-  /** The next level that is open to the user by default. */
+  /** By default the next level that the user can reach. */
   levelId?: number;
   disabled?: boolean;
   view?: 'ICON' | 'INFO';
-  /** Given to the button of the "INFO" look. */
+  /** Only used with `view` "INFO". */
   buttonProps?: Partial<SvButton2Props>;
-  /** The label names the level. */
+  /** Includes the name of the level in the label. */
   enableStepName?: boolean;
 };
 

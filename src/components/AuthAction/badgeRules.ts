@@ -3,7 +3,7 @@ import type { LevelAction } from './levelAction';
 
 export { unAuthLevelActionButton } from './levelAction';
 
-/** The first step that is still open. */
+/** The first verification step that the user has not completed. */
 const nextStep = (status: KYCStatus): NonNullable<LevelAction['params']>['step'] => {
   if (!status.verifyPhone) return 'phone-number';
   return status.isForeigner && status.verifyPersonalInfo ? 'documents' : 'information';

@@ -11,7 +11,7 @@ const textOf = (
   return pending ? 'actions.pending' : upgrade;
 };
 
-/** Nothing points onward while a request waits. */
+/** No forward icon while the request is under review. */
 const iconOf = (isRejected: boolean, isWaiting: boolean, onward: string) => {
   if (isRejected) return 'autorenew';
   return isWaiting ? undefined : onward;
@@ -38,7 +38,7 @@ export const proLevelActionButton = (status: KYCStatus, withStepName = false): L
   };
 };
 
-/** Companies have one verification for all levels. */
+/** Companies have a single verification instead of levels. */
 export const legalActionButton = (legalStatus?: string | null): LevelAction => {
   const isRejected = legalStatus === 'REJECTED';
   const pending = legalStatus === 'PENDING';

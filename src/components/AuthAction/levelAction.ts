@@ -3,11 +3,11 @@ import type { IconName } from '#/kit/SvIcon';
 import type { TextKey } from '#/locales';
 import type { KYCStatus } from '#/models/kycStatus';
 
-/** What a button that leads to a verification level shows and does. */
+/** Content and target of a button that leads to a verification level. */
 export type LevelAction = {
-  /** There is nothing left to offer. */
+  /** The user is already above this level. */
   hidden: boolean;
-  /** The user already stands at this level. */
+  /** This is the user's current level. */
   isCurrent: boolean;
   text: TextKey<'kyc'>;
   disable: boolean;
@@ -21,14 +21,14 @@ export type LevelAction = {
 
 export type LevelId = 1 | 2 | 3;
 
-/** Registration, base or pro: the level that is asked for, or the next one that is open to the user. */
+/** Level 1 is registration, 2 base, 3 pro. By default the next level that the user can reach. */
 export const findLevel = (status: KYCStatus, levelId?: number): LevelId | undefined => {
   if (levelId) return levelId === 1 || levelId === 2 ? levelId : 3;
   if (!status.isAuthenticated()) return 2;
   return status.isBaseAuthenticated() ? 3 : undefined;
 };
 
-/** Whoever stands at the first level has it already, and nobody can go back to it. */
+/** Every user has at least the first level, so its button is always disabled. */
 export const unAuthLevelActionButton = (status: KYCStatus): LevelAction => ({
   hidden: status.isAuthenticated(),
   isCurrent: !status.isAuthenticated(),

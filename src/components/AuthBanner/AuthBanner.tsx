@@ -8,7 +8,7 @@ import { AUTH_BANNER_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 
 const UNDER_REVIEW = 0;
 
-/** Invites to the next verification level, unless the announcement banner has the place. */
+/** Invites the user to the next verification level, unless the announcement banner is shown. */
 export const AuthBanner = () => {
   const text = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();

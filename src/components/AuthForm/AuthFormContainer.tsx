@@ -8,25 +8,25 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { DomainSecurityAlert } from './DomainSecurityAlert';
 
 export type AuthFormContainerProps = {
-  /** Key of a sign-in text. */
+  /** A translation key of the `auth` namespace. */
   title: TextKey<'auth' | 'common'>;
   children?: ReactNode;
-  /** Without it there is no action button. */
+  /** Without it, no submit button is shown. */
   onSubmit?: () => void;
   actionText?: string;
   isDisable?: boolean;
   loading?: boolean;
-  /** Hides the button under the fields, and what follows it. */
+  /** Hides the button below the fields, together with `footerAction`. */
   disableAction?: boolean;
   footerAction?: ReactNode;
-  /** Puts the button at the bottom of the page. */
+  /** Places the button at the bottom of the page. */
   endSubmit?: boolean;
-  /** Scrolls to the button when the keyboard comes. */
+  /** Scrolls to the button when the keyboard opens. */
   useEvent?: boolean;
   enableSecurityAlert?: boolean;
 };
 
-/** The frame of every sign-in page. */
+/** The layout of all sign-in pages. */
 export const AuthFormContainer = ({
   title,
   children,
@@ -71,7 +71,8 @@ export const AuthFormContainer = ({
           {onSubmit && !endSubmit && !disableAction ? (
             <SvView style={[GlobalStyles.alignItemsStart, GlobalStyles.gp4]}>
               <SvButton2
-                // Another action is a new button, which may have slid under a finger.
+                // Remounts the button when its action changes: new buttons ignore the second tap of
+                // a double tap.
                 key={actionText || title}
                 fullWidth
                 disabled={isDisable}

@@ -7,12 +7,12 @@ import { toEnNumber } from '#/utils/numberUtils';
 type EditInfoProps = {
   username?: string;
   usernameType: 'email' | 'phone' | null;
-  /** False when no code could be sent. */
+  /** False if the code could not be sent. */
   isSent?: boolean;
   onEdit?: () => void;
 };
 
-/** Where the code went, and the way back when that was wrong. */
+/** Shows where the code was sent, with a link to correct that address or phone number. */
 export const EditInfo = memo(
   ({ username = '', usernameType, isSent = true, onEdit }: EditInfoProps) => {
     const t = useText({ namespace: 'auth' });

@@ -18,12 +18,12 @@ type PasswordInputProps = Pick<
   onChange: (password: string) => void;
   fieldError?: { message?: string };
   showErrorMessage?: boolean;
-  /** Lists the rules under the field. */
+  /** Lists the password rules below the field. */
   passwordHint?: boolean;
-  /** Told whether all rules hold. */
+  /** Called with whether the password meets all rules. */
   onCorrectPassword?: (isCorrect: boolean) => void;
   showForgot?: boolean;
-  /** "account" while one more account is being added. */
+  /** "account" while the user is adding another account. */
   usage?: 'account';
 };
 

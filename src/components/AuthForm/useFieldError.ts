@@ -2,7 +2,7 @@ import { useText } from '#/data/ui/useText';
 
 type FieldError = { message?: string };
 
-/** Marks a field whose rule failed; the rule's message is a key of the sign-in texts. */
+/** Field props for a validation error. Its message is a translation key of the `auth` namespace. */
 export const useFieldError = () => {
   const t = useText({ namespace: 'auth' }) as (key: string) => string;
   return (fieldError?: FieldError, withText = true) => {

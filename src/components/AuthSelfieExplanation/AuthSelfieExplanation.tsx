@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const POINTS = [1, 2, 3] as const;
 
-/** What the photo of a person with document and written commitment must show. */
+/** Instructions for the photo of the user with an identity document and a written commitment. */
 export const AuthSelfieExplanation = ({ isForeigner = false }: { isForeigner?: boolean }) => {
   const text = useText({ namespace: 'kyc' });
   return (

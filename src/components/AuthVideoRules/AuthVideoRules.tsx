@@ -9,7 +9,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 const PICTURE_SIZE = 160;
 const DOT_SIZE = 8;
 
-/** Opens by itself before a verification video is recorded. */
+/** The rules for the verification video, in a sheet that is open on mount. */
 export const AuthVideoRules = () => {
   const text = useText({ namespace: 'kyc' });
   const { open, onClose } = useOpenClose(true);

@@ -8,7 +8,7 @@ const SIZE = 40;
 const EDGE = 32;
 
 type BackToTopButtonProps = {
-  /** From 0 to 1, as `useBackToTopButton` moves it. */
+  /** From 0 (hidden) to 1, animated by `useBackToTopButton`. */
   visible: Animated.Value;
   useSafeAreaBottom?: boolean;
   onPress: () => void;

@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { BotAmount, BotMarket, BotProfitRow, BotRow, SpotGridTitle } from './figures';
 import type { BotCardProps } from './SpotGridActiveCard';
 
-/** A bot that has ended, or is about to. */
+/** The card of a spot-grid bot that has stopped or is stopping. */
 export const SpotGridHistoryCard = ({ bot, onPress }: BotCardProps) => {
   const text = useText({ namespace: 'bot' });
   return (

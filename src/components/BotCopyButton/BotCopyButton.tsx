@@ -6,17 +6,17 @@ import type { SvButton2Props } from '#/kit/SvButton2';
 
 type BotCopyButtonProps = {
   type: BotType;
-  /** The bot, running, ended or from a leaderboard. */
+  /** A running, stopped or leaderboard bot. */
   data?: object | null;
   buttonText?: string;
   buttonProps?: Partial<SvButton2Props>;
   hasIcon?: boolean;
-  /** The button is shown outside the bot stack. */
+  /** Set if the button is rendered outside the bot stack. */
   external?: boolean;
   loading?: boolean;
 };
 
-/** Takes a bot's settings to where a new one is made. */
+/** Opens the form for a new bot, filled with the settings of an existing one. */
 export const BotCopyButton = ({
   type,
   data,
@@ -27,14 +27,14 @@ export const BotCopyButton = ({
   loading,
 }: BotCopyButtonProps) => {
   const text = useText({ namespace: 'bot' });
-  // "CREATE" is a tab of the bot stack, not a screen of the app's own stack.
+  // Untyped, because "CREATE" is a tab of the bot stack and not a route of the root stack.
   const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
 
   if (loading) return <SvShimmer width={60} height={30} />;
   if (!data) return null;
 
   const copy = () => {
-    // Routes keep plain data, and web pages get no more than that either.
+    // Models become plain data: route parameters and web pages can't hold class instances.
     const bot = { botType: type, botData: JSON.parse(JSON.stringify(data)) as object };
     if (!external) navigate('CREATE', bot);
     else if (type === 'spot-grid') navigate('BOT', { screen: 'CREATE', ...bot });

@@ -8,7 +8,7 @@ import { SvCard, SvCollapse, SvIconButton, SvView } from '#/kit';
 import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** Margin and padding of the box, on both sides. */
+/** Margins and paddings of the card, both sides together. */
 const SIDE_SPACE = 64;
 
 const BotCreateHeaderPairPriceView = ({ pairId }: { pairId: number }) => (
@@ -32,11 +32,11 @@ const BotCreateHeaderMarketChartView = ({ pairId, open }: { pairId: number; open
 
 type BotCreateHeaderProps = {
   pairId: number;
-  /** Chooses the market. */
+  /** The control that selects the market. */
   marketController: ReactNode;
 };
 
-/** The market of the bot that is being made, with its price and, on demand, its chart. */
+/** Header of the forms for new bots: the market, its price and an expandable chart. */
 export const BotCreateHeader = ({ pairId, marketController }: BotCreateHeaderProps) => {
   const { open, onToggle } = useOpenClose();
   return (

@@ -7,13 +7,13 @@ import { execTimeParts } from './execTime';
 
 type BotExecTimeProps = Omit<SvTextProps, 'children'> & {
   startDate: Date;
-  /** Now when absent. */
+  /** The end of the period; by default the current time. */
   baseDate?: Date | null;
-  /** Stands between the parts. */
+  /** Separator between the parts. */
   dividerChar?: string;
 };
 
-/** It does not tick: it moves when its owner asks for the bot again. */
+/** The time that a bot has been running. It doesn't tick, but updates when the bot is refetched. */
 export const BotExecTime = ({
   startDate,
   baseDate,

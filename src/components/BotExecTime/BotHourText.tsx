@@ -13,7 +13,7 @@ type BotHourTextProps = {
   valueProps?: TextProps;
 };
 
-/** A period that is given in hours, told in minutes, hours or days. */
+/** Shows a period given in hours as minutes, hours or days. */
 export const BotHourText = ({ hour, prefix, suffix, textProps, valueProps }: BotHourTextProps) => {
   const { unit, value } = periodOf(hour);
   return (

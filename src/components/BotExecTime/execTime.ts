@@ -2,7 +2,7 @@ const SECOND = 1000;
 
 type TimePart = { count: number; unit: 'day' | 'hour' | 'minute' | 'second' };
 
-/** How long something has run, without the parts that are 0; nothing when that is not known. */
+/** The time between two dates, without the parts that are 0. Empty for an invalid date. */
 export const execTimeParts = (start: Date, end: Date): TimePart[] => {
   const [from, to] = [start.getTime(), end.getTime()];
   if (!from || !(to > from)) return [];
@@ -13,13 +13,13 @@ export const execTimeParts = (start: Date, end: Date): TimePart[] => {
     { count: Math.floor(hours / 24), unit: 'day' },
     { count: hours % 24, unit: 'hour' },
     { count: minutes % 60, unit: 'minute' },
-    // Seconds matter only within the first hour.
+    // Seconds are only shown within the first hour.
     { count: hours ? 0 : seconds % 60, unit: 'second' },
   ];
   return parts.filter(({ count }) => count > 0);
 };
 
-/** A period of hours in the unit that suits it. */
+/** Converts a number of hours to minutes, hours or days, depending on its size. */
 export const periodOf = (hours: number) => {
   if (hours < 1) return { unit: 'minute', value: hours * 60 } as const;
   return hours < 24

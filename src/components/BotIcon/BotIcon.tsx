@@ -15,7 +15,7 @@ type BotIconProps = {
   style?: StyleProp<ImageStyle>;
 };
 
-/** The logo of a kind of bot; nothing for a kind without one. */
+/** The logo of a bot type; empty for types without a logo. */
 export const BotIcon = ({ type, size = 16, style }: BotIconProps) => (
   <SvImage source={LOGOS[type]} size={size} style={[{ marginTop: -4 }, style]} />
 );

@@ -13,11 +13,11 @@ type BotLeaderboardCardProps = {
   bot?: BotLeaderboard;
   type: BotType;
   loading?: boolean;
-  /** The card is shown outside the bot stack. */
+  /** Set if the card is rendered outside the bot stack. */
   external?: boolean;
 };
 
-/** One of the best bots of its kind, to be copied. */
+/** A top bot of the leaderboard, with a button to copy its settings. */
 export const BotLeaderboardCard = ({ bot, type, loading, external }: BotLeaderboardCardProps) => {
   if (type === 'ai') return null;
   const frame = { external, isLoading: loading || !bot };

@@ -14,7 +14,7 @@ export type LeaderboardKind = Exclude<BotType, 'ai'>;
 const LABEL_PROPS = { variant: 'body2-medium' } as const;
 const FIGURE_PROPS = { variant: 'body1-semiBold', ltr: true } as const;
 
-/** One figure of a leaderboard's bot. */
+/** A label and a value on a leaderboard card. */
 export const LeaderboardRow = ({ valueProps, ...row }: ComponentProps<typeof KeyValue>) => (
   <KeyValue labelProps={LABEL_PROPS} valueProps={{ ...FIGURE_PROPS, ...valueProps }} {...row} />
 );
@@ -24,12 +24,12 @@ type LeaderboardCardFrameProps = {
   bot?: BotLeaderboard;
   isLoading: boolean;
   external?: boolean;
-  /** Icons of what the bot trades. */
+  /** Icons of the bot's market or currencies. */
   avatar: ReactNode;
-  /** The current time when absent. */
+  /** By default the current time. */
   start?: Date;
   end?: Date;
-  /** Height of what stands for the running time. */
+  /** Height of the placeholder for the running time. */
   timeHeight?: number;
   children: ReactNode;
 };

@@ -12,7 +12,7 @@ type OtherBotsLeaderboardCardProps = {
   external?: boolean;
 };
 
-/** A bot that trades in one market. */
+/** The leaderboard card of a bot that trades in a single market. */
 export const OtherBotsLeaderboardCard = (props: OtherBotsLeaderboardCardProps) => {
   const { bot, isLoading } = props;
   const text = useText({ namespace: 'bot' });

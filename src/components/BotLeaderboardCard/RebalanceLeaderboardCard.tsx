@@ -7,7 +7,7 @@ import { LeaderboardCardFrame, LeaderboardRow } from './LeaderboardCardFrame';
 
 const VALUE_PROPS = { variant: 'body1-semiBold' } as const;
 
-/** When the bot brings its currencies back into balance. */
+/** When the bot rebalances its currencies: after a fixed period or at a threshold. */
 const Alignment = ({ bot }: { bot: RebalanceBotLeaderboard }) => {
   const text = useText({ namespace: 'bot' });
   const reason = `${text(`alignment.${bot.alignment}`)} - `;

@@ -3,6 +3,6 @@ import { SpotGridStopButton, type SpotGridStopButtonProps } from './SpotGridStop
 
 type BotStopButtonProps = SpotGridStopButtonProps & { type: BotType };
 
-/** Only spot-grid bots are stopped in the app; the others on pages of their own. */
+/** Only spot-grid bots can be stopped here. The other bots are pages of the web app. */
 export const BotStopButton = ({ type, ...props }: BotStopButtonProps) =>
   type === 'spot-grid' ? <SpotGridStopButton {...props} /> : null;

@@ -11,7 +11,7 @@ import { StopBot, type StopButtonProps } from './StopBot';
 
 export type SpotGridStopButtonProps = StopButtonProps & {
   bot: SpotGridBot;
-  /** The exchange has accepted the stop; carrying it out takes it some seconds. */
+  /** Called when the server has accepted the request. The bot itself stops a few seconds later. */
   onStop?: () => void;
 };
 

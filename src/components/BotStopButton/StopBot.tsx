@@ -9,9 +9,9 @@ export type StopButtonProps = Omit<SvButton2Props, 'children' | 'onPress'>;
 
 type StopBotProps = StopButtonProps & {
   botId: number;
-  /** Runs once the user has confirmed. */
+  /** Called when the user has confirmed. */
   onStop: (botId: number) => void;
-  /** What the sheet says. */
+  /** Content of the confirmation sheet. */
   children?: ReactNode;
 };
 

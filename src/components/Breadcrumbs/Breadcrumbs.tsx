@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type BreadcrumbsProps<Item> = { items: readonly Item[]; onSelect: (item: Item) => void };
 
-/** The way to the current place, which stands last. */
+/** Links to the parent pages, followed by the name of the current page. */
 export const Breadcrumbs = <Item extends { label: string }>({
   items,
   onSelect,

@@ -25,7 +25,7 @@ type ArCaptchaProps = CaptchaWidget & {
   onClose: () => void;
 };
 
-/** How long an unseen check may run, in milliseconds: a line that hangs reports no failure. */
+/** In milliseconds. Ends an invisible check on a stalled connection, which reports no error. */
 const PATIENCE = 30_000;
 const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
 const styles = StyleSheet.create({
@@ -50,13 +50,13 @@ const Challenge = ({
   const { width, height } = useWindowSize();
   const panelHeight = useRef(height * 0.65).current;
   const [loading, setLoading] = useState(true);
-  /** Most people never see the widget: it only shows itself when it has a question. */
+  /** The widget stays invisible for most users: it only opens if it has a challenge for them. */
   const opened = useRef(false);
   const opacity = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
 
   const html = widgetPage(CAPTCHA.scriptUrl, colors.background, widget);
-  // The same page in a new object would start the check anew.
+  // A new object with the same page would restart the check.
   const source = useMemo(() => ({ html }), [html]);
 
   const close = () =>
@@ -66,7 +66,7 @@ const Challenge = ({
       }),
     );
 
-  /** An unseen modal would go on taking every touch, so it goes; an open challenge stays. */
+  /** Closes an invisible modal, which would block all touches. An open challenge stays open. */
   const fail = (error?: unknown) => {
     onError?.(error);
     if (!opened.current) onClose();
@@ -130,6 +130,6 @@ const Challenge = ({
   );
 };
 
-/** The vendor's widget in a modal; each opening is a check of its own. */
+/** The captcha provider's widget in a modal. Each opening starts a new check. */
 export const ArCaptcha = ({ visible, ...challenge }: ArCaptchaProps) =>
   visible ? <Challenge {...challenge} /> : null;

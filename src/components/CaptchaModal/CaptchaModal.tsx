@@ -7,11 +7,11 @@ type CaptchaModalProps = {
   open: boolean;
   onSuccess: (token: string) => void;
   onError?: (error: unknown) => void;
-  /** Asks the owner to set `open` to false. */
+  /** Called when the captcha closes: the caller must set `open` to false. */
   onClose: () => void;
 };
 
-/** The vendor's own words where there are any; a check that never began has none. */
+/** Shows the captcha provider's error message, or a general one if the check never started. */
 export const showCaptchaError = (error: unknown) =>
   AppUtils.showSnackbar({
     variant: 'error',

@@ -12,7 +12,7 @@ const ESCAPES: Record<string, string> = { '&': '&amp;', '"': '&quot;', '<': '&lt
 
 const attribute = (value: string) => value.replace(/[&"<>]/g, (sign) => ESCAPES[sign] ?? sign);
 
-/** The page around the vendor's widget. It tells the app of each event as {type, payload}. */
+/** The HTML page for the captcha widget. It posts each event to the app as `{ type, payload }`. */
 export const widgetPage = (
   scriptUrl: string,
   background: string,

@@ -17,24 +17,24 @@ type CarouselProps<Item> = {
   width: number;
   height: number;
   vertical?: boolean;
-  /** The first slide follows the last one. */
+  /** After the last slide, continues with the first one. */
   loop?: boolean;
   autoPlay?: boolean;
-  /** Runs towards the first slide. */
+  /** Autoplay moves towards the first slide. */
   autoPlayReverse?: boolean;
-  /** How long a slide rests, in milliseconds. */
+  /** How long autoplay shows each slide, in milliseconds. */
   autoPlayInterval?: number;
-  /** How long a slide takes to move in. */
+  /** Duration of the animation between two slides, in milliseconds. */
   scrollAnimationDuration?: number;
   defaultIndex?: number;
-  /** False takes the swipes away. */
+  /** False disables swiping. */
   enabled?: boolean;
   onSwipeStart?: () => void;
-  /** Follows the position in slides, for the dots. */
+  /** Receives the current position in slides, for `CarouselPagination`. */
   progress?: SharedValue<number>;
 };
 
-/** In points a second. */
+/** In points per second. A faster swipe changes the slide, even if it is short. */
 const FLING = 400;
 const ENOUGH_OF_SLIDE = 0.2;
 
@@ -55,7 +55,7 @@ const Slide = ({ index, count, loop, vertical, size, position, children }: Slide
     const shift = place * size * towardsNext;
     return {
       transform: [vertical ? { translateY: shift } : { translateX: shift }],
-      // Out of sight is out of reach, also for the keyboard.
+      // Hidden slides must not be reachable by keyboard either.
       display: Math.abs(place) < 1 ? 'flex' : 'none',
     };
   });
@@ -67,8 +67,9 @@ const Slide = ({ index, count, loop, vertical, size, position, children }: Slide
 };
 
 /**
- * Slides side by side, one at a time. Like the dots under them they lie against the reading direction,
- * so whoever wants the first one first hands them in reversed and starts at the last index.
+ * Shows one slide at a time. The slides are laid out against the reading direction, like the dots
+ * of `CarouselPagination`: to start with the first item, pass `data` reversed and start at the last
+ * index.
  */
 export const Carousel = <Item,>({
   data,
@@ -100,7 +101,7 @@ export const Carousel = <Item,>({
     position.set(withTiming(next, motion));
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list starts where it is told to
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list starts at `defaultIndex`
   useEffect(() => position.set(defaultIndex), [count]);
 
   useEffect(() => {

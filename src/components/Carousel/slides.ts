@@ -1,4 +1,4 @@
-/** Where a slide stands, in slides from the one in view, when the carousel is at `position`. */
+/** The distance of a slide from the visible one, in slides, when the carousel is at `position`. */
 export const slidePlace = (
   index: number,
   position: number,
@@ -12,7 +12,7 @@ export const slidePlace = (
   return ((((distance + half) % count) + count) % count) - half;
 };
 
-/** The position after a step of the automatic play. Without a loop it goes back to the other end. */
+/** The next position of the autoplay. Without `loop`, it jumps from one end to the other. */
 export const slideAfter = (
   position: number,
   step: 1 | -1,

@@ -11,9 +11,9 @@ type DotSizes = { dotSize?: number; activeDotSize?: number };
 
 type CarouselPaginationProps = DotSizes & {
   list: readonly unknown[];
-  /** The carousel's position in slides; it may run past the ends. */
+  /** The carousel's position in slides. With `loop` it can exceed the range of the list. */
   progress: SharedValue<number>;
-  /** Lies over the carousel instead of following it. */
+  /** Overlays the carousel instead of following it. */
   absolute?: boolean;
 };
 
@@ -35,7 +35,7 @@ const Dot = ({ index, count, progress, dotSize, activeDotSize }: DotProps) => {
   const style = useAnimatedStyle(() => {
     const position = ((progress.get() % count) + count) % count;
     const distance = Math.abs(position - index);
-    // The first slide follows the last one.
+    // Wraps around: the first slide follows the last one.
     const share = Math.max(0, 1 - Math.min(distance, count - distance));
     const between = (from: number, to: number) => from + (to - from) * share;
     return {

@@ -34,7 +34,7 @@ const AccountRow = ({ account, isCurrent, onPress }: AccountRowProps) => {
   );
 };
 
-/** Switches to another account that is kept on this device. */
+/** Switches to another account that is stored on this device. */
 export const ChangeAccountModal = ({ open, onClose }: { open: boolean; onClose: () => void }) => {
   const text = useText({ namespace: 'accountManagement' });
   const { data: accounts = [] } = useUserAccounts(open);

@@ -12,10 +12,10 @@ const SQUARE_CORNERS: Record<Side, ViewStyle> = {
 
 type ChangeOrderSideProps = {
   value?: string;
-  /** With leverage the sides are called long and short. */
+  /** "leverage" labels the sides long and short. */
   mode?: 'normal' | 'leverage';
   size?: ButtonSize;
-  /** The buttons touch as one control. */
+  /** Joins the two buttons into one control. */
   disableGap?: boolean;
   onChange: (side: Side) => void;
 };
@@ -55,7 +55,7 @@ export const ChangeOrderSide = memo(
           flexDirection: 'row',
           borderRadius: 4,
           gap: disableGap ? 0 : 4,
-          // The buttons take presses beyond their edges.
+          // The buttons' touch areas are larger than the card.
           overflow: 'visible',
         }}
       >

@@ -67,7 +67,7 @@ const OptionalUpdate = ({ codePushResponse, onRemindLater }: ContentProps) => {
   );
 };
 
-/** Asks for a new installed version: insists, or recommends and lets the user put it off. */
+/** Offers a new version of the installed app. The user can postpone it, unless it is mandatory. */
 export const CodePushUpdateBottomSheet = ({
   open,
   onClose,

@@ -6,12 +6,12 @@ import { type AvatarSize, ICON_SIZE, LARGE_ICON_SIZE } from './sizes';
 const OVERLAP = 4;
 
 type BorderProps = {
-  /** The avatar stands on the "paper" colour instead of the surface. */
+  /** Set if the avatar is on a "paper" background instead of a surface. */
   paperBorder?: boolean;
   borderColor?: ColorToken;
 };
 
-/** The border looks like a gap: it has the colour of what the icons stand on. */
+/** The border has the colour of the background, so that it looks like a gap between the icons. */
 const useBorder = ({ paperBorder, borderColor }: BorderProps) => {
   const { colors } = useAppTheme();
   return { color: colors[borderColor ?? (paperBorder ? 'backgroundPaper' : 'surface')] };
@@ -22,7 +22,7 @@ type AvatarIconProps = BorderProps & {
   quoteLogo?: string;
   size?: AvatarSize;
   largeIcon?: boolean;
-  /** Also draws the border around a large icon. */
+  /** Also shows the border around a large icon. */
   showBorder?: boolean;
 };
 
@@ -56,7 +56,7 @@ export const AvatarIcon = ({
 
 type AvatarListIconProps = BorderProps & { logoList: string[]; size?: AvatarSize };
 
-/** Icons in a strip, each over the end of the one before. */
+/** A row of icons, each overlapping the previous one. */
 export const AvatarListIcon = ({ logoList, size = 'md', ...borderProps }: AvatarListIconProps) => {
   const border = useBorder(borderProps);
   return (

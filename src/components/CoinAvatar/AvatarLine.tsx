@@ -13,7 +13,7 @@ type AvatarTextProps = {
   children: string;
 };
 
-/** A name or a symbol on one line, cut at its end. */
+/** A name or symbol on a single line, truncated if it is too long. */
 export const AvatarText = ({ kind, variant, color, children }: AvatarTextProps) => (
   <SvText variant={variant} color={color} numberOfLines={1} style={{ maxWidth: WIDTH[kind] }}>
     {children}
@@ -22,7 +22,7 @@ export const AvatarText = ({ kind, variant, color, children }: AvatarTextProps) 
 
 export const AvatarDivider = () => <SvDivider orientation="vertical" size={8} color="border" />;
 
-/** Texts and their dividers beside one another. */
+/** A row of texts and dividers. */
 export const AvatarLine = ({ lowered, children }: { lowered?: boolean; children: ReactNode }) => (
   <SvView
     style={[
@@ -39,7 +39,7 @@ export const AvatarLine = ({ lowered, children }: { lowered?: boolean; children:
 type AvatarFrameProps = {
   icon: ReactNode;
   lines: ReactNode;
-  /** Stands under the icon and the lines. */
+  /** Content below the icon and the lines. */
   below?: ReactNode;
 };
 

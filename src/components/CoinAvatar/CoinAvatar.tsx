@@ -8,7 +8,7 @@ import { PairAvatar, type PairAvatarProps } from './PairAvatar';
 
 export type CoinAvatarProps = CurrencyListAvatarProps | CurrencyAvatarProps | PairAvatarProps;
 
-/** Icons and names of a currency, of several, or of a market. */
+/** Icons and names of a currency, several currencies or a market. */
 export const CoinAvatar = (props: CoinAvatarProps) => {
   if ('currencyList' in props && props.currencyList) return <CurrencyListAvatar {...props} />;
   if ('currency' in props && props.currency) return <CurrencyAvatar {...props} />;

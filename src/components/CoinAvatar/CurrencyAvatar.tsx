@@ -41,7 +41,7 @@ export const CurrencyAvatarName = ({
   );
 };
 
-/** What the user holds of the currency, where a screen has attached it. */
+/** The user's balance of the currency, if the screen has set it with `setAsset`. */
 export const CurrencyAvatarAsset = ({
   currency,
   size,

@@ -14,7 +14,7 @@ import {
 
 type LeverageBadgeProps = { pairId: number; size?: LeverageBadgeSize };
 
-/** The greatest leverage of a market; nothing for a market without one. */
+/** The maximum leverage of a market; empty for markets without leverage. */
 export const LeverageBadge = memo(({ pairId, size = 'sm' }: LeverageBadgeProps) => {
   const { colors } = useAppTheme();
   const isCrossMargin = useIsMarginPair(pairId);

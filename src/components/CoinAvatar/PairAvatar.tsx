@@ -46,7 +46,7 @@ export const PairAvatarName = ({
   );
 };
 
-/** What was traded within 24 hours, in the quote currency. */
+/** The market's 24-hour volume in the quote currency. */
 export const PairAvatarVolume = ({ pairId, size }: { pairId: number; size: AvatarSize }) => (
   <SvText ltr variant={VOLUME_VARIANT[size]} color="textPrimary">
     {usePairQuoteValueStr(pairId)}

@@ -10,7 +10,7 @@ type LookProps = {
   size?: number;
   showSymbol?: boolean;
   showName?: boolean;
-  /** The symbol follows the name in parentheses. */
+  /** Shows the symbol in parentheses after the name. */
   inline?: boolean;
   symbolTextProps?: Partial<SvTextProps>;
   nameTextProps?: Partial<SvTextProps>;

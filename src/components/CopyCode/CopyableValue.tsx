@@ -23,7 +23,7 @@ const copy = (value: string) => {
   DeviceFunction.pressHaptic();
 };
 
-/** A labelled value that is copied, or handed on, by a press. */
+/** A labelled value that is copied or shared when pressed. */
 export const CopyableValue = ({
   label,
   value = '',
@@ -40,7 +40,7 @@ export const CopyableValue = ({
   const isKnown = value !== '' && value !== EMPTY_STRING;
   const run = () => {
     if (action === 'copy') copy(value);
-    // Without a share sheet the value is copied; closing the sheet is no failure to tell of.
+    // `share` copies the value if there is no share sheet. A failed share needs no message.
     else DeviceFunction.share(label, value, '').catch(() => undefined);
   };
   return (

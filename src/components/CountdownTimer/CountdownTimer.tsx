@@ -4,7 +4,7 @@ import { SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 
 type CountdownTimerProps = SvTextProps & {
-  /** Seconds. A new value needs a new countdown: this one goes on with its first. */
+  /** In seconds. Later changes are ignored: mount a new countdown for a new value. */
   timer: number;
   onComplete?: () => void;
 };

@@ -22,7 +22,7 @@ type CurrencyInputSelectorProps = Omit<
 
 const LINE_HEIGHT = 24;
 
-/** An amount and its currency in one field; another currency empties the amount. */
+/** An amount field that includes a currency picker. Selecting a currency clears the amount. */
 export const CurrencyInputSelector = ({
   value,
   onChange,

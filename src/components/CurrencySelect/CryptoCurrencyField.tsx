@@ -5,14 +5,14 @@ import type { DisableRule } from './CurrencyList';
 import { CurrencySelect } from './CurrencySelect';
 
 type CryptoCurrencyFieldProps = {
-  /** Under this name the recent choices are kept. */
+  /** The key under which recently selected currencies are stored. */
   storageName: RecentCurrenciesKind;
   disableRule: DisableRule;
-  /** For a form where more than the field changes with the currency. */
+  /** Replaces the field's own change handler, for forms that must also update other fields. */
   onChoose?: (currencyId: number) => void;
 };
 
-/** The `currencyId` of the form around it, chosen among the coins that somebody holds. */
+/** Picker for the `currencyId` of the surrounding form. It also shows the user's balances. */
 export const CryptoCurrencyField = ({
   storageName,
   disableRule,

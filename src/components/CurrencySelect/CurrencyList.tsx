@@ -17,9 +17,9 @@ type CurrencyListProps = {
   disableRule?: DisableRule;
   backgroundSeparator?: boolean;
   dividerSeparator?: boolean;
-  /** In a bottom sheet. */
+  /** Set if the list is inside a bottom sheet. */
   inModal?: boolean;
-  /** All rows at once, for a place in somebody else's scroll view. */
+  /** Renders all rows at once, for use inside another scroll view. */
   noFlashList?: boolean;
   ListHeaderComponent?: ReactElement;
   ListHeaderComponentStyle?: StyleProp<ViewStyle>;
@@ -47,8 +47,8 @@ export const CurrencyList = ({
   const { surface } = colors;
   const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : surface;
 
-  // A recycled row that moves is drawn with its old stripe unless the function is a new one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: made anew with the list
+  // A recycled row keeps the background of its old position unless `renderItem` changes too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list needs a new function
   const renderItem = useMemo(
     () =>
       boundedRow(({ item, index }: { item: Currency; index: number }) => (

@@ -15,7 +15,7 @@ const ListItemList = ({ currency }: RowProps) => (
   <CoinAvatar currency={currency} variant="primary" size="lg" />
 );
 
-/** Nothing is known of the balance where none is attached. */
+/** Without an `asset`, the balance is unknown. */
 const availableOf = ({ asset }: Currency) => {
   if (!asset) return EMPTY_STRING;
   return asset.total === 0 ? '0' : asset.availableStr();
@@ -26,7 +26,7 @@ const ListItemAsset = ({ currency }: RowProps) => (
     <CoinAvatar currency={currency} variant="primary" size="lg" />
     <ValueSymbolText
       value={availableOf(currency)}
-      // The avatar already tells whether gold is a certificate.
+      // Not `symbol`, which can have the suffix "(gold)": the avatar already shows that.
       symbol={currency.currencySymbol.toUpperCase()}
       symbolProps={{ numberOfLines: 1 }}
       containerStyle={GlobalStyles.flexShrink}

@@ -24,29 +24,29 @@ import {
 
 const SHORT_SHEET = 192;
 const TALL_SHEET = 472;
-/** Fewer currencies than this fit in the short sheet. */
+/** Lists with fewer currencies than this use the short sheet. */
 const TALL_FROM = 3;
 
 type CurrencySelectProps = Omit<CurrencyTriggerProps, 'onPress' | 'open'> &
   Omit<SelectCurrenciesOptions, 'search'> & {
     currencyId?: number | null;
     onItemPress?: (currencyId: number) => void;
-    /** A trigger of the caller's own; it gets an `onPress`. */
+    /** Replaces the default trigger; receives an `onPress`. */
     children?: ReactElement<{ onPress?: () => void }>;
     variant?: CurrencyTriggerVariant;
     title?: string;
     fullScreen?: boolean;
-    /** The search field, the recent choices and `headerExtraSlot` over the list. */
+    /** Shows the search field, the recent currencies and `headerExtraSlot` above the list. */
     showHeaderExtraSlot?: boolean;
     headerExtraSlot?: ReactNode;
-    /** Under this name the recent choices are kept. */
+    /** The key under which recently selected currencies are stored. */
     storageName?: RecentCurrenciesKind;
     dividerSeparator?: boolean;
     backgroundSeparator?: boolean;
     disableRule?: DisableRule;
   };
 
-/** Chooses a currency in a sheet. */
+/** A currency picker: the trigger and the sheet that it opens. */
 export const CurrencySelect = memo(
   ({
     currencyId,
@@ -95,7 +95,7 @@ export const CurrencySelect = memo(
     };
     const choose = (chosenId: number) => {
       close();
-      // The sheet starts to leave before its owner reacts to the choice.
+      // Lets the sheet start closing before the caller handles the selection.
       setTimeout(() => {
         if (storageName) addRecent(chosenId);
         onItemPress?.(chosenId);

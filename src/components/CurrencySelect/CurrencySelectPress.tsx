@@ -110,7 +110,7 @@ export const CurrencySelectPress = ({
   ...triggerProps
 }: CurrencySelectPressProps) => {
   const record = usePureCurrency(currencyId);
-  // An unknown currency comes as the ready-made `DEFAULT_CURRENCY`, all others as plain records.
+  // A plain record, except for an unknown currency: `DEFAULT_CURRENCY` is a `Currency` already.
   const currency = useMemo(
     () => (record instanceof Currency ? null : new Currency(record)),
     [record],

@@ -7,13 +7,13 @@ import type { DisableRule } from './CurrencyList';
 
 type RecentCurrenciesProps = {
   name: RecentCurrenciesKind;
-  /** The list beside which they stand: what it hides is hidden here too. */
+  /** The currencies of the list below. Recent currencies that are missing there are hidden. */
   currencies: readonly Currency[];
   disableRule?: DisableRule;
   onPress: (currencyId: number) => void;
 };
 
-/** The currencies chosen last, as they were when the row came up. */
+/** The last selected currencies, read once on mount so that the chips don't move. */
 export const RecentCurrencies = ({
   name,
   currencies,

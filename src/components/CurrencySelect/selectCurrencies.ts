@@ -8,7 +8,7 @@ export type CurrencyListVariant = 'list' | 'asset' | 'simple';
 
 export type CurrencySelection = {
   search?: string;
-  /** Leaves out every other currency; all are offered when absent. */
+  /** Limits the list to these currencies. */
   currenciesId?: readonly number[];
   withRial?: boolean;
   numberToShow?: number;
@@ -18,13 +18,13 @@ export type CurrencySelection = {
 
 export type Balances = {
   funds: readonly UserFund[];
-  /** Nothing is known of them: no currency counts as empty. */
+  /** The balances could not be loaded, so `hideEmptyAssets` must not hide anything. */
   failed: boolean;
 };
 
 const rialEqOf = ({ asset }: Currency) => asset?.rialEq ?? 0;
 
-/** With what the user holds of each, the most valuable first. */
+/** Sets the user's balances and sorts the currencies by their value in rial, highest first. */
 const withAssets = (currencies: Currency[], { funds, failed }: Balances, hideEmpty: boolean) => {
   for (const currency of currencies) {
     const { currencyId } = currency;
@@ -38,7 +38,7 @@ const withAssets = (currencies: Currency[], { funds, failed }: Balances, hideEmp
     .map(({ currency }) => currency);
 };
 
-/** The currencies that a picker lists, as copies of its own. */
+/** The currencies that a picker lists, as new instances: their balances are set here. */
 export const selectCurrencies = (
   records: readonly CurrencyRecord[],
   balances: Balances,

@@ -8,16 +8,16 @@ import { afterInteractions } from '#/platform/scheduler';
 import { useAppSelector } from '#/state/hooks';
 import { type CurrencySelection, selectCurrencies } from './selectCurrencies';
 
-/** Leaves the opening of the sheet and typing their time. */
+/** In milliseconds: delays the list, so that opening the sheet and typing stay smooth. */
 const DELAY = 500;
 
-/** What the hook returns until it has a list. */
+/** Returned until the first list is built. */
 export const NO_LIST_YET: Currency[] = [];
 
 export type SelectCurrenciesOptions = CurrencySelection & {
-  /** The account whose balances the rows show. */
+  /** The account whose balances are shown. */
   assetsAccount?: AccountType | `${AccountType}`;
-  /** Only what may be moved to the cross-margin wallet, or is held there. */
+  /** Lists only currencies that the cross-margin wallet holds or can receive by transfer. */
   useMarginCurrencies?: boolean;
 };
 
@@ -65,10 +65,10 @@ export const useSelectCurrencies = ({
 
   const { search, currenciesId, withRial, numberToShow } = selection;
   const ids = currenciesId?.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever the list is made from calls for a new one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rebuilds the list when any of its inputs changes
   useEffect(() => {
     if (isWaiting) return;
-    // Not called off by the next one: while somebody types, the list follows.
+    // Not cancelled by the next run, so that the list also updates while the user is typing.
     afterInteractions(() =>
       setTimeout(() => {
         if (isMounted.current) setCurrencies(latestBuild.current());

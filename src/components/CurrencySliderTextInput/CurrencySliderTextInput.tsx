@@ -7,14 +7,14 @@ type CurrencySliderTextInputProps = Omit<
   SvCurrencyNativeTextInputProps,
   'onChange' | 'precision'
 > & {
-  /** What the whole slider stands for. */
+  /** The amount at the end of the slider. */
   totalValue?: number;
   side?: 'BUY' | 'SELL';
   precision?: number;
   onChange: (amount: string) => void;
 };
 
-/** An amount, typed or taken as a share of a whole. */
+/** An amount field with a slider that sets the amount to a percentage of `totalValue`. */
 export const CurrencySliderTextInput = ({
   totalValue,
   side,

@@ -6,7 +6,7 @@ import { nameInText } from '#/utils/languageUtils';
 
 type DepositWithdrawMinAmountHintProps = {
   type: 'withdraw' | 'deposit';
-  /** As it is shown. */
+  /** The formatted amount. */
   minAmount: string;
   currency?: Currency | null;
   network?: string;
@@ -19,7 +19,7 @@ const BOLD = [
   <SvText key="unit" variant="body2-bold" />,
 ];
 
-/** The smallest amount that arrives. */
+/** States the minimum amount of a deposit or withdrawal. */
 export const DepositWithdrawMinAmountHint = ({
   type,
   minAmount,

@@ -78,7 +78,7 @@ const TermsSheet = ({ product, openTerms, onCloseTerms }: SheetProps) => {
   );
 };
 
-/** Stands between a user and the first use of a risky product. */
+/** Asks the user to accept the risks of a product before its first use. */
 export const Disclaimer = (props: DisclaimerProps) => {
   const sheets = useDisclaimer(props);
   return (

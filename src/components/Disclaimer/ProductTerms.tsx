@@ -7,7 +7,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 const BOLD = [<SvText key="bold" variant="body2-bold" />];
 
-/** The terms of every product that has none of its own. */
+/** Link to the general terms, for products without terms of their own. */
 const GeneralTerms = () => (
   <SvText role="link" color="textMain" onPress={() => DeviceFunction.openLink(TERMS_URL)}>
     {useText()('rulesAndDisclaimer')}

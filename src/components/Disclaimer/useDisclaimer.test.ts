@@ -83,7 +83,7 @@ test.each([
   expect(marginAccounts()).toBe(count);
   expect(store.getState().Account.isMarginUser).toBe(count === 1);
   expect(store.getState().Account.betaService?.subAccount).toBe(true);
-  // On the next phone the consent comes from the exchange.
+  // Another device loads the consent from the server.
   await store.dispatch(CacheActions.getPreferenceFlagsAction());
   expect(store.getState().Cache.preferenceFlags[product]).toBe(true);
 });

@@ -10,11 +10,11 @@ import type { PreferenceFlagKey } from '#/services/user/types';
 
 export type DisclaimerProps = {
   product: PreferenceFlagKey;
-  /** Where a refusal leads; back by default. */
+  /** Called when the user declines. By default the screen goes back. */
   onDeny?: () => void;
 };
 
-/** Asks once for each user, on whatever phone, whether the product's risks are accepted. */
+/** Asks the user to accept the risks of a product, once for all devices. */
 export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
@@ -26,7 +26,7 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
   const [checked, setChecked] = useState(false);
   const [isConfirmed, setIsConfirmed] = useState(false);
 
-  /** Accepting has seen to the accounts already: once the flag is there, nobody asks again. */
+  /** Set by `onConfirm`, which creates the accounts itself: the effect below must not repeat it. */
   const hasJustAccepted = useRef(false);
   const isAccepted = Boolean(preferenceFlags?.[product]);
   const latest = useLatest({ sheet, onCreateSubAccountUser });
@@ -38,7 +38,7 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
     }
     latest.current.sheet.onClose();
     if (!isAccepted) return;
-    // Who accepted on another phone may lack the accounts.
+    // A user who accepted on another device may still lack the accounts.
     if (!hasJustAccepted.current) {
       latest.current.onCreateSubAccountUser({ inBackground: true }).catch(() => undefined);
     }
@@ -54,7 +54,7 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
       sheet.onClose();
       if (!isSaved) setIsConfirmed(false);
     } catch {
-      // Without a line nothing can be confirmed: the way out has to open again.
+      // The request failed, for example offline: the user must be able to close the sheet again.
       setIsConfirmed(false);
     }
   };

@@ -6,10 +6,10 @@ export type DonutSlice = { value: number; color: string; label: string };
 
 export type DonutChartProps = { data: DonutSlice[]; size: number; innerRadius: number };
 
-/** Shares of a whole, clockwise from the top; a whole ring in grey when there is nothing to share. */
+/** A donut chart, clockwise from the top. Without positive values it is a grey ring. */
 export const Donut = ({ data, size, innerRadius }: DonutChartProps) => {
   const { colors } = useAppTheme();
-  // What is owed is negative, so it has no share of what is held.
+  // Debts are negative and have no slice.
   const held = data.filter(({ value }) => value > 0);
   const slices = held.length > 0 ? held : [{ value: 100, color: colors.border, label: '' }];
 

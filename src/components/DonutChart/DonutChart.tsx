@@ -4,7 +4,7 @@ import type { DonutChartProps } from './Donut';
 
 const Donut = lazyChart(async () => (await import('../charts')).Donut);
 
-/** The chart's code is loaded when it is needed; its room is kept free, so that nothing moves then. */
+/** Loads the chart's code on first use. The fixed size prevents a layout shift when it appears. */
 export const DonutChart = (props: DonutChartProps) => (
   <SvView style={{ width: props.size, height: props.size, justifyContent: 'center' }}>
     <Donut {...props} />

@@ -15,13 +15,13 @@ type FavIconProps = {
   pairId: number;
   variant?: 'icon' | 'action';
   size?: number;
-  /** Colour of the star while the market is no favourite. */
+  /** Colour of the star if the market is not a favourite. */
   defaultColor?: ColorToken;
   iconProps?: Partial<SvIconButtonProps>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The star that makes a market a favourite, for signed-in users. */
+/** Adds a market to the favourites or removes it. Only rendered for signed-in users. */
 export const FavIcon = memo(
   ({
     pairId,

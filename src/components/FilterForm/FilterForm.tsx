@@ -8,11 +8,11 @@ type FilterFormProps = {
   children: ReactNode;
   onConfirm: () => void;
   onClear: () => void;
-  /** The clear button stands before the other one. */
+  /** Places the clear button before the confirm button. */
   clearFirst?: boolean;
 };
 
-/** What a list can be narrowed by, with the ways back to the list. */
+/** The layout of a list's filter page, with buttons to apply and to clear the filters. */
 export const FilterForm = ({ children, onConfirm, onClear, clearFirst }: FilterFormProps) => {
   const text = useText();
   return (

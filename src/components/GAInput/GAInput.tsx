@@ -4,7 +4,7 @@ import type { SvTextInputProps } from '#/kit/SvTextInput';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { toEnNumber } from '#/utils/numberUtils';
 
-/** The field for an authenticator code; only a whole code can be pasted. */
+/** Field for an authenticator code. Its paste button only accepts a complete code. */
 export const GAInput = (props: SvTextInputProps) => {
   const t = useText({ namespace: 'auth' });
 

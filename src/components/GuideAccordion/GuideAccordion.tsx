@@ -5,10 +5,10 @@ import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 type GuideAccordionProps = {
-  /** With `tab` the path of the guide's texts. */
+  /** `type` and `tab` form the translation key of the guide. */
   type: string;
   tab: string;
-  /** How many items the guide has. */
+  /** The number of items in the guide. */
   count: number;
   openDefault?: boolean;
   ns?: I18NamespaceKey;

@@ -8,7 +8,7 @@ import type { HelpButtonProps } from '#/layouts/helpButton';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { HelpModalRating } from './HelpModalRating';
 
-/** The help button of every header, and the ways to get help. */
+/** The help button of the page headers, and the sheet with the support options. */
 export const HelpModal = ({ color, hitSlop }: HelpButtonProps) => {
   const text = useText();
   const { navigate } = useAppNavigation();

@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 const STARS = [1, 2, 3, 4, 5];
 const STAR_SIZE = 40;
 
-/** The most stars stand where reading begins. */
+/** The stars are in reverse order: five stars are at the start of the row, above "good". */
 export const StarRating = ({ onRatePress }: { onRatePress: (stars: number) => void }) => {
   const text = useText();
   const [chosen, setChosen] = useState(0);

@@ -11,7 +11,7 @@ type SubmittedModalProps = { open: boolean; fiveStar: boolean; onClose: () => vo
 const PICTURE_SIZE = 150;
 const BOLD = [<SvText key="bold" variant="body2-bold" />];
 
-/** Thanks for the feedback; who was fully content may say so in the app store as well. */
+/** Thanks the user for the feedback. After a five-star rating it also links to the app store. */
 export const SubmittedModal = ({ open, fiveStar, onClose }: SubmittedModalProps) => {
   const text = useText();
   return (

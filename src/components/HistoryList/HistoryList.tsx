@@ -4,7 +4,7 @@ import { SvItemSeparator } from '#/kit';
 
 export type HistoryListProps<Item> = {
   list: readonly Item[];
-  /** Another list is shown from its first row. */
+  /** Identifies the list. When it changes, the list starts at its first row again. */
   listKey?: string;
   isLoading: boolean;
   isError: boolean;
@@ -14,10 +14,10 @@ export type HistoryListProps<Item> = {
   renderItem: (row: { item: Item }) => ReactElement | null;
 };
 
-/** The last row can be scrolled out from under the way back to the top. */
+/** Lets the last row be scrolled above the back-to-top button. */
 const END = { paddingBottom: 32 };
 
-/** Fills a screen with one of the user's histories, page by page. */
+/** A paginated list of the user's history that fills the screen. */
 export const HistoryList = <Item,>({
   list,
   listKey,

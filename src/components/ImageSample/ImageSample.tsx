@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type ImageSampleProps = Omit<SvImageProps, 'size'> & { title?: string };
 
-/** How a picture that is asked for should look. */
+/** An example of the photo that the user has to upload. */
 export const ImageSample = ({
   width = 200,
   height = 100,

@@ -15,14 +15,14 @@ export type ImageSelectItem<Id extends string = string> = {
 type ImageSelectProps<Id extends string> = {
   items: readonly ImageSelectItem<Id>[];
   value?: Id;
-  /** The pictures show a page that runs from right to left, as in Persian. */
+  /** The pictures show a right-to-left page, so they are mirrored in left-to-right languages. */
   followsDirection?: boolean;
   onChange: (id: Id) => void;
 };
 
 const IMAGE_SIZE = 59;
 
-/** A choice among pictures. */
+/** A group of radio buttons with pictures. */
 export const ImageSelect = <Id extends string>({
   items,
   value,

@@ -12,9 +12,9 @@ type TextProps = Partial<SvTextProps>;
 type LabelSideProps = {
   label?: string;
   labelProps?: TextProps;
-  /** Wins over `labelProps`. */
+  /** Overrides `labelProps`. */
   LabelProps?: TextProps;
-  /** Makes the label the opener of this explanation. */
+  /** An explanation that opens from the label. */
   info?: string;
   infoType?: 'tooltip' | 'modal';
   infoButtonType?: 'underline' | 'icon';
@@ -25,15 +25,15 @@ type ValueSideProps = {
   value?: ReactNode;
   valueComponent?: ReactNode;
   valueProps?: TextProps;
-  /** Wins over `valueProps`. */
+  /** Overrides `valueProps`. */
   ValueProps?: TextProps;
-  /** Follows the value, such as a currency's symbol. */
+  /** Displayed beside the value, such as a currency symbol. */
   postfix?: ReactNode;
   postfixProps?: TextProps;
   valueStartAction?: ReactNode;
   valueEndAction?: ReactNode;
   valueContainerStyle?: StyleProp<ViewStyle>;
-  /** Hidden while the user hides their amounts. */
+  /** Masks the value while the user hides amounts. */
   privateText?: boolean;
   loading?: boolean;
   loadingProps?: ComponentProps<typeof SvShimmer>;
@@ -41,11 +41,11 @@ type ValueSideProps = {
 
 export type KeyValueProps = LabelSideProps &
   ValueSideProps & {
-    /** The value stands under the label. */
+    /** Places the value below the label. */
     vertical?: boolean;
     yAlign?: FlexStyle['alignItems'];
     xAlign?: FlexStyle['justifyContent'];
-    /** Room between label and value, in steps of four points. */
+    /** Space between label and value, in steps of four points. */
     gap?: number;
     style?: StyleProp<ViewStyle>;
   };
@@ -132,7 +132,7 @@ const ValueSide = ({
   );
 };
 
-/** A label and its value: the row of details, order cards, confirmations and summaries. */
+/** A label with its value, as used in details, order cards, confirmations and summaries. */
 export const KeyValue = ({
   vertical,
   yAlign = 'center',

@@ -5,7 +5,7 @@ import type { SvTextProps } from '#/kit/SvText';
 
 type KeyValueLabelProps = { label?: string; labelProps?: Partial<SvTextProps> };
 
-/** The dashed line tells that the label opens an explanation. */
+/** The dashed underline marks a label that opens an explanation. */
 export const KeyValueLabel = ({ label, labelProps }: KeyValueLabelProps) => {
   const { colors } = useAppTheme();
   return (

@@ -4,7 +4,7 @@ import { GuestButton } from './GuestButton';
 
 type LoginCheckerProps = {
   children?: ReactNode;
-  /** Guests get a way to sign in instead of nothing. */
+  /** Shows unauthenticated users a sign-in button instead of nothing. */
   showGuest?: boolean;
 };
 

@@ -1,7 +1,7 @@
 import { IMAGE_SRC } from '#/constants/images';
 import { SvThemeImage } from '#/kit';
 
-/** The only form that pages ask for is the vertical one. */
+/** Only the vertical logo exists: without `verticalLogo` nothing is rendered. */
 export const Logo = ({ verticalLogo }: { verticalLogo?: boolean }) =>
   verticalLogo ? (
     <SvThemeImage

@@ -3,7 +3,7 @@ import { draw } from '#/testing/draw';
 import { CartesianChart } from './CartesianChart';
 import type { ChartSize } from './ChartBox';
 
-// The tests' browser measures nothing and moves nothing.
+// jsdom has no layout and runs no animations.
 jest.mock('./ChartBox', () => ({
   ChartBox: ({ children }: { children: (size: ChartSize) => ReactNode }) => (
     <svg aria-label="chart">{children({ width: 390, height: 300 })}</svg>
@@ -14,7 +14,7 @@ jest.mock('./MovingPath', () => ({ MovingPath: ({ d }: { d: string }) => <path d
 const DAY = 86_400_000;
 
 test.each([
-  // How many pieces the area and the curve have, and how many dots there are.
+  // `pieces`: the number of separate areas, of separate curves and of dots.
   { values: [5, 6, 7, 6, 8], pieces: [1, 1, 5] },
   { values: [5, 6, Number.NaN, 6, 8], pieces: [2, 2, 4] },
   { values: [Number.NaN, 6, Number.NaN], pieces: [1, 1, 1] },

@@ -13,14 +13,14 @@ export type ChartPoint = { x: number; y: number };
 
 const TICKS = 7;
 const LABELS_WIDTH = 64;
-/** Room between the first and the last point and the ends of the chart. */
+/** Space between the ends of the chart and its first and last point. */
 const [BEFORE, AFTER] = [5, 15];
 const DOT = 3;
-/** Share of the height that stays free under the lowest point. */
+/** Free space below the lowest point, as a share of the range of values. */
 const GROUND = 0.1;
 const CURVE = curveCatmullRom.alpha(1);
 
-/** A day without a value is a gap: at NaN in a path Android's drawing ends the app. */
+/** A day without a value is a gap in the chart: NaN in a path crashes the app on Android. */
 const isKnown = (point: ChartPoint) => Number.isFinite(point.y);
 const dayLabel = (time: number) => formatDate(time, 'MM/DD');
 const dot = (x: number, y: number) =>
@@ -75,7 +75,7 @@ const Drawing = ({ data, padding, width, height }: CartesianChartProps & ChartSi
   );
 };
 
-/** A curve through its points over days, with the area under it. */
+/** A curve of daily values with a filled area below it. */
 export const CartesianChart = ({ data, padding }: CartesianChartProps) =>
   data.some(isKnown) ? (
     <ChartBox>{(size) => <Drawing {...size} data={data} padding={padding} />}</ChartBox>

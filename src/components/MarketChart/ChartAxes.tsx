@@ -10,18 +10,18 @@ export const X_LABELS_HEIGHT = 18;
 type Scale = ScaleLinear<number, number>;
 
 type ChartAxesProps = {
-  /** Room left of the chart. */
+  /** Width of the value labels left of the chart. */
   labelsWidth: number;
   x: Scale;
   y: Scale;
   ticks: number;
-  /** Places and texts under the chart; by default those that the scale itself suggests. */
+  /** The values that are labelled below the chart; by default the ticks of the scale. */
   xTicks?: number[];
   xLabel: (value: number) => string;
   yLabel: (value: number) => string;
 };
 
-/** The lines behind a chart and their labels, which run from left to right in both languages. */
+/** The grid lines of a chart and their labels. Charts run from left to right in both languages. */
 export const ChartAxes = memo(
   ({ labelsWidth, x, y, ticks, xTicks, xLabel, yLabel }: ChartAxesProps) => {
     const { colors } = useAppTheme();

@@ -4,7 +4,7 @@ import { SvView } from '#/kit';
 
 export type ChartSize = { width: number; height: number };
 
-/** Fills the free space and draws once that is known. */
+/** Fills the available space and renders its children once the size is measured. */
 export const ChartBox = ({ children }: { children: (size: ChartSize) => ReactNode }) => {
   const [size, setSize] = useState<ChartSize>();
   return (

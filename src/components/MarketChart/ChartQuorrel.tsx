@@ -10,7 +10,7 @@ import { lazyChart } from './LazyChart';
 
 const CartesianChart = lazyChart(async () => (await import('../charts')).CartesianChart);
 
-/** The days come without dates: the newest is today's and each further one a day older. */
+/** The records have no dates: the first one is today's, and each further one is a day older. */
 export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
   history.map(({ navInIRR }, daysAgo) => {
     const date = new Date();
@@ -18,7 +18,7 @@ export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
     return { x: date.getTime(), y: navInIRR };
   });
 
-/** What a savings box was worth in the last days, in rials. */
+/** The value of a savings box over the last days, in rial. */
 export const ChartQuorrel = memo(({ currencyId }: { currencyId: number }) => {
   const { data, isPending } = useQuery({
     queryKey: ['crypto-box-nav-history', currencyId],

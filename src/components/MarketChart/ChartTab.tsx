@@ -13,7 +13,7 @@ import { lazyChart } from './LazyChart';
 
 const MarketDepthChart = lazyChart(async () => (await import('../charts')).MarketDepthChart);
 
-/** The server writes a missing symbol as this text. */
+/** The server sends this text for a missing symbol. */
 const NO_SYMBOL = 'null';
 const FILL = { flex: 1 };
 
@@ -28,8 +28,8 @@ export const ChartTab = memo(({ pair, disableAutowidth }: ChartTabProps) => {
   const { pairId, tvSymbol } = pair;
   const hasGlobalChart = tvSymbol.international !== NO_SYMBOL;
 
-  // A page that is open stays as it is when the theme or the preference changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list would load the pages again
+  // Open chart pages don't follow a change of the theme or the preferred source.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list would reload the pages
   const tabs = useMemo(() => {
     const page = (path: string, title: string, source: ChartSourceName): TabViewTab => {
       const url = pair.tvUrl(source, dark);

@@ -8,14 +8,14 @@ import { ChartLoading } from './LazyChart';
 
 type ChartWebviewProps = {
   url: string;
-  /** Shows the button that leads into the full screen, or out of it. */
+  /** Adds a button that enters or leaves the full screen. */
   onPress?: () => void;
   isFullScreen?: boolean;
 };
 
 const isWebAddress = (url: string) => /^https?:/i.test(url);
 
-/** The page's price scale stands on its right, in both languages. */
+/** Distance from the left edge: the page's price scale is on the right in both languages. */
 const fromLeft = (distance: number) =>
   DeviceFunction.isRTL() ? { end: distance } : { start: distance };
 

@@ -9,10 +9,10 @@ export const ChartLoading = () => (
   </SvView>
 );
 
-/** A chart whose drawing code is loaded when the first one is shown. */
+/** Creates a chart component whose code is loaded on first use. */
 export const lazyChart = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
   const chart = createLater(load);
-  // biome-ignore lint/correctness/noComponentHookFactories: called once a chart, while its module loads
+  // biome-ignore lint/correctness/noComponentHookFactories: called once per chart, when its module is loaded
   const LazyChart = (props: Props) => {
     const Chart = useLater(chart);
     return Chart ? <Chart {...props} /> : <ChartLoading />;

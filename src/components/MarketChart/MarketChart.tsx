@@ -10,13 +10,13 @@ type MarketChartProps = {
   pair?: Pair | null;
   width?: number;
   height?: number;
-  /** The tabs share the whole width. */
+  /** Stretches the tabs over the full width. */
   fullwidthTabs?: boolean;
-  /** Waits until the screen has moved in. */
+  /** Loads the chart only after the transition of the screen. */
   loadAfterTransition?: boolean;
 };
 
-/** A market's charts; for a savings box what it was worth. */
+/** The charts of a market, or the value history of a savings box. */
 export const MarketChart = memo(
   ({ pair, width, height, fullwidthTabs, loadAfterTransition }: MarketChartProps) => {
     const { width: windowWidth } = useWindowSize();

@@ -19,7 +19,7 @@ const TICKS = 6;
 const LONG_TICKS = 3;
 const LABELS_WIDTH = 44;
 const END = 24;
-/** Room above the curve for the marker's label. */
+/** Space above the curves for the marker's label. */
 const TOP = 18;
 const LABEL_HALF = 36;
 
@@ -28,7 +28,7 @@ const pointsOf = (series: DepthPoint[], key: 'y1' | 'y2'): PlacedPoint[] =>
     .flatMap((point) => (point[key] === undefined ? [] : [{ x: point.x, y: point[key] }]))
     .sort((a, b) => a.x - b.x);
 
-/** Prices of one book lie close together; shortened they could all read the same. */
+/** Uses complete labels if the abbreviated ones are equal, since the prices can be very close. */
 const priceAxis = (x: ScaleLinear<number, number>) => {
   const ticks = x.ticks(TICKS);
   const isTold = new Set(ticks.map(abstractValue)).size === ticks.length;
@@ -110,7 +110,7 @@ const DepthDrawing = ({ series, width, height }: ChartSize & { series: DepthPoin
   );
 };
 
-/** What buyers and sellers offer up to each price, live. */
+/** A live chart of the amounts that are offered for sale and purchase up to each price. */
 export const MarketDepthChart = ({ pair }: { pair: Pair }) => {
   const { buyList, sellList, isLoading } = useOrderbook({ pair });
   const lastPrice = usePairLastTradePrice(pair.pairId);

@@ -3,7 +3,7 @@ import { MovingPath } from './MovingPath';
 
 export type PlacedPoint = { x: number; y: number };
 
-/** Height of a line at a place between its points; beyond its ends that of the nearest end. */
+/** The interpolated height of a line at `x`; beyond its ends, the height of the nearest end. */
 const heightAt = (points: PlacedPoint[], x: number, fallback: number): number => {
   const next = points.findIndex((point) => point.x >= x);
   const after = points[next];
@@ -20,7 +20,7 @@ const outline = (points: PlacedPoint[], bottom: number): string => {
 };
 
 type MovingAreaProps = {
-  /** In the order of their places, from left to right. */
+  /** Sorted from left to right. */
   points: PlacedPoint[];
   bottom: number;
   color: string;
@@ -28,7 +28,7 @@ type MovingAreaProps = {
   edgeColor: string;
 };
 
-/** The area under a line whose points come and go: each new one sets out from the line that was. */
+/** An animated area below a line. New points start on the previous line. */
 export const MovingArea = ({ points, bottom, color, opacity, edgeColor }: MovingAreaProps) => {
   const shown = useRef<PlacedPoint[]>([]);
   const start = points.map(({ x }) => ({ x, y: heightAt(shown.current, x, bottom) }));

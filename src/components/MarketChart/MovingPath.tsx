@@ -11,11 +11,11 @@ const numbersOf = (path: string): number[] => path.match(NUMBER)?.map(Number) ??
 
 type MovingPathProps = Omit<PathProps, 'd'> & {
   d: string;
-  /** Where a new form begins, in the same steps; by default it is the last one, if that has them. */
+  /** Path where the animation starts, with as many numbers as `d`. Default: the previous `d`. */
   from?: string;
 };
 
-/** A drawing that glides into its new form off the app's own thread. */
+/** An SVG path that animates to each new `d` on the UI thread. */
 export const MovingPath = ({ d, from, ...look }: MovingPathProps) => {
   const shown = useRef(d);
   const shape = useSharedValue({

@@ -15,7 +15,7 @@ test('both sides are summed up from their best price outwards, below the marker'
     { x: 12, y2: 6 },
     { x: 9.5, y3: expect.closeTo(7.2) },
   ]);
-  // The lists are shared with the rest of the screen.
+  // Other components use the same lists, so `depthSeries` must not change them.
   expect(buys.map(({ price }) => price)).toEqual([9, 8]);
 });
 

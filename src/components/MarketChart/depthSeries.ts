@@ -1,14 +1,14 @@
 import { OrderbookFunctions } from '#/models/orderbook';
 import type { OrderbookRow } from '#/services/core/types';
 
-/** `y1` sums up the buys, `y2` the sells, from the best price on; `y3` marks the last price. */
+/** `y1`, `y2`: cumulative buys and sells from the best price on. `y3` marks the last price. */
 export type DepthPoint = { x: number; y1?: number; y2?: number; y3?: number };
 
 const MARKER_SHARE = 1.2;
 
 const deepest = (levels: OrderbookRow[]) => levels.at(-1)?.cumulative.amount ?? 0;
 
-/** Makes one curve of both sides, which come with the highest price first. */
+/** Both lists are sorted by price, highest first. */
 export const depthSeries = (
   buyList: readonly OrderbookRow[],
   sellList: readonly OrderbookRow[],

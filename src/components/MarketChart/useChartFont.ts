@@ -1,6 +1,6 @@
 import { useAppTheme } from '#/data/ui/useAppTheme';
 
-/** Labels are written as the app's other texts are: in its language and with its digits. */
+/** The app's font for SVG labels. It also determines whether digits are Persian or Latin. */
 export const useChartFont = (fontSize = 10) => {
   const { font } = useAppTheme();
   return { ...font('regular'), fontSize };

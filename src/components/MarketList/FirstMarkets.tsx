@@ -14,10 +14,10 @@ type FirstAnswer = { isError: boolean; isFetching: boolean; refetch: () => unkno
 const Awaited = ({ isError, isFetching, refetch }: FirstAnswer) =>
   isError && !isFetching ? <PaginatedListFailed onRetry={refetch} /> : <MarketsLoading />;
 
-/** Stands in every list while no market is known at all. */
+/** Replaces every market list until the markets have been loaded for the first time. */
 export const FirstMarkets = () => <Awaited {...useFirstMarkets()} />;
 
-/** Stands in a list of what margin allows while that is not known. */
+/** Replaces a picker for margin trading until its list of allowed items has been loaded. */
 export const FirstMarginList = ({ name }: { name: MarginList }) => (
   <Awaited {...useFirstMarginList(name)} />
 );

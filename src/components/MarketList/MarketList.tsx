@@ -33,7 +33,7 @@ export type { MarketListHandle } from './parts';
 export type MarketListProps = MarketListFrameProps & {
   ref?: Ref<MarketListHandle>;
   zone?: number | string | null;
-  /** Any tab but ALL has markets of its own, whatever the zone and the search. */
+  /** All tabs except ALL ignore the zone and the search. */
   tab?: MarketsTabEnum;
   /** Currency id of the quote. */
   quoteType?: number;
@@ -44,15 +44,15 @@ export type MarketListProps = MarketListFrameProps & {
   showLeveragePairs?: boolean;
   showMarginPairs?: boolean;
   variant?: MarketRowVariant;
-  /** Stars on the rows, for signed-in users. */
+  /** Shows signed-in users a favourites star in each row. */
   showFav?: boolean;
-  /** Given to every row. */
+  /** Applied to every row. */
   style?: StyleProp<ViewStyle>;
   backgroundSeparator?: boolean;
   dividerSeparator?: boolean;
-  /** All rows at once, for a place in somebody else's scroll view. */
+  /** Renders all rows at once, for use inside another scroll view. */
   noFlashList?: boolean;
-  /** In a bottom sheet, which gets ten rows at a time. */
+  /** Set if the list is inside a bottom sheet. It then adds ten rows at a time. */
   isModal?: boolean;
   ListFooterComponentStyle?: StyleProp<ViewStyle>;
   onItemPress?: (pairId: number) => void;
@@ -62,7 +62,7 @@ const SCROLL_EVENT_MS = 16;
 const DRAW_DISTANCE = 250;
 const JUMP_WITH_ORDER = { disabled: true };
 
-/** Balances of the spot wallet as far as they are known; the tab of held markets asks for them anew. */
+/** The cached balances of the spot wallet. With `ask` they are refetched, for the assets tab. */
 const useMainBalances = (ask: boolean) => {
   const { data, isLoading, isError, refetch } = useFunds({ enabled: false, refetchOnMount: false });
   useEffect(() => {
@@ -72,21 +72,21 @@ const useMainBalances = (ask: boolean) => {
     () => data.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
     [data],
   );
-  // "Nothing found" would be a guess before the first answer.
+  // "Nothing found" would be wrong while the balances are still unknown.
   let unknown: ReactElement | undefined;
   if (ask && !balances && isError) unknown = <PaginatedListFailed onRetry={() => void refetch()} />;
   else if (ask && !balances && isLoading) unknown = <MarketsLoading />;
   return { balances, unknown };
 };
 
-/** In a new order the rows in sight come first, those around them with the next frame. */
+/** After reordering, renders the visible rows first and those around them in the next frame. */
 const useDrawDistance = (ids: number[]) => {
   const [settledIds, setSettledIds] = useState(ids);
   useEffect(() => afterNextFrame(() => setSettledIds(ids)), [ids]);
   return settledIds === ids ? DRAW_DISTANCE : 0;
 };
 
-/** Another choice of markets, or another order, is shown from its first row. */
+/** Scrolls to the first row when the filter or the sorting changes. */
 const useTopOfChoice = (ref: Ref<MarketListHandle> | undefined, choice: string) => {
   const list = useRef<MarketListHandle>(null);
   useImperativeHandle(ref, () => list.current as MarketListHandle);
@@ -99,7 +99,9 @@ const useTopOfChoice = (ref: Ref<MarketListHandle> | undefined, choice: string) 
   return list;
 };
 
-/** The one list of markets. It is drawn anew when their order changes; prices redraw their rows. */
+/**
+ * A list of markets. It re-renders when their order changes; a new price only re-renders its row.
+ */
 export const MarketList = memo(
   ({
     ref,
@@ -149,7 +151,7 @@ export const MarketList = memo(
     );
     const withStar = showFav && isLoggedIn;
 
-    // A recycled row that moves is drawn with its old stripe unless the function is a new one.
+    // A recycled row keeps the background of its old position unless `renderItem` changes too.
     const striped = backgroundSeparator ? ids : undefined;
     // biome-ignore lint/correctness/useExhaustiveDependencies: see `striped`
     const renderItem = useMemo(
@@ -172,7 +174,7 @@ export const MarketList = memo(
     let toCome = unknown;
     const limits = showLeveragePairs ? 'leveragePairs' : 'allowedTradingPairs';
     const unread = useUnreadMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
-    // The limits of isolated margin are told to signed-in people only.
+    // The server sends the limits of isolated margin to signed-in users only.
     if (unread && (isLoggedIn || showMarginPairs)) toCome = <FirstMarginList name={unread} />;
     if (!useKnowsMarkets()) toCome = <FirstMarkets />;
     const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;

@@ -3,13 +3,13 @@ import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
 const PAGE_ROWS = 10;
-/** The next page is fetched this share of the visible length before the rows end. */
+/** Distance from the end at which more rows are added, as a share of the visible height. */
 const NEXT_PAGE_DISTANCE = 0.4;
 
 type MarketListBottomSheetProps = MarketRowsProps &
   MarketListFrameProps & { ref?: Ref<MarketListHandle> };
 
-/** Grows by ten rows as the user scrolls, and starts anew with every other list of ids. */
+/** Adds ten rows at a time as the user scrolls. New `data` starts with ten rows again. */
 export const MarketListBottomSheet = ({ ref, data, ...listProps }: MarketListBottomSheetProps) => {
   const [shown, setShown] = useState({ data, pages: 1 });
   const pages = shown.data === data ? shown.pages : 1;

@@ -12,7 +12,7 @@ import type { MarketListFrameProps, MarketRowsProps } from './parts';
 type MarketListPlainProps = MarketRowsProps &
   MarketListFrameProps & { ListFooterComponentStyle?: StyleProp<ViewStyle> };
 
-/** A slot of a list holds an element or the component to make it from. */
+/** Renders a slot of a list, which is either an element or a component. */
 export const drawSlot = (slot?: ComponentType | ReactElement | null) =>
   !slot || isValidElement(slot) ? slot : createElement(slot as ComponentType);
 

@@ -13,7 +13,7 @@ export type MarketListHandle = {
 
 type Slot = ComponentType | ReactElement | null;
 
-/** What every form of the list draws around its rows. */
+/** The props around the rows that all variants of the list support. */
 export type MarketListFrameProps = {
   ListHeaderComponent?: Slot;
   ListFooterComponent?: Slot;
@@ -25,7 +25,7 @@ export type MarketListFrameProps = {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 };
 
-/** The ids and how a row and the space between two rows are drawn. */
+/** The market ids, and how the rows and their separators are rendered. */
 export type MarketRowsProps = {
   data: number[];
   renderItem: (row: { item: number; index: number }) => ReactElement;

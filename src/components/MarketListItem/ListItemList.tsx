@@ -24,7 +24,7 @@ export const ListItemList = ({ pairId, showFav, style }: MarketRowProps) => {
       <ListLogoView pairId={pairId} showFav={showFav} />
       <SvView style={GlobalStyles.flexColEnd}>
         <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsBaseline, GlobalStyles.gp1]}>
-          {/* The market's own symbols stand in the row: a long price needs the room more. */}
+          {/* The avatar also shows the symbol: on narrow screens the price needs the space. */}
           {isNarrow ? null : <QuoteSymbol pairId={pairId} />}
           <ValueComponent pairId={pairId} textVariant="body1-medium" />
         </SvView>

@@ -23,11 +23,11 @@ type OfPair = { pairId: number };
 export type MarketRowProps = OfPair & {
   style?: StyleProp<ViewStyle>;
   showFav?: boolean;
-  /** What the user holds of the currency, in place of the day's volume. */
+  /** Shows the user's balance instead of the 24-hour volume. */
   showFund?: boolean;
 };
 
-/** The star itself stands beside the row, not in it. */
+/** Space for the star, which `MarketListItem` renders on top of the row. */
 export const STAR_ROOM = 24;
 
 const MinimalStartView = ({ pairId, showFav }: MarketRowProps) => (
@@ -52,7 +52,7 @@ const MinimalNameView = ({ pairId, isNarrow }: NameProps) => {
   );
 };
 
-/** Where there is no room for both, "BTC/IRR" tells the currency of its price. */
+/** On narrow screens the symbol is left out if the name already contains it, as in "BTC/IRR". */
 const MinimalPrice = ({ pairId, isNarrow }: NameProps) => {
   const isToldByName = usePairNameText(pairId).includes('/') && isNarrow;
   return (
@@ -82,7 +82,7 @@ const MinimalChangePercent = ({ pairId }: OfPair) => (
 
 const LINE = [GlobalStyles.flexRowBetween, GlobalStyles.gp2];
 
-/** Two lines of figures: a long price takes no room from the volume under the name. */
+/** Two separate lines: a long price takes no space from the volume below the name. */
 export const ListItemMinimal = ({ pairId, showFav, showFund, style }: MarketRowProps) => {
   const isNarrow = useIsNarrow();
   return (

@@ -20,7 +20,10 @@ export type MarketListItemProps = MarketRowProps & {
   onItemPress?: (pairId: number) => void;
 };
 
-/** Over the room that the row leaves for it: as a part of the row only touches would find it. */
+/**
+ * Overlays the space that the row leaves free. As a child of the pressable row, the star could not
+ * be reached by keyboard or screen reader.
+ */
 const Star = ({ pairId }: { pairId: number }) => (
   <View
     pointerEvents="box-none"
@@ -33,7 +36,7 @@ const Star = ({ pairId }: { pairId: number }) => (
   </View>
 );
 
-/** One market of a list. It is told the id only and reads the rest, so a price redraws its row alone. */
+/** A market row. It gets only the id and subscribes to the rest: a new price re-renders one row. */
 export const MarketListItem = memo(
   ({ variant = 'minimal', onItemPress, ...rowProps }: MarketListItemProps) => {
     const Row = ROWS[variant];

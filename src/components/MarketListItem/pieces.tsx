@@ -23,7 +23,7 @@ const NamedSymbol = ({ pairId }: { pairId: number }) => (
 
 type QuoteSymbolProps = { pairId: number; side?: 'start' | 'end' };
 
-/** The quote beside a price: before it with Latin digits, after it with Persian ones. */
+/** The quote currency: before the price with Latin digits, after it with Persian digits. */
 export const QuoteSymbol = ({ pairId, side = 'start' }: QuoteSymbolProps) => {
   const { useEnNumber } = useAppTheme();
   if (useEnNumber !== (side === 'start')) return null;

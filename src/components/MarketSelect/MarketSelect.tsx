@@ -19,9 +19,9 @@ type ListProps = Pick<
 
 export type MarketSelectProps = ListProps &
   MarketSelectPressProps & {
-    /** A trigger of the caller's own; it gets an `onPress`. */
+    /** Replaces the default trigger; receives an `onPress`. */
     children?: ReactElement<{ onPress?: () => void }>;
-    /** Stands under the search field. */
+    /** Content below the search field. */
     headerExtraSlot?: ReactNode;
   };
 
@@ -47,7 +47,7 @@ const SheetList = ({ search, ...listProps }: ListProps & { search: string }) => 
   );
 };
 
-/** Chooses a market in a sheet over the screen that asks for one. */
+/** A market picker: the trigger and the sheet that it opens. */
 export const MarketSelect = ({
   children,
   showFav,

@@ -93,7 +93,7 @@ type AvatarProps = {
 
 const AvatarCoinIconView = ({ pairId, avatarProps }: AvatarProps) => {
   const record = usePurePair(pairId);
-  // An unknown market comes as the ready-made `DEFAULT_PAIR`, all others as plain records.
+  // A plain record, except for an unknown market: `DEFAULT_PAIR` is a `Pair` already.
   const pair = useMemo(() => (record instanceof Pair ? null : new Pair(record)), [record]);
   return pair ? <CoinAvatar {...avatarProps} pair={pair} /> : null;
 };
@@ -121,7 +121,7 @@ export type MarketSelectPressProps =
   | { variant: 'textInput'; pairId?: PairId; onPress?: () => void }
   | (AvatarProps & { variant: 'avatar' });
 
-/** What a person presses to choose a market, in four forms. */
+/** The trigger of a market picker, in four variants. */
 export const MarketSelectPress = (props: MarketSelectPressProps) => {
   switch (props.variant) {
     case 'select': {

@@ -15,7 +15,7 @@ type MarketSelectNavigatorProps = NonNullable<RootStackParamList['MARKET_SELECT'
   touchable?: boolean;
 };
 
-/** Opens the screen that chooses a market; what is not for the trigger goes there as parameters. */
+/** Opens the market picker's screen. Props that are not for the trigger become route parameters. */
 export const MarketSelectNavigator = ({
   variant = 'text',
   pairId,

@@ -21,13 +21,13 @@ const QUOTE_OF_ZONE: Partial<Record<number, number>> = {
 };
 
 type MarketTabListProps = Omit<MarketListProps, 'zone' | 'quoteType' | 'ListEmptyComponent'> & {
-  /** Offers the markets of what the user holds. */
+  /** Adds a tab with the markets of the user's assets. */
   enableAssets?: boolean;
   /** The tabs stay in place while the rows scroll. */
   fixHeader?: boolean;
 };
 
-/** A market list under tabs that choose its zone. */
+/** A market list with tabs that select the zone. */
 export const MarketTabList = memo(
   ({
     ListHeaderComponent,

@@ -58,11 +58,11 @@ const MarketBox = ({ pairId, marginPairs = false }: MarketBoxProps) => {
 
 type MarketsBoxProps = {
   currencyId: number;
-  /** Only markets of cross margin, and on to their trade screen. */
+  /** Lists only cross-margin markets and opens their margin trade screen. */
   marginPairs?: boolean;
 };
 
-/** The markets of one currency, each a way to its trade screen. */
+/** The markets of a currency, with links to their trade screens. */
 export const MarketsBox = ({ currencyId, marginPairs }: MarketsBoxProps) => {
   const text = useText({ namespace: 'wallet' });
   const currency = useCurrency(currencyId);

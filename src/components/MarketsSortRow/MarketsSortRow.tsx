@@ -9,7 +9,7 @@ import { SortButton, type SortSide } from './SortButton';
 
 type MarketsSortRowProps = {
   value: MarketSortType | null;
-  /** The held amount in place of the volume. */
+  /** Sorts by the user's balance instead of the volume. */
   isAsset?: boolean;
   style?: StyleProp<ViewStyle>;
   onChange: (sort: MarketSortType | null) => void;
@@ -20,7 +20,7 @@ const sideOf = (key: MarketSortKey, value: MarketSortType | null): SortSide | nu
   return value === marketSortTypeCreator(key, 'DOWN') ? 'DOWN' : null;
 };
 
-/** Down, up, none; another column starts at down. */
+/** Repeated presses on a column sort it descending, then ascending, then not at all. */
 export const nextSort = (key: MarketSortKey, value: MarketSortType | null) => {
   const side = sideOf(key, value);
   if (side === 'UP') return null;

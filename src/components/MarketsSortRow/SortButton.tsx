@@ -17,10 +17,10 @@ const ARROWS = [
   { side: 'DOWN', icon: 'arrow_drop_down' },
 ] as const;
 
-/** The glyphs fill about a third of their box: the two arrows are moved together. */
+/** The arrows overlap by this share of their size, because the glyphs fill only a third of it. */
 const OVERLAP = 0.62;
 
-/** For screen readers, which can't see the arrows. */
+/** Tells screen readers what the arrows show. */
 const SPOKEN = { UP: ['ascending', 'صعودی'], DOWN: ['descending', 'نزولی'] };
 
 export const SortButton = ({ children, iconSize, sortSide = null, onPress }: SortButtonProps) => {

@@ -13,7 +13,7 @@ type MarketsTypeRowProps = {
   onChange: (currencyId: number) => void;
 };
 
-/** Markets in rials or in tether. */
+/** Switches between the markets quoted in rial and those quoted in tether. */
 export const MarketsTypeRow = memo(({ value, style, onChange }: MarketsTypeRowProps) => {
   const text = useText();
   return (

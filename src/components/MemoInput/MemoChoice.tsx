@@ -9,12 +9,12 @@ import { SECOND_TAP, useStandsStill } from '#/utils/secondTap';
 type MemoChoiceProps = {
   typed: string;
   saved: string;
-  /** The form was sent without an answer. */
+  /** The form was submitted before a memo was chosen. */
   isMissed: boolean;
   onChoose: (origin: 'typed' | 'saved') => void;
 };
 
-/** Stands in the memo field's place while two memos could be meant. */
+/** Replaces the memo field while the user has to choose between the typed and the saved memo. */
 export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps) => {
   const text = useText({ namespace: 'withdraw' });
   const standsStill = useStandsStill();
@@ -22,7 +22,7 @@ export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps
   const latest = useLatest(onChoose);
   useEffect(() => {
     if (!chosen) return;
-    // What is below moves up after the choice, and must not meet the second tap.
+    // The content below moves up after the choice: waits until a double tap is over.
     const timer = setTimeout(() => latest.current(chosen), SECOND_TAP);
     return () => clearTimeout(timer);
   }, [chosen, latest]);

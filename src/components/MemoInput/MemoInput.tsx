@@ -27,9 +27,9 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       value={value}
       onChange={(text) => {
         const trimmed = cleanEnds(text);
-        // More may follow a blank that was just typed.
+        // Keeps a trailing space that was just typed, since more text may follow.
         const memo = trimmed !== '' && text === `${value} ` ? `${trimmed} ` : trimmed;
-        // A memo that is cut short would name somebody else's account.
+        // Rejects a memo that is too long: a truncated one would identify another account.
         if (memo.length < TAG_MEMO_LIMIT) onChange(memo);
       }}
     />

@@ -1,4 +1,4 @@
 import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
 
-/** The code input for sheets, which follow the keyboard by themselves. */
+/** The code input for use in sheets, which avoid the keyboard themselves. */
 export const ModalOTPInput = OTPTextInput;

@@ -1,4 +1,4 @@
 import { SvTextInput } from '#/kit';
 
-/** The text field for sheets, which follow the keyboard by themselves. */
+/** The text field for use in sheets, which avoid the keyboard themselves. */
 export const ModalTextInput = SvTextInput;

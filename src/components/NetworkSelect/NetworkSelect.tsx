@@ -30,7 +30,7 @@ export type NetworkSelectProps = SelectProps &
 const STEADY = { enableContentPanningGesture: false, enableHandlePanningGesture: false };
 const NONE: Network[] = [];
 
-/** Chooses the network on which a coin comes in or goes out. */
+/** Selects the network of a deposit or withdrawal. */
 export const NetworkSelect = ({
   networks = NONE,
   type,

@@ -6,7 +6,7 @@ import type { Network } from '#/models/network';
 
 type NetworkSelectFeeProps = { amount?: string; network: Network; currency?: Currency | null };
 
-/** What the network takes for sending the typed amount. */
+/** The network's fee for withdrawing the typed amount. */
 export const NetworkSelectFee = ({ amount = '', network, currency }: NetworkSelectFeeProps) => {
   const text = useText({ namespace: 'withdraw' });
   const { precision } = useCurrency(network.currencyId);

@@ -10,7 +10,7 @@ import { NetworkSelectFee } from './NetworkSelectFee';
 const ROW_HEIGHT = 56;
 const GAP = 16;
 const MAX_LIST_HEIGHT = 380;
-/** Header and warning of the sheet. */
+/** Height of the sheet's header and warning. */
 const REST_HEIGHT = 232;
 
 type SelectWithdrawNetworkProps = Pick<
@@ -23,13 +23,13 @@ type SelectWithdrawNetworkProps = Pick<
   | 'showDisabledItems'
   | 'filterUnaddressableNetworks'
 > & {
-  /** As typed. */
+  /** The amount as typed. */
   amount?: string;
   currency?: Currency | null;
   networksLoading?: boolean;
   selectedNetwork?: Network | null;
   onChange: (networkId: number) => void;
-  /** Runs after every choice, also of the same network. */
+  /** Called after every selection, even if the network is the same. */
   resetFormFields?: () => void;
 };
 

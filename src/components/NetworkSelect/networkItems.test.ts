@@ -30,7 +30,7 @@ test.each([
   [{ type: 'deposit' }, ['18', '5', '6 inactive.permanently']],
   [{ showDisabledItems: true }, ['18', '5', '6']],
   [{ showDisabledItems: true, filterUnaddressableNetworks: true }, ['5', '6']],
-  // The first of a chain speaks for it, even if it is left out afterwards.
+  // `filterByTypeId` keeps the first network of a chain, even if the next filter removes it.
   [{ showDisabledItems: true, filterByTypeId: true, filterUnaddressableNetworks: true }, ['6']],
 ] as const)('networks that %j offers', (options, offered) => {
   const items = networkItems(NETWORKS, (key) => key, options);

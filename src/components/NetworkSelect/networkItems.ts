@@ -5,13 +5,13 @@ import type { Network } from '#/models/network';
 import { WithdrawFunctions } from './withdrawFunctions';
 
 export type NetworkItemOptions = {
-  /** Whose closed networks can't be chosen. */
+  /** Networks that are closed for this kind of transfer are disabled. */
   type?: 'withdraw' | 'deposit';
-  /** Every network can be chosen. */
+  /** Makes closed networks selectable too. */
   showDisabledItems?: boolean;
-  /** One network for each chain. */
+  /** Keeps only the first network of each chain. */
   filterByTypeId?: boolean;
-  /** Without those on which nobody has an address. */
+  /** Leaves out the networks in `UNADDRESSABLE_NETWORKS`. */
   filterUnaddressableNetworks?: boolean;
 };
 

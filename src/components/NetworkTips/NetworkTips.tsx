@@ -10,7 +10,7 @@ type NetworkTipsProps = {
   children?: ReactNode;
 };
 
-/** What the exchange has to say about a network. */
+/** The server's notes on a network. */
 export const NetworkTips = ({ loading, networkTips, iconColor, children }: NetworkTipsProps) => {
   if (loading) return <SvShimmer width="100%" height={150} />;
   if (networkTips?.length === 0) return null;

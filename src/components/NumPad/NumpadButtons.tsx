@@ -3,7 +3,7 @@ import { SvIconButton, SvPressable, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const KEY_SIZE = 80;
-/** What else stands on the pages with a pad: on a low screen its keys are lower. */
+/** Height of the other content on pages with a number pad: small screens get lower keys. */
 const BESIDE_KEYS = 320;
 const NUMPAD_ITEMS = [
   [1, 2, 3],

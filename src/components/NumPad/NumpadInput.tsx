@@ -2,7 +2,7 @@ import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvIconButton, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The spacing also follows the last sign, which would push them out of the middle. */
+/** `letterSpacing` also adds space after the last character: the shift centres the text again. */
 const SIGNS = { height: 36, letterSpacing: 16, transform: [{ translateX: 8 }] };
 
 export const NumpadInput = ({ value }: { value: string }) => {

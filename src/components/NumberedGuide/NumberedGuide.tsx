@@ -3,7 +3,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
 export const NumberedGuide = ({ sideNumber, text }: { sideNumber: number; text: string }) => {
-  // Without a letter to go by, a browser would put the point on the wrong side in Persian.
+  // Set explicitly: without letters, browsers put the dot on the wrong side in Persian.
   const direction = DeviceFunction.isRTL() ? 'rtl' : 'ltr';
   return (
     <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>

@@ -9,13 +9,13 @@ const CODE_LENGTH = 6;
 
 export type OTPTextInputProps = SvOtpInputProps & {
   label?: string;
-  /** Seconds that the code which was sent stays valid; 0 or null while there is none. */
+  /** Seconds for which the sent code stays valid; 0 or null if there is no valid code. */
   timer?: number | null;
-  /** "under" shows the countdown, then the resend button, beneath the boxes. */
+  /** "under" shows the countdown below the boxes, and then the resend button. */
   variant?: 'under' | 'end';
-  /** All six characters are there. */
+  /** Called when all six digits are entered. */
   onComplete?: () => void;
-  /** Called by the button that sends another code. */
+  /** Called by the resend button. */
   onPress?: () => void;
   onTimeUp?: () => void;
 };

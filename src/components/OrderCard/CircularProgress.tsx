@@ -12,13 +12,13 @@ const DURATION = 500;
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 type CircularProgressProps = {
-  /** 0 to 100. */
+  /** In percent, from 0 to 100. */
   value?: number;
   orderSide?: Side;
   size?: number;
 };
 
-/** How much of an order is filled. */
+/** A ring that shows the filled percentage of an order. */
 export const CircularProgress = ({ value = 0, orderSide, size = 44 }: CircularProgressProps) => {
   const { colors } = useAppTheme();
   const text = useText({ namespace: 'trade' });

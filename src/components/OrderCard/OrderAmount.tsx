@@ -4,7 +4,7 @@ import type { UserOrder } from '#/models/userOrder';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { OrderFigure } from './OrderCardFrame';
 
-/** The filled and the ordered amount, read together as "0.25 / 1.00". */
+/** The filled amount and the total amount of an order, as in "0.25 / 1.00". */
 export const OrderAmount = ({ order, pair }: { order: UserOrder; pair: Pair }) => {
   const text = useText({ namespace: 'trade' });
   const { precision } = pair.baseCurrency;
@@ -15,7 +15,7 @@ export const OrderAmount = ({ order, pair }: { order: UserOrder; pair: Pair }) =
       postfix={`${order.filledStr(precision)} /`}
       postfixProps={{
         color: 'textSecondary',
-        // The stroke stands between the two amounts, on whichever side the second one is.
+        // Keeps the slash between the two amounts in both reading directions.
         style: { writingDirection: DeviceFunction.isRTL() ? 'rtl' : 'ltr' },
       }}
       valueContainerStyle={{ gap: 4 }}

@@ -17,7 +17,7 @@ const VARIANTS = {
 
 type OrderCardProps = Omit<OrderCardVariantProps, 'pair'> & { variant?: keyof typeof VARIANTS };
 
-/** One of the user's orders, as the list around it needs it. */
+/** A card for one of the user's orders. The variant depends on the list that contains it. */
 export const OrderCard = ({ variant = 'contained', order, ...rest }: OrderCardProps) => {
   const Card = VARIANTS[variant];
   return <Card {...rest} order={order} pair={usePair(order.pairId)} />;

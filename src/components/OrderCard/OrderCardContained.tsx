@@ -19,7 +19,7 @@ const ON_ONE_LINE = {
   style: GlobalStyles.flexShrink,
 } as const;
 
-/** An open order. */
+/** The card of an open order. */
 export const OrderCardContained = ({
   order,
   pair,

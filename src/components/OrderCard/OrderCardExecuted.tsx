@@ -12,7 +12,7 @@ import {
 import { OrderStatusText } from './OrderStatusText';
 import { useOrderLabels } from './orderLabels';
 
-/** An order in the history. */
+/** The card of an order in the history. */
 export const OrderCardExecuted = ({
   order,
   pair,

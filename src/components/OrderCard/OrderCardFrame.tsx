@@ -41,7 +41,7 @@ export const OrderDate = ({ order }: { order: UserOrder }) => (
 
 const VALUE_PROPS = { variant: 'subtitle2-regular', ltr: true } as const;
 
-/** One figure of an order. */
+/** A label and a value on an order card. */
 export const OrderFigure = (props: ComponentProps<typeof KeyValue>) => (
   <KeyValue valueProps={VALUE_PROPS} {...props} />
 );

@@ -3,12 +3,12 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { OrderCardFrame, type OrderCardVariantProps } from './OrderCardFrame';
 import { useOrderLabels } from './orderLabels';
 
-/** A trade in a wallet. Whatever its status, some of it was traded: so the pill tells of success. */
+/** An order in a wallet's trade history. It is at least partly filled, so its status is green. */
 export const OrderCardList = ({ order, pair, onPress }: OrderCardVariantProps) => {
   const labels = useOrderLabels(order);
   return (
     <OrderCardFrame bgColor="background" onPress={onPress}>
-      {/* As wide inside as the cards of deposits and transfers beside it. */}
+      {/* The same inner width as the deposit and transfer cards in the wallet. */}
       <SvView style={[GlobalStyles.gp2, GlobalStyles.p1]}>
         <SvView style={GlobalStyles.flexRowBetween}>
           <SvText variant="body2-regular">{labels.side}</SvText>

@@ -14,7 +14,7 @@ const Cell = ({ children, ...textProps }: SvTextProps & { children: ReactNode })
   </SvView>
 );
 
-/** An order on one line, over a bar as wide as its filled share. */
+/** An order on a single line. The bar behind it shows the filled percentage. */
 export const OrderCardRow = ({ order, pair, onPress }: OrderCardVariantProps) => {
   const { colors } = useAppTheme();
   const labels = useOrderLabels(order);

@@ -12,10 +12,10 @@ import {
 import { useOrderLabels } from './orderLabels';
 
 const FIGURE_TEXT = { variant: 'caption-regular' } as const;
-/** Gives way to its figure: coins can have long names. */
+/** Lets the label shrink before the value, because currencies can have long names. */
 const FIGURE_LABEL = { ...FIGURE_TEXT, style: GlobalStyles.flexShrink };
 
-/** What came of an order: its trades taken together. */
+/** The result of an order: the totals and the average price of its trades. */
 export const OrderCardTraded = ({
   order,
   pair,

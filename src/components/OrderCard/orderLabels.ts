@@ -1,7 +1,7 @@
 import { useText } from '#/data/ui/useText';
 import type { UserOrder } from '#/models/userOrder';
 
-/** Names from the server may be written with blanks; text keys never are. */
+/** Names from the server can contain spaces, translation keys can't. */
 const toKey = (name = '') => name.toLowerCase().replace(/\s+/g, '_');
 
 export const useStatusLabel = (status: UserOrder['status']): string => {
@@ -9,7 +9,7 @@ export const useStatusLabel = (status: UserOrder['status']): string => {
   return status ? text(`orderStatus.${toKey(status)}`, { orElse: status }) : '';
 };
 
-/** How an order is called: its side, its type and where it stands. */
+/** The translated side, type and status of an order. */
 export const useOrderLabels = ({ side, orderType, status }: UserOrder) => {
   const text = useText({ namespace: 'trade' });
   return {

@@ -12,7 +12,7 @@ type OrderFilterFormProps = Pick<ComponentProps<typeof FilterForm>, 'clearFirst'
     filter: OrderFilterContext;
   };
 
-/** Market, side and, for the history of orders, their statuses. */
+/** Filters by market and side, and in the order history also by status. */
 export const OrderFilterForm = ({
   filter: { control, setValue, handleSubmit, getValues, onSubmit },
   clearFirst,

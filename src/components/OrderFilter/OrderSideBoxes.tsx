@@ -13,7 +13,7 @@ const SIDES = [
 type OrderSideBoxesProps = {
   value?: Sides;
   onChange: (value: Sides) => void;
-  /** The last ticked box cannot be unticked. */
+  /** Keeps at least one box checked. */
   keepsOne?: boolean;
 };
 

@@ -7,7 +7,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { removeOrAddToArr } from '#/utils/arrayUtils';
 
 type OrderStatusBoxesProps = {
-  /** Those that can be chosen; others stay in the value as they are. */
+  /** The statuses with a checkbox. Other statuses in `value` are kept. */
   statuses: readonly OrderStatus[];
   value?: OrderFilterParams['orderStatus'];
   onChange: (value: OrderStatus[]) => void;

@@ -14,7 +14,7 @@ export const DEFAULT_ORDERS_SPOT_FILTER_FORM_FIELD: OrderFilterParams = {
 };
 
 type OrderFilterValue = {
-  /** Goes back to the history with these values as what it is narrowed to. */
+  /** Returns to the history and applies these values as its filter. */
   onSubmit: (values: OrderFilterParams) => void;
 };
 
@@ -22,13 +22,13 @@ export type OrderFilterContext = UseFormReturn<OrderFilterParams> & OrderFilterV
 
 type OrderFilterProviderProps = PropsWithChildren<{ defaultValues?: OrderFilterParams }>;
 
-/** The form of a history's filter screen; the history itself waits below in the stack. */
+/** Creates the form context for a history's filter screen. The history is the screen below it. */
 export const createOrderFilter = (history: 'ORDERS_SPOT' | 'TRANSACTIONS_MARGIN') => {
   const [Context, useOrderFilter] = createFormContext<OrderFilterParams, OrderFilterValue>(
     history === 'ORDERS_SPOT' ? 'OrdersSpotFilter' : 'TransactionsMarginFilter',
   );
 
-  // biome-ignore lint/correctness/noComponentHookFactories: called once a screen, while its module loads
+  // biome-ignore lint/correctness/noComponentHookFactories: called once per screen, when its module is loaded
   const OrderFilterProvider = ({ defaultValues, children }: OrderFilterProviderProps) => {
     const { popTo } = useNavigation<NativeStackNavigationProp<RootStackParamList>>();
     const form = useForm<OrderFilterParams>({

@@ -8,12 +8,12 @@ import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
 import { useStillList } from '#/utils/secondTap';
 
 type OrderListProps = OrderListResult & {
-  /** Open orders are "contained", and can be cancelled here. */
+  /** "contained" is for open orders, which can be cancelled here. */
   variant?: 'contained' | 'executed' | 'traded';
   onPress?: (order: UserOrderRecord) => void;
 };
 
-/** A history of orders that grows as one scrolls. */
+/** A paginated list of the user's orders. */
 export const OrderList = ({
   orders,
   refetch,

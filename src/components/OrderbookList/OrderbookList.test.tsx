@@ -24,7 +24,7 @@ test('of a book that moves, only the rows that changed are drawn again', async (
   const root = createRoot(document.createElement('div'));
   const press = jest.fn();
 
-  /** Callers write styles and handlers in place, so they are new at each drawing. */
+  /** Passes a new style and a new handler at each render, as the callers do. */
   const draw = async (levels: ServerOrderbookRow[], before?: Rows) => {
     const next = OrderbookFunctions.generatePureList(2, { buys: levels, sells: [] }, 1, [], before);
     drawn.mockClear();

@@ -12,7 +12,7 @@ const FIRST_ROWS = 10;
 type RowProps = { style?: StyleProp<ViewStyle> };
 
 type OrderbookListProps = {
-  /** One side of a book, in the order in which it is shown. */
+  /** One side of the order book, in display order. */
   orderbooks?: OrderbookLevel[];
   baseCurrencyPrecision: number;
   quoteCurrencyPrecision: number;
@@ -27,7 +27,7 @@ type OrderbookListProps = {
 
 const idOf = ({ id }: OrderbookLevel) => id;
 
-/** The rows need not be measured. */
+/** The rows have a fixed height, so the list need not measure them. */
 const placeOf = (_: unknown, index: number) => ({
   index,
   length: ORDERBOOK_ROW_HEIGHT,
@@ -38,7 +38,7 @@ type LevelProps = Omit<React.ComponentProps<typeof OrderbookRow>, 'onRowClick'> 
   onPress?: (price: number) => void;
 };
 
-/** A book changes several times a second; of its rows only those that changed are drawn again. */
+/** An order book changes several times a second: only the rows that changed are re-rendered. */
 const Level = memo(({ onPress, ...rowProps }: LevelProps) => (
   <OrderbookRow {...rowProps} onRowClick={onPress && (() => onPress(rowProps.orderbook.price))} />
 ));
@@ -59,9 +59,9 @@ export const OrderbookList = memo(
     const latest = useLatest(onPress);
     const press = useCallback((price: number) => latest.current?.(price), [latest]);
     const pressOf = onPress && press;
-    // Callers write the style in place: the same content must not draw every row again.
+    // Callers pass a new style object at each render: equal content must not re-render all rows.
     const styleText = JSON.stringify(rowProps?.style);
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the text stands for the style
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `styleText` represents the style
     const rowStyle = useMemo(() => rowProps?.style, [styleText]);
     const renderItem = useCallback(
       ({ item }: { item: OrderbookLevel }) => (
@@ -81,7 +81,7 @@ export const OrderbookList = memo(
     const list = () => {
       if (loading) return <OrderbookLoading {...loadingProps} length={LOADING_ROWS} />;
       if (!orderbooks) return null;
-      // A few rows that all stand in sight are cheaper drawn than administered.
+      // For a few visible rows, plain views are cheaper than a virtualized list.
       if (!flatListProps?.scrollEnabled) {
         return (
           <View style={{ flexDirection: flatListProps?.inverted ? 'column-reverse' : 'column' }}>

@@ -14,7 +14,7 @@ const OrderbookLoadingShimmer = ({ style }: { style?: StyleProp<ViewStyle> }) =>
 );
 
 export type OrderbookLoadingProps = {
-  /** How many rows. */
+  /** The number of rows. */
   length?: number;
   rowProps?: { style?: StyleProp<ViewStyle> };
   style?: StyleProp<ViewStyle>;

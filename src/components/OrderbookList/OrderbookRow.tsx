@@ -7,7 +7,7 @@ import { OrderbookExtension } from '#/models/orderbook';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The heights of the panels around an order book are built on it. */
+/** In points. The panels around an order book calculate their heights from it. */
 export const ORDERBOOK_ROW_HEIGHT = 22;
 const MARK_HEIGHT = ORDERBOOK_ROW_HEIGHT / 2;
 
@@ -15,16 +15,16 @@ type OrderbookRowProps = {
   orderbook: OrderbookLevel;
   basePrecision: number;
   quotePrecision: number;
-  /** The amount stands first, and the depth bar at the other end. */
+  /** Places the amount before the price, and the depth bar at the end of the row. */
   reverse?: boolean;
   style?: StyleProp<ViewStyle>;
   onRowClick?: () => void;
 };
 
-/** Most changes of a level are of its amount: its price is not drawn again for them. */
+/** Memoized, because most updates of a level only change its amount and not its price. */
 const Figure = memo((props: SvTextProps) => <SvText ltr variant="orderbook-regular" {...props} />);
 
-/** One price level over a bar as wide as its share of the depth. */
+/** A price level of an order book. The bar behind it shows its share of the depth. */
 export const OrderbookRow = memo(
   ({
     orderbook,
@@ -42,7 +42,7 @@ export const OrderbookRow = memo(
       </Figure>
     );
     const amount = (
-      // Where there is no room for both, the last decimals of the amount give way to the price.
+      // If there is no space for both, the amount is truncated and not the price.
       <Figure textAlign="center" numberOfLines={1} style={GlobalStyles.flexShrink}>
         {OrderbookExtension.amountStr(orderbook, basePrecision)}
       </Figure>

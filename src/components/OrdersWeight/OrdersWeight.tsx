@@ -60,7 +60,7 @@ const WeightBar = ({ buyOrders, sellOrders }: OrdersWeightProps) => {
   );
 };
 
-/** Weighs what buyers offer against what sellers do. */
+/** Compares the value of all buy orders with that of all sell orders. */
 export const OrdersWeight = memo((props: OrdersWeightProps) => {
   const text = useText({ namespace: 'market' });
   const { buyOrders, sellOrders, loading, style } = props;

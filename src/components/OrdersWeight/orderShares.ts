@@ -3,13 +3,13 @@ import type { OrderbookRow } from '#/services/core/types';
 type Level = Pick<OrderbookRow, 'totalPrice'>;
 
 const COUNTED_ROWS = 100;
-/** Far below one percent: it takes away the traces of binary sums, which would round 50 up to 51. */
+/** Removes floating-point errors, because of which `Math.ceil` would turn 50% into 51%. */
 const DECIMALS = 6;
 
 const totalOf = (levels: readonly Level[]): number =>
   levels.slice(0, COUNTED_ROWS).reduce((sum, { totalPrice }) => sum + totalPrice, 0);
 
-/** The buyers' share of what both sides offer, in percent, and both sides' whole numbers. */
+/** The buyers' share of the total value in percent, and rounded labels for both sides. */
 export const orderShares = (buyOrders: readonly Level[], sellOrders: readonly Level[]) => {
   const buyValue = totalOf(buyOrders);
   const total = buyValue + totalOf(sellOrders);

@@ -5,7 +5,7 @@ import { SvText } from '#/kit';
 import { draw } from '#/testing/draw';
 import { PaginatedList } from './PaginatedList';
 
-/** The recycling list needs a real layout; a plain one draws the same slots. */
+/** FlashList needs a real layout. A `FlatList` renders the same slots. */
 const mockLists: FlashListProps<number>[] = [];
 jest.mock('@shopify/flash-list', () => ({
   FlashList: (props: FlashListProps<number>) => {

@@ -18,30 +18,30 @@ import {
 } from './slots';
 
 type PaginatedListProps<Item> = {
-  /** The rows of all pages so far. */
+  /** The rows of all loaded pages. */
   list?: readonly Item[];
   renderItem: (row: { item: Item; index: number }) => ReactElement | null;
-  /** For rows that hold something of their own, such as an open sheet: each keeps it, wherever it moves. */
+  /** Lets the state of a row, such as an open sheet, stay with its item when rows move. */
   keyExtractor?: (item: Item) => string;
-  /** Another page can be asked for. */
+  /** There are more pages to load. */
   hasMore?: boolean;
-  /** The first page is under way. */
+  /** The first page is loading. */
   isLoading?: boolean;
-  /** Asks for the next page; the owner sees to it that this is done once at a time. */
+  /** Loads the next page. The caller must ignore calls while a page is loading. */
   onFetchMore?: () => unknown;
-  /** By a pull; only framed lists have it. */
+  /** Called by pull-to-refresh. Has no effect with `noListLayout`. */
   onRefresh?: () => unknown;
-  /** Given when the last call failed: offers another try instead of "nothing found" or a next page. */
+  /** Set if the last request failed: shows a retry button, and never "nothing found". */
   onRetry?: () => unknown;
-  /** In place of the spinner of a framed list. */
+  /** Replaces the loading spinner. Has no effect with `noListLayout`. */
   loadingSlot?: ReactNode;
   emptyComponent?: ComponentType;
-  /** Also an empty list can be pulled and keeps its place. */
+  /** Keeps the same list while it is empty, so that pull-to-refresh still works. */
   noFlatList?: boolean;
-  /** The rows alone, without loading state and refresh. */
+  /** Renders only the rows, without loading state and pull-to-refresh. */
   noListLayout?: boolean;
   withBackToTop?: boolean;
-  /** The header has fields: the one that is typed in stands above the keyboard. */
+  /** Set if the header contains fields: the focused one is kept above the keyboard. */
   withFields?: boolean;
   bounces?: boolean;
   nestedScrollEnabled?: boolean;
@@ -51,12 +51,12 @@ type PaginatedListProps<Item> = {
   contentContainerStyle?: ViewStyle;
 };
 
-/** What is new comes in sight at the top, instead of above it. */
+/** Without this, rows that are added at the top would stay hidden above the visible ones. */
 const SHOW_NEW_ROWS = { disabled: true };
 const FOOTER_STYLE = [GlobalStyles.p4, GlobalStyles.alignItemsCenter];
 const MIDDLE = [GlobalStyles.flexGrow, GlobalStyles.justifyContentCenter];
 
-/** A server list that grows as one scrolls; whoever owns it fetches the pages. */
+/** A list that loads more pages as the user scrolls. The caller fetches them. */
 export const PaginatedList = <Item,>({
   list,
   renderItem,
@@ -114,7 +114,7 @@ export const PaginatedList = <Item,>({
         bounces,
         nestedScrollEnabled,
         refreshControl: onRefresh && (
-          // Never "refreshing": the pull starts the work, and the rows show its outcome.
+          // `refreshing` stays false: the pull starts the request, the rows show its result.
           <RefreshControl {...refreshLook} refreshing={false} onRefresh={() => void onRefresh()} />
         ),
       };

@@ -23,7 +23,7 @@ export const PaginatedListEmpty = ({ text }: { text?: string }) => {
   );
 };
 
-/** Nobody knows whether there is anything: the list could not be had. */
+/** Shown if the list could not be loaded: it must not look like an empty list. */
 export const PaginatedListFailed = ({
   text,
   onRetry,
@@ -44,10 +44,10 @@ export const PaginatedListFailed = ({
   );
 };
 
-/** While there are more pages. */
+/** Shown below the rows while there are more pages. */
 export const PaginatedListFooter = () => <SvLoader />;
 
-/** The next page could not be had; the pages before it stay. */
+/** Shown below the loaded rows if the next page could not be loaded. */
 export const PaginatedListMoreFailed = ({ onRetry }: { onRetry?: () => unknown }) => {
   const t = useText();
   return (

@@ -12,7 +12,7 @@ export const PasswordTextInput = ({ isModal = false, ...inputProps }: PasswordTe
     <Field
       ltr
       secureTextEntry={!shown}
-      // Made visible it is a text like any other, and some browsers send those away to be checked.
+      // While the password is visible, some browsers would send it to a server for spell checking.
       autoCorrect={false}
       spellCheck={false}
       endIcon={shown ? 'visibility' : 'visibility_off'}

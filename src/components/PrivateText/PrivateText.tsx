@@ -8,11 +8,11 @@ const HIDDEN = '*****';
 
 type PrivateTextProps = Omit<SvTextProps, 'children'> & {
   children?: ReactNode;
-  /** The children are views of their own instead of text. */
+  /** Set if the children are views instead of text. */
   isView?: boolean;
 };
 
-/** Balances and amounts, which the user can hide from people who look over their shoulder. */
+/** Text for balances and amounts, which is masked in privacy mode. */
 export const PrivateText = memo(({ children, isView, ...textProps }: PrivateTextProps) => {
   const isHidden = useAppSelector(PrefsSelectors.privacyModeSelector);
   if (isView && !isHidden) return children;

@@ -5,7 +5,7 @@ import { BASE_RADIUS } from '#/theme/globalStyles';
 
 type QrCodeProps = { value: string; size: number; 'aria-label'?: string };
 
-/** Cameras look for dark on light, so it stays so in the dark theme, with a light edge around it. */
+/** Dark on a light background in both themes, because scanners may not read inverted codes. */
 export const QrCode = ({ value, size, 'aria-label': label }: QrCodeProps) => {
   const anyCode = useIconLabel('qr_code');
   return (

@@ -6,18 +6,18 @@ export type Answer = { label: string; value: number; disabled?: boolean };
 
 type QuestionAnswerProps = {
   question: string;
-  /** Shows the question, each screen in its own way. */
+  /** Renders the question, since each screen styles it differently. */
   children: ReactNode;
   answers: Answer[];
   correctAnswer: number;
-  /** Absent while nothing is chosen. */
+  /** The selected answer; undefined if there is none. */
   value?: number;
   onChange: (value: number) => void;
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One question that has to be understood: the chosen answer says at once whether it is right. */
+/** A quiz question. The colour of the selected answer shows at once whether it is correct. */
 export const QuestionAnswer = ({
   question,
   children,

@@ -8,7 +8,7 @@ type RecentListProps<Item> = {
   renderItem: (item: Item) => ReactNode;
 };
 
-/** A row of chips for what was chosen lately; nothing when there is none. */
+/** A row of chips for recent selections; empty if there are none. */
 export const RecentList = <Item,>({ recent, keyOf, renderItem }: RecentListProps<Item>) =>
   recent.length > 0 ? (
     <ScrollView

@@ -14,7 +14,7 @@ const RecentMarketItem = ({ market, onPress }: OnPress & { market: Pair }) => (
   </RecentChip>
 );
 
-/** The markets that were chosen last, as they were when the row came up. */
+/** The last selected markets, read once on mount so that the chips don't move. */
 export const RecentMarkets = ({ style, onPress }: OnPress & { style?: StyleProp<ViewStyle> }) => {
   const markets = useRecentMarkets().readRecentMarkets();
   if (markets.length === 0) return null;

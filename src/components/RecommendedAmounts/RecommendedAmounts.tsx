@@ -4,7 +4,7 @@ import { useWindowSize } from '#/platform/windowSize';
 import { BASE_SPACE, GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 
-/** In rials. */
+/** In rial. */
 const AMOUNTS = [5_000_000, 10_000_000, 50_000_000, 100_000_000];
 
 type RecommendedAmountsProps = { onRecommendedSelect: (amount: number) => void };

@@ -3,7 +3,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type RefreshIconButtonProps = { loading?: boolean; onRefresh: () => unknown };
 
-/** As large while it turns as while it waits, so that nothing beside it moves. */
+/** The spinner has the size of the button, so that the content around it doesn't move. */
 const BOX = [GlobalStyles.center, { flex: 0, width: 24, height: 24 }];
 
 export const RefreshIconButton = ({ loading = false, onRefresh }: RefreshIconButtonProps) =>

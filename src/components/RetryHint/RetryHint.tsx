@@ -4,7 +4,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type RetryHintProps = { message: string; onRetry: () => unknown };
 
-/** Stands where something could not be had, and so nothing may be said about it. */
+/** Replaces content that could not be loaded. */
 export const RetryHint = ({ message, onRetry }: RetryHintProps) => {
   const text = useText();
   return (

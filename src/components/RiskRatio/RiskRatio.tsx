@@ -17,13 +17,13 @@ const bandOf = (ratio: number): Band => {
 
 type RiskRatioProps = { titleProps?: Partial<SvTextProps>; valueProps?: Partial<SvTextProps> };
 
-/** How safe the cross-margin wallet is, by what its screens last loaded. */
+/** The risk ratio of the cross-margin wallet, calculated from the cached balances. */
 export const RiskRatio = ({ titleProps, valueProps }: RiskRatioProps) => {
   const text = useText({ namespace: 'margin' });
   const { data: balances, isPending, isError } = useFundBalances({ accountType: 'CROSS_MARGIN' });
-  // It falls with the market, also while the balances stay as they are.
+  // Calculated in a selector, because market prices change the ratio as well.
   const ratio = useAppSelector(() => MarginFunctions.calcRiskRatio(balances));
-  // A wallet that nobody has seen yet is not a safe one.
+  // Without loaded balances the ratio is unknown, and must not be shown as safe.
   if (balances.length === 0 && (isPending || isError)) return null;
   if (!ratio) return null;
   const { name, color } = bandOf(ratio);

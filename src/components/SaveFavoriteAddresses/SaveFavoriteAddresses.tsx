@@ -23,13 +23,13 @@ type Invoice = { isSuccessful: boolean; addressName: string };
 type Step = 'info' | 'form' | Invoice;
 
 type SaveFavoriteAddressesProps = {
-  /** Where money has just gone; without it nothing is offered. */
+  /** The address of the withdrawal that was just made. Without it, nothing is rendered. */
   addressInfo?: AddressInfo;
-  /** Runs once the offer is over. */
+  /** Called when the sheet is closed. */
   onNavigate: () => void;
 };
 
-/** Offers to keep an address for the next withdrawal, until the user wants no more such offers. */
+/** Offers to save the address of a withdrawal, unless the user has turned such offers off. */
 export const SaveFavoriteAddresses = ({ addressInfo, ...props }: SaveFavoriteAddressesProps) =>
   addressInfo ? <Offer addressInfo={addressInfo} {...props} /> : null;
 
@@ -46,7 +46,7 @@ const Offer = ({ addressInfo, onNavigate }: Required<SaveFavoriteAddressesProps>
   const { onSendPostRequest } = usePostRequest({ service: WithdrawChapar.createAddress });
 
   const isUnwanted = Boolean(preferenceFlags.favoriteAddress);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each address is an offer of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every new address opens the sheet again
   useEffect(() => {
     if (isUnwanted) return;
     const timer = setTimeout(onOpen, OPENING_DELAY);

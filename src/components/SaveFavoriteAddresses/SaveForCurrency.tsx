@@ -10,7 +10,7 @@ type SaveForCurrencyProps = {
   currencyId: number;
 };
 
-/** Ties the address to the currency that went there; otherwise it serves the whole network. */
+/** Restricts the saved address to the withdrawn currency instead of the whole network. */
 export const SaveForCurrency = ({ value, onChange, currencyId }: SaveForCurrencyProps) => {
   const text = useText({ namespace: 'addresses' });
   return (

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
-/** Content that is there only while its screen is in front. */
+/** Renders its children only while the screen is focused. */
 export const ScreenFocus = ({ children }: { children?: ReactNode }) =>
   useIsFocused() ? children : null;

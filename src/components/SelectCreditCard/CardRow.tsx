@@ -10,7 +10,7 @@ type CardRowProps = { card?: CreditCard | null; placeholder?: string; usage?: Ca
 
 const SHORT_NAME = { flexShrink: 0, maxWidth: '35%' } as const;
 
-/** The chosen card in its field: where it is narrow, the letters shrink before a number is cut. */
+/** The selected card in its field. On narrow screens a long number shrinks instead of being cut. */
 export const CardRow = ({ card, placeholder, usage }: CardRowProps) => {
   const text = useText({ namespace: 'cards' });
   if (!card) {

@@ -18,11 +18,11 @@ type SelectCreditCardProps = {
   usage?: CardUsage;
   value?: CreditCard | null;
   onChange?: (card: CreditCard) => void;
-  /** The rows show the IBAN in place of the card number. */
+  /** Shows the IBAN instead of the card number in the list. */
   useSheba?: boolean;
-  /** Shown, but not to be chosen. */
+  /** Returns true for cards that are listed but can't be selected. */
   disableItemFn?: (card: CreditCard) => boolean;
-  /** Otherwise the first card is chosen as long as none is. */
+  /** By default the first card is selected while there is no value. */
   disableAutoSelect?: boolean;
   /** Label of the button that adds a card. */
   addCardText?: string;
@@ -32,7 +32,7 @@ type SelectCreditCardProps = {
   helperComponent?: ReactNode;
 };
 
-/** Chooses one of the user's verified bank cards. */
+/** A picker for the user's verified bank cards. */
 export const SelectCreditCard = ({
   usage,
   value,

@@ -8,13 +8,13 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type StepperViewProps = {
   routes: StepperItem[];
-  /** Index of the step in front. */
+  /** Index of the current step. */
   value?: number;
   onChange?: (index: number) => void;
   renderScene: (scene: { route: StepperItem }) => ReactNode;
 };
 
-/** Steps that only their owner turns; each is made when it is first shown. */
+/** Steps that can't be swiped: only the caller changes them. Each is mounted when first shown. */
 export const StepperView = ({ routes, value = 0, onChange, renderScene }: StepperViewProps) => {
   const { width } = useWindowSize();
   return (

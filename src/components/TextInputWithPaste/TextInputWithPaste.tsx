@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type TextInputWithPasteProps = SvTextInputProps & {
   actionVariant?: 'text' | 'icon';
-  /** Only marks the field: its owner shows the message. */
+  /** Only marks the field as invalid. The caller shows the message. */
   fieldError?: { message?: string };
 };
 
@@ -22,7 +22,7 @@ export const TextInputWithPaste = ({
     getClipboardText().then(
       (copied) => inputProps.onChange?.(copied),
       () => {
-        // A clipboard that can't be read leaves the field as it is.
+        // If the clipboard can't be read, the field keeps its value.
       },
     );
 
@@ -32,7 +32,7 @@ export const TextInputWithPaste = ({
       ltr
       textInputStyle={GlobalStyles.px1}
       keyboardType={keyboardType}
-      // Codes and addresses: a corrected one is another one.
+      // Autocorrect would change a code or an address.
       autoCorrect={false}
       spellCheck={false}
       error={Boolean(fieldError?.message)}

@@ -4,7 +4,7 @@ import { SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** A section's title with a dashed rule up to the end of its row. */
+/** The title of a section, followed by a dashed line. */
 export const TitleLine = ({ title, action }: { title: string; action?: ReactNode }) => {
   const { colors } = useAppTheme();
   return (

@@ -16,7 +16,7 @@ const NUMBER = { ...VALUE, ltr: true } as const;
 
 type OrderDetailsProps = { order: UserOrder; pair: Pair; sideVariant?: TextVariant };
 
-/** Every figure of one order. */
+/** All details of an order. */
 export const OrderDetails = ({
   order,
   pair,

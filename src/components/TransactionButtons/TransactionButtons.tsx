@@ -4,7 +4,7 @@ import { useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The two ways of rials, in and out. */
+/** The buttons for depositing and withdrawing rials. */
 export const TransactionButtons = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const text = useText();
   const { navigate } = useAppNavigation();

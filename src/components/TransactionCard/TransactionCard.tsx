@@ -8,7 +8,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { TransactionStatus } from './TransactionStatus';
 
 export type TransactionCardProps = {
-  /** Ground of the contained card. */
+  /** Background of the "contained" variant. */
   bgColor?: ColorToken;
   variant?: 'contained' | 'list';
   onPress?: () => void;
@@ -63,7 +63,7 @@ const List = ({ transaction }: RecordProps) => {
   );
 };
 
-/** One deposit or withdrawal in a list. */
+/** A deposit or withdrawal in a list. */
 export const TransactionCard = ({
   transaction,
   bgColor,

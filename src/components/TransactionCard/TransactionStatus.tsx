@@ -2,7 +2,7 @@ import { useText } from '#/data/ui/useText';
 import { SvStatus } from '#/kit';
 import type { Deposit, Withdraw } from '#/models/transaction';
 
-/** How a deposit or withdrawal stands; withdrawals say it in the server's own words. */
+/** The status of a deposit or withdrawal. For withdrawals, the text comes from the server. */
 export const TransactionStatus = ({ transaction }: { transaction: Deposit | Withdraw }) => {
   const text = useText();
   const isSuccess = transaction.isSuccess();

@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type AddressProps = {
   address: string;
-  /** Copied in place of what is shown: digits that were parted only for the eye. */
+  /** Copied instead of `address`, if that contains separators for readability. */
   plainAddress?: string;
   style?: StyleProp<ViewStyle>;
 };

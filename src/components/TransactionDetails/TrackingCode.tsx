@@ -7,7 +7,7 @@ import { openPaymentLink } from '#/utils/serverLink';
 
 type TrackingCodeProps = {
   txid: string;
-  /** Its page in the chain's explorer, or the bank's receipt. */
+  /** The transaction's page in a block explorer, or the bank's receipt. */
   link?: string | null;
   inModal?: boolean;
   isCrypto?: boolean;
@@ -15,7 +15,7 @@ type TrackingCodeProps = {
   maxWidth?: number;
 };
 
-/** By this code a transfer is found outside the exchange. */
+/** The id of a transfer on the blockchain or at the bank, with a copy button. */
 export const TrackingCode = ({
   txid,
   link,

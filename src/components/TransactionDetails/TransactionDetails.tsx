@@ -16,15 +16,15 @@ export const DetailRow = (props: KeyValueProps) => (
 );
 
 type TransactionDetailsProps = {
-  /** A sheet may open before it has its record. */
+  /** Undefined if a sheet opens before the record is loaded. */
   transaction?: Deposit | Withdraw;
   type: 'deposit' | 'withdraw';
-  /** What stands between the amount and the tracking code. */
+  /** Content between the amount and the tracking code. */
   destination: ReactNode;
   children?: ReactNode;
 };
 
-/** Everything that is known of one deposit or withdrawal. */
+/** All details of a deposit or withdrawal. */
 export const TransactionDetails = ({
   transaction,
   type,

@@ -9,12 +9,12 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { Address } from './Address';
 import { ADDRESS_STYLE, DetailRow, TransactionDetails } from './TransactionDetails';
 
-/** Wide enough for its label; on narrow screens the buttons stand below each other. */
+/** Wide enough for the label. On narrow screens the buttons are placed below each other. */
 const BUTTON = [GlobalStyles.flexRow, { flexGrow: 1, flexBasis: 150 }];
 
 type WithdrawDetailsProps = {
   withdraw?: Withdraw;
-  /** Runs once the withdrawal was cancelled or confirmed from here. */
+  /** Called after a confirmation or a cancellation, even if its response was lost. */
   onRefetch?: () => void;
   children?: ReactNode;
 };
@@ -41,7 +41,7 @@ export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetai
             <CancelWithdrawButton
               withdrawId={withdraw.id}
               onCancel={onRefetch}
-              // What stands here is old then: the list behind has been asked again.
+              // The response was lost: these details may be outdated.
               onUnanswered={onRefetch}
             />
           </SvView>

@@ -18,7 +18,7 @@ const useTransferTexts = (transfer: AccountTransaction) => {
     action: text(action, { orElse: transfer.balanceAction ?? EMPTY_STRING }),
     symbol: symbol.toUpperCase(),
     amount: transfer.amountStr(precision, 'TRANSFER'),
-    // The exchange lists a transfer only once it has been carried out.
+    // The server only lists completed transfers.
     status: <SvStatus variant="success" size="sm" message={text('transactions.status.done')} />,
   };
 };
@@ -66,7 +66,7 @@ const VARIANTS = { minimal: TransferCardMinimal, detailed: TransferCardDetailed 
 
 type TransferCardProps = VariantProps & { variant?: keyof typeof VARIANTS };
 
-/** One past transfer in a list. */
+/** A completed transfer in a list. */
 export const TransferCard = ({ transfer, variant = 'minimal' }: TransferCardProps) => {
   const Variant = VARIANTS[variant];
   return (

@@ -2,7 +2,7 @@ import { CurrencySelect } from '#/components/CurrencySelect/CurrencySelect';
 import type { AccountType } from '#/constants/enums';
 import type { Currency } from '#/models/currency';
 
-/** Only what is worth something in the source wallet can be moved. */
+/** Only currencies with a balance in the source wallet can be selected. */
 const isWorthless = ({ asset }: Currency) => !((asset?.availableRialEq() ?? 0) > 0);
 
 type CurrencyIdSelectorProps = {

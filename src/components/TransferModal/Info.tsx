@@ -16,7 +16,7 @@ const Row = (props: KeyValueProps) => (
   />
 );
 
-/** What the source wallet can give, and what of it is bound in orders. */
+/** The transferable amount of the source wallet, and the amount that is locked in orders. */
 export const Info = () => {
   const text = useText({ namespace: 'margin' });
   const {

@@ -8,14 +8,14 @@ import { TransferModalProvider } from './TransferModalProvider';
 
 type TransferModalProps = {
   currencyId?: number;
-  /** What opens the sheet. */
+  /** The look of the button that opens the sheet. */
   variant?: TransferModalVariant;
   buttonProps?: Partial<SvButton2Props>;
-  /** Runs once the money has moved and the sheet is closing. */
+  /** Called after a successful transfer, while the sheet is closing. */
   onSuccess?: () => void;
 };
 
-/** Moves money between the spot and the cross-margin wallet. */
+/** Transfers money between the spot wallet and the cross-margin wallet. */
 export const TransferModal = ({
   currencyId,
   variant = 'listItem',

@@ -23,7 +23,7 @@ import { takeAll } from '#/utils/takeAll';
 import type { TransferModalFormField } from './TransferModalFormProvider';
 import { useTransferFigures } from './useTransferFigures';
 
-/** Below it nothing may leave the margin wallet. */
+/** Below this risk ratio nothing can be transferred out of the cross-margin wallet. */
 const LEAST_RISK_RATIO = 2;
 
 type TransferModalContextValue = {
@@ -33,7 +33,7 @@ type TransferModalContextValue = {
   fundLoading: boolean;
   maxTransferLoading: boolean;
   maxTransfer: number;
-  /** False when the exchange could not be asked: the maximum is 0 then, the balance may not be. */
+  /** False if the maximum could not be loaded: `maxTransfer` is 0 then, whatever the balance is. */
   isMaxTransferKnown: boolean;
   transferNotAllowed: boolean;
   onMaxTransfer: () => void;
@@ -53,7 +53,7 @@ const useAccountId = (type: `${AccountType}`): number => {
   return (type === AccountType.MAIN ? mainId : marginId) ?? 0;
 };
 
-/** Everything that shows balances of the two wallets learns of the move. */
+/** Refreshes everything that depends on the balances of the two wallets. */
 const useRefreshWallets = () => {
   const { invalidateKey: refreshFund } = useInvalidateFund();
   const lists = [
@@ -107,7 +107,7 @@ export const TransferModalContextProvider = ({
   });
 
   useAmountsOf(`${currencyId} ${sourceAccount}`);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an amount belongs to one currency in one wallet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: clears the amount when the currency or the source wallet changes
   useEffect(() => {
     setValue('amount', '');
     clearErrors('amount');
@@ -123,7 +123,7 @@ export const TransferModalContextProvider = ({
     if (!fromAccountId || !toAccountId) return;
     const request = { amount, currencyId, fromAccountId, toAccountId };
     const { mayBeDone } = await onSendPostRequest(request);
-    // A form that is still filled in would move the money again at the next press.
+    // The transfer may have been made: submitting the form again would repeat it.
     if (mayBeDone) onClose();
   });
 

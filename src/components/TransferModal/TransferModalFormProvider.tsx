@@ -11,7 +11,7 @@ export type TransferAccounts = {
 
 export type TransferModalFormField = {
   currencyId: number;
-  /** A plain number text. */
+  /** A decimal number as text, without separators. */
   amount: string;
   accounts: TransferAccounts;
 };

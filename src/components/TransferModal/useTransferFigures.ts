@@ -12,11 +12,11 @@ type TransferFiguresOptions = {
   currencyId: number;
   precision: number;
   sourceAccount: `${AccountType}`;
-  /** 0 while the source has no account. */
+  /** 0 if the source wallet has no account. */
   accountId: number;
 };
 
-/** What the source wallet holds of a currency and what of it can be moved; asked for at each opening. */
+/** The balance of the source wallet and its transferable part, refetched at each opening. */
 export const useTransferFigures = ({
   open,
   currencyId,
@@ -44,7 +44,7 @@ export const useTransferFigures = ({
     void fetchDetails();
     if (isMargin) void fetchMaximum();
   }, [open, currencyId, accountId, isMargin, fetchDetails, fetchMaximum]);
-  // Another currency or account has figures of its own.
+  // Refetch when the currency or the account changes.
   useEffect(refreshFigures, [refreshFigures]);
 
   const balance = details.data?.data?.fund;

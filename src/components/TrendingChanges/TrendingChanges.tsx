@@ -24,7 +24,7 @@ const LOOKS: Record<Direction, Look> = {
 };
 
 type PillProps = {
-  /** Pale background with text in the colour of the direction, instead of white on the full colour. */
+  /** Coloured text on a pale background, instead of white text on a strong background. */
   highlight?: boolean;
   withParentheses?: boolean;
   transparent?: boolean;
@@ -35,7 +35,7 @@ type PillProps = {
   wrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** A change in percent. Its direction is told by colour and arrow, never by a sign. */
+/** A percentage change. Its direction is shown by colour and arrow, without a sign. */
 export const TrendingChanges = memo(
   ({
     changes,
@@ -94,7 +94,7 @@ export const TrendingChanges = memo(
   },
 );
 
-/** How a market's price has moved within 24 hours. */
+/** The change of a market's price within 24 hours. */
 export const PairTrendingChanges = memo(({ pairId, ...pill }: PillProps & { pairId: number }) => (
   <TrendingChanges {...pill} changes={usePairChangePercent(pairId)} />
 ));

@@ -20,18 +20,18 @@ export type TwoFaConfirmationProps = {
   withSMS?: boolean;
   withGA?: boolean;
   withCancel?: boolean;
-  /** Stands in the cancel button's place. */
+  /** Replaces the cancel button. */
   cancelSlot?: ReactNode;
-  /** Seconds that the SMS code which was just sent stays valid. */
+  /** Seconds for which the SMS code that was just sent stays valid. */
   initialTimer?: number | null;
   phoneNumber?: string;
   otpProps?: Partial<OTPTextInputProps>;
   modalProps?: Partial<SvModalProps>;
   confirmButtonProps?: Partial<ComponentProps<typeof SvButton2>>;
   onClose: () => void;
-  /** A factor that is not asked for gives an empty text. */
+  /** The code of a factor that isn't required is an empty string. */
   onSubmit: (smsCode: string, googleCode: string) => void;
-  /** Resolves with false when no code was sent. */
+  /** Resolves to false if no code was sent. */
   onSendCode?: () => Promise<unknown>;
   onTimeUp?: () => void;
 };
@@ -58,7 +58,8 @@ export const MainForm = ({
   const [timer, setTimer] = useState(initialTimer);
   const [codesSent, setCodesSent] = useState(0);
 
-  // Each opening and each sending brings a new code, which may be good for as long as the last one was.
+  // A new code can be valid for as long as the last one: `open` and `codesSent` restart the
+  // countdown even if `initialTimer` stays the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => setTimer(initialTimer), [initialTimer, open, codesSent]);
 
@@ -67,7 +68,7 @@ export const MainForm = ({
     try {
       if ((await onSendCode()) !== false) setCodesSent((count) => count + 1);
     } catch {
-      // Whoever sends the code has told of the failure; the button stays.
+      // `onSendCode` has shown the error, and the resend button stays.
     }
   };
 

@@ -28,7 +28,7 @@ test('only a code that was really sent starts a new countdown', async () => {
 
   for (const isOffered of [true, true, false]) {
     await pass(4);
-    // The button takes presses once it has stood still.
+    // A new button ignores presses at first.
     await pass(1);
     await act(async () => button('ارسال دوباره کد')?.click());
     expect(Boolean(button('ارسال دوباره کد'))).toBe(isOffered);

@@ -1,7 +1,7 @@
 import { MainForm, type TwoFaConfirmationProps } from './MainForm';
 import { TwoFaProvider } from './TwoFaProvider';
 
-/** Asks for the second factors of a sensitive step; what they are for is the owner's business. */
+/** Prompts for the second factors of a sensitive action. The caller verifies them in `onSubmit`. */
 export const TwoFaConfirmation = (props: TwoFaConfirmationProps) => (
   <TwoFaProvider>
     <MainForm {...props} />

@@ -11,7 +11,7 @@ type ValueSymbolTextProps = {
   withApproximateIcon?: boolean;
   valueProps?: Partial<SvTextProps>;
   symbolProps?: Partial<SvTextProps>;
-  /** Stands after the symbol. */
+  /** Content after the symbol. */
   action?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   ltr?: boolean;

@@ -9,13 +9,13 @@ import { GlobalStyles } from '#/theme/globalStyles';
 type CancelWithdrawButtonProps = {
   withdrawId: number;
   size?: ButtonSize;
-  /** Runs once the withdrawal is canceled. */
+  /** Called when the withdrawal is canceled. */
   onCancel?: () => void;
-  /** Runs when the answer was lost: the withdrawal may be canceled or not. */
+  /** Called when the response was lost: the withdrawal may be canceled or not. */
   onUnanswered?: () => void;
 };
 
-/** Cancels a withdrawal that still waits for its codes; the exchange gives the money back. */
+/** Cancels a withdrawal that still waits for its codes. The server returns the money. */
 export const CancelWithdrawButton = ({
   withdrawId,
   size = 'md',

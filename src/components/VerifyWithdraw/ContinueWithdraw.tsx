@@ -6,11 +6,11 @@ import { VerifyWithdrawModal } from './VerifyWithdrawModal';
 
 type ContinueWithdrawProps = {
   withdrawId: number;
-  /** Asks again for what its owner shows of the withdrawal. */
+  /** Refetches the withdrawal that the caller displays. */
   refetch?: () => void;
 };
 
-/** Opens the codes of a withdrawal that was left waiting for them. */
+/** Opens the code sheet of a withdrawal that still waits for its codes. */
 export const ContinueWithdraw = ({ withdrawId, refetch }: ContinueWithdrawProps) => {
   const text = useText({ namespace: 'withdraw' });
   const { open, onOpen, onClose } = useOpenClose();

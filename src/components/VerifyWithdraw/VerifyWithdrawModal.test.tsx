@@ -30,7 +30,7 @@ test('each withdrawal has its own phone, countdown and calls', async () => {
   await pass(1);
   expect(page()).toContain('0911');
 
-  // Closed and opened again, the code is not good for longer than it was.
+  // Reopening the sheet doesn't extend the validity of the code.
   await app.show(sheet({ open: false, withdrawId: 1, phone: '0911', initialTimer: 60 }));
   await pass(20);
   await app.show(sheet({ withdrawId: 1, phone: '0911', initialTimer: 60 }));
@@ -38,7 +38,7 @@ test('each withdrawal has its own phone, countdown and calls', async () => {
 
   await app.show(sheet({ withdrawId: 2, phone: '0922', initialTimer: 5 }));
   await pass(7);
-  // The button takes presses once it has stood still.
+  // A new button ignores presses at first.
   await pass(1);
   await press('ارسال دوباره کد');
   expect(page()).not.toContain('0933');

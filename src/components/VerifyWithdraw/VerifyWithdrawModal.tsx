@@ -11,14 +11,14 @@ import { CancelWithdrawButton } from './CancelWithdrawButton';
 type VerifyWithdrawModalProps = {
   open: boolean;
   withdrawId?: number;
-  /** Seconds that a code which was just sent stays valid. */
+  /** Seconds for which a code that was just sent stays valid. */
   initialTimer?: number;
-  /** The phone number that the code went to. */
+  /** The phone number that the SMS code was sent to. */
   phone?: string;
-  /** The withdrawal is on its way, or canceled where `onCancel` is not given. */
+  /** Called when the withdrawal is confirmed, and without `onCancel` also when it is canceled. */
   onVerify?: () => void;
   onCancel?: () => void;
-  /** Nobody knows whether the codes or the cancellation were taken. */
+  /** Called when a response was lost: the codes or the cancellation may have been accepted. */
   onUnanswered?: () => void;
   onClose?: () => void;
 };
@@ -39,7 +39,7 @@ const WithdrawCodes = ({
   const text = useText({ namespace: 'withdraw' });
   const { twoFaStatus } = useUser();
   const [code, setCode] = useState(() => ({ phone, goodUntil: inSeconds(initialTimer) }));
-  // A sheet that is opened again goes on with the code that was sent.
+  // A sheet that is opened again continues the countdown of the code that was sent.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const timer = useMemo(() => secondsUntil(code.goodUntil), [code, open]);
   const sending = useService({ serviceFn: FundChapar.resendRequestWithdraw });
@@ -73,7 +73,7 @@ const WithdrawCodes = ({
       initialTimer={timer}
       phoneNumber={code.phone}
       otpProps={{ variant: 'under' }}
-      // Rials may leave without an authenticator: who has none must not be asked for its code.
+      // Rials can be withdrawn without an authenticator: users who have none can't enter its code.
       withGA={twoFaStatus?.isGAuthEnable !== false}
       confirmButtonProps={{ size: 'lg' }}
       cancelSlot={
@@ -96,7 +96,7 @@ const WithdrawCodes = ({
   );
 };
 
-/** Asks for the codes that let a withdrawal go; each withdrawal has a sheet of its own. */
+/** Prompts for the codes that confirm a withdrawal. The `key` gives each one its own state. */
 export const VerifyWithdrawModal = (props: VerifyWithdrawModalProps) => (
   <WithdrawCodes key={props.withdrawId} {...props} />
 );

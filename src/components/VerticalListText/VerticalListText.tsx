@@ -44,7 +44,7 @@ export const VerticalListTextItem = ({
 
 type VerticalListTextProps = { items: VerticalListItem[]; textProps?: Partial<SvTextProps> };
 
-/** Steps whose markers are joined by a line. */
+/** A vertical list of steps whose markers are joined by a line. */
 export const VerticalListText = ({ items, textProps }: VerticalListTextProps) => (
   <SvView>
     {items.map((item, index) => (

@@ -8,26 +8,26 @@ import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const OVER = '00:00';
-/** Share of the window's height that the video takes. */
+/** Height of the video as a share of the window's height. */
 const VIDEO_SHARE = 0.45;
 
 type VideoTutorialProps = {
   open: boolean;
-  /** In seconds: so long the button waits. */
+  /** In seconds. The button is disabled until the video could have ended. */
   videoDuration: number;
   videoSrc: string;
   playbackSpeed?: number;
-  /** The wait in seconds instead of minutes and seconds. */
+  /** Shows the remaining time in seconds instead of minutes and seconds. */
   showSeconds?: boolean;
-  /** Without the video and its wait. */
+  /** Leaves out the video and its waiting time. */
   isSeen?: boolean;
   title?: string;
-  /** Stands under the video. */
+  /** Content below the video. */
   children?: ReactNode;
   onClose: () => void;
 };
 
-/** A sheet that only its own button closes, once the video had the time to end. */
+/** A sheet with a video. It can only be closed with its button, after the duration of the video. */
 export const VideoTutorial = ({
   open,
   videoDuration,
@@ -41,7 +41,7 @@ export const VideoTutorial = ({
 }: VideoTutorialProps) => {
   const text = useText();
   const { height } = useWindowSize();
-  // The video stays in its place while the sheet slides away.
+  // Keeps the video mounted while the sheet is closing.
   const [shown, setShown] = useState({ open, withVideo: !isSeen });
   if (shown.open !== open) setShown({ open, withVideo: open ? !isSeen : shown.withVideo });
   const { withVideo } = shown;

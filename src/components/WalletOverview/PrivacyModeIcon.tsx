@@ -2,7 +2,7 @@ import { useHideFundsPrefs } from '#/data/app/preferences';
 import { SvIconButton } from '#/kit';
 import { useIconLabel } from '#/kit/iconLabels';
 
-/** The icon tells the state, the label what a press does. */
+/** The icon shows the current state, the label names the action. */
 export const PrivacyModeIcon = () => {
   const { pref: isHidden, togglePref } = useHideFundsPrefs();
   const label = useIconLabel(isHidden ? 'visibility' : 'visibility_off');

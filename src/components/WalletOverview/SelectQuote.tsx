@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice, type WalletQuoteFund } from '#/state/prefs';
 
 const LEAST_WIDTH = 72;
-/** The choice shows first; all the amounts on the screen follow it. */
+/** In milliseconds: shows the selection before all amounts on the screen re-render. */
 const FOLLOW_DELAY = 10;
 
 export const SelectQuote = ({ variant }: { variant?: 'solid' | 'outlined' }) => {

@@ -18,7 +18,7 @@ type ValuePriceProps = {
   titleVariant?: TextVariant;
 };
 
-/** A rial amount in the currency in which the wallet shows values. */
+/** Shows a rial amount in the currency that the user has selected for the wallet. */
 export const ValuePrice = ({
   rialEq,
   error,

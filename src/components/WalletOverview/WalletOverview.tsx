@@ -17,34 +17,34 @@ const VALUE_HEIGHT = 42;
 type WalletOverviewProps = {
   title?: string;
   titleVariant?: TextVariant;
-  /** Stands at the far end of the title's row. */
+  /** Content at the end of the title's row. */
   titleEndComponent?: ReactNode;
-  /** The total in rials. */
+  /** The total in rial. */
   value?: number;
-  /** The total is not known. */
+  /** The total is unknown. */
   error?: boolean;
   loading?: boolean;
-  /** Takes the value's place. */
+  /** Replaces the value. */
   valueComponent?: ReactNode;
   valueVariant?: TextVariant;
   valueStyle?: StyleProp<ViewStyle>;
-  /** Given to the value's text. */
+  /** Props for the text of the value, not of the title. */
   titleProps?: Partial<SvTextProps>;
-  /** The unit beside the value. */
+  /** Shows the unit beside the value. */
   showQuote?: boolean;
-  /** In rials, whatever the user has chosen. */
+  /** Shows the value in rial, whatever unit the user has selected. */
   showRialValue?: boolean;
   showQuoteSelect?: boolean;
   variant?: 'solid' | 'outlined';
-  /** A text key of the common texts, or a symbol. */
+  /** A translation key of the `common` namespace, or a symbol. */
   valuePostfixText?: string;
-  /** About the same value in another unit; only without the choice of the unit. */
+  /** The approximate value in another unit. Only shown if `showQuoteSelect` is false. */
   secondValue?: ReactNode;
   secondValueProps?: Partial<SvTextProps>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A wallet's total, the eye that hides all amounts, and the choice of the unit they are shown in. */
+/** The total of a wallet, with a button that hides all amounts and a picker for their unit. */
 export const WalletOverview = ({
   title,
   titleVariant = 'subtitle1-regular',

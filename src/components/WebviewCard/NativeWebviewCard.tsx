@@ -9,14 +9,14 @@ import type { WebViewHandle } from '#/platform/webView';
 import { nativePageUrl } from './cardPage';
 import { WebCard } from './WebCard';
 
-/** A page that decides itself when it is left; the back button only walks through its history. */
+/** A web page that closes itself. The back button only navigates inside the page. */
 export const NativeWebviewCard = ({ url }: { url: string }) => {
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const { appTheme, appLang } = useAppTheme();
   const { userToken } = useUser();
   const webView = useRef<WebViewHandle>(null);
-  // A changed address would load the page anew and lose what was done in it.
+  // Kept from the first render: a new URL would reload the page and lose what the user did in it.
   const [address] = useState(() =>
     nativePageUrl(url, { appTheme, appLang, token: userToken?.token }),
   );

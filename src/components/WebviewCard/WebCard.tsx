@@ -10,7 +10,7 @@ const OVER = {
   justifyContent: 'center',
 } as const;
 
-/** A page that fills its screen, under a spinner until it is there. */
+/** A web page that fills the screen, with a spinner until it is loaded. */
 export const WebCard = ({ onLoadEnd, ...page }: ComponentProps<typeof SvWebview>) => {
   const [isLoading, setIsLoading] = useState(true);
   return (

@@ -8,7 +8,7 @@ import type { WebViewHandle } from '#/platform/webView';
 import { readPageMessage, sitePageUrl } from './cardPage';
 import { WebCard } from './WebCard';
 
-/** A page of the web site, which is told once who is signed in and may open markets of the app. */
+/** A page of the website. It receives the user's token once and can open markets in the app. */
 export const WebviewCard = ({ url }: { url: string }) => {
   const navigation = useAppNavigation();
   const { appTheme, appLang } = useAppTheme();

@@ -14,11 +14,11 @@ const lookOf = ({ appTheme, appLang }: Look) => ({
   language: appLang.toLowerCase(),
 });
 
-/** An address is read by whoever it leads to and by everybody on the way. */
+/** The token may only be sent to our own hosts, and only over https. */
 const mayHoldToken = (url: string, hosts: string[]): boolean =>
   hosts.some((host) => host.startsWith('https://') && `${url}/`.startsWith(`${host}/`));
 
-/** A page that learns from its address who is signed in, if it is one of the exchange's own. */
+/** URL of a web-app page. It contains the user's token if the page is on one of our own hosts. */
 export const nativePageUrl = (
   url: string,
   { token, ...look }: Look & { token?: string },
@@ -31,7 +31,7 @@ export const nativePageUrl = (
     token: token && mayHoldToken(url, hosts) ? token : undefined,
   });
 
-/** A page of the web site, by its path. */
+/** URL of a page of the website. */
 export const sitePageUrl = (path: string, look: Look): string =>
   withQuery(`${WEB_VIEW_BASE_URL}/${path}`, {
     webview: 'true',
@@ -49,7 +49,7 @@ const parse = (text: string): { route?: unknown; id?: unknown } | null => {
   }
 };
 
-/** What a message of the web site asks for; other pages and other messages ask for nothing. */
+/** The navigation that a message from the website requests. Ignores messages of other origins. */
 export const readPageMessage = (text: string, origin: string): PageWish | undefined => {
   if (!`${WEB_VIEW_BASE_URL}/`.startsWith(`${origin}/`)) return undefined;
   if (text === 'goBack') return { goBack: true };

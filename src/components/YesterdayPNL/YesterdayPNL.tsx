@@ -25,7 +25,7 @@ const Figures = ({ usage }: { usage: YesterdayPNLType }) => {
       </SvView>
     );
   }
-  // The exchange has not told: that is not a day without profit or loss.
+  // The figures could not be loaded: that must not look like a day without profit or loss.
   if (!data) {
     return (
       <SvView style={ROW}>

@@ -16,14 +16,14 @@ const FRESH_FOR = 30_000;
 
 const dayText = (daysAgo: number) => dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD');
 
-/** What all accounts, or the main one, have gained or lost yesterday. */
+/** Yesterday's profit or loss of all accounts, or of the main account only. */
 export const useYesterdayPNL = (type: YesterdayPNLType) => {
   const mainAccountId = useAppSelector(AccountSelectors.mainAccountIdSelector) ?? undefined;
   const accountId = type === 'overview' ? undefined : mainAccountId;
   const enabled = type === 'overview' || accountId !== undefined;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
-  // Wallet pages stay open for days: the day is worked out at each drawing.
+  // Wallet pages can stay open for days, so the date is determined at each render.
   const yesterday = dayText(1);
   const queryKey = ['yesterday-pnl', type, yesterday, accountId];
   const { data, isFetching, refetch } = useQuery({

@@ -7,7 +7,7 @@ import { SvTabController } from '#/kit';
 
 type ZoneListProps = {
   zone: number | string;
-  /** Gets the zone's id as text. */
+  /** Called with the id of the zone as a string. */
   onChange: (zone: string) => void;
 };
 
