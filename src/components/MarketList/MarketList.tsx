@@ -99,9 +99,7 @@ const useTopOfChoice = (ref: Ref<MarketListHandle> | undefined, choice: string) 
   return list;
 };
 
-/**
- * A list of markets. It re-renders when their order changes; a new price only re-renders its row.
- */
+/** A market list. It re-renders when the order changes; a new price only re-renders its row. */
 export const MarketList = memo(
   ({
     ref,
