@@ -14,7 +14,7 @@ const DOORS = [
   'POST /sandbox/people/:person/review {refusal?}: ends the look at what somebody has sent in; the refusal is the reason',
   'POST /sandbox/people/:person/end-sessions: the next call gets 401',
   'POST /sandbox/answers {path, action: refuse | delay | drop | gateway | lose, method?, times?, seconds?, httpStatus?, description?}',
-  'POST /sandbox/line {seconds}: cuts the realtime line',
+  'POST /sandbox/line {seconds, forget?}: cuts the realtime line; with forget, missed publications are lost',
   'POST /sandbox/tempo {perSecond}: order books a second',
   'POST /sandbox/price {pairId, price | percent}: moves a market',
   'POST /sandbox/codes {seconds}: how long codes are good',
@@ -117,7 +117,9 @@ export const registerControl = (app: FastifyInstance) => {
   });
 
   app.post('/sandbox/line', async (request) => {
-    realtime.cut(fields(request.body).number('seconds'));
+    const body = fields(request.body);
+    if (body.flag('forget')) realtime.forget();
+    realtime.cut(body.number('seconds'));
     return ok();
   });
 

@@ -40,6 +40,8 @@ export const makeRealtime = (rules: ChannelRules) => {
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
   const clients = new Set<Client>();
   const latest = new Map<string, Publication>();
+  /** Channels whose latest publication is gone, until the next one. */
+  const forgotten = new Set<string>();
   // A client that remembers another epoch has missed everything before this run.
   const epoch = randomUUID().slice(0, 8);
   let cutUntil = 0;
@@ -59,6 +61,7 @@ export const makeRealtime = (rules: ChannelRules) => {
 
   const publish = (channel: string, data: unknown) => {
     const publication = remember(channel, data);
+    forgotten.delete(channel);
     for (const client of subscribersOf(channel)) {
       send(client, { push: { channel, pub: publication } });
     }
@@ -67,7 +70,8 @@ export const makeRealtime = (rules: ChannelRules) => {
   const subscribe = (client: Client, request: NonNullable<Command['subscribe']>): Reply => {
     const channel = String(request.channel ?? '');
     if (!rules.mayRead(channel, String(request.token ?? ''))) return { error: PERMISSION_DENIED };
-    if (!subscribersOf(channel).length) {
+    const isForgotten = forgotten.has(channel);
+    if (!isForgotten && !subscribersOf(channel).length) {
       // Nobody was told what happened since the last one left.
       const data = rules.latest(channel);
       if (data !== undefined) remember(channel, data);
@@ -83,8 +87,8 @@ export const makeRealtime = (rules: ChannelRules) => {
         offset: known?.offset ?? 0,
         ...(request.recover && {
           was_recovering: true,
-          recovered: true,
-          publications: isBehind ? [known] : [],
+          recovered: !isForgotten,
+          publications: isBehind && !isForgotten ? [known] : [],
         }),
       },
     };
@@ -161,8 +165,13 @@ export const makeRealtime = (rules: ChannelRules) => {
       cutUntil = Date.now() + seconds * 1000;
       hangUp();
     },
+    /** Loses what has been published, as a restarted server does: nobody can recover it. */
+    forget: () => {
+      for (const channel of latest.keys()) forgotten.add(channel);
+    },
     mend: () => {
       cutUntil = 0;
+      forgotten.clear();
     },
     close: () => {
       clearInterval(pings);

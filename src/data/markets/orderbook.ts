@@ -34,6 +34,7 @@ const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Show
     select: useCallback((answer: ChaparResult<ServerOrderbook>) => select(answer.data), [select]),
     enabled: !disabled,
     refetchInterval: POLL_EVERY,
+    refetchOnWindowFocus: true,
     staleTime: 0,
     gcTime: 1000,
   });

@@ -29,6 +29,7 @@ const useApiLastTrades = ({ pairId, disabled }: { pairId: number; disabled: bool
     select: (answer) => answer.data?.trades,
     enabled: !disabled,
     refetchInterval: POLL_EVERY,
+    refetchOnWindowFocus: true,
   });
   return { data, updatedAt: dataUpdatedAt, isLoading: isPending, error: isError, refetch };
 };

@@ -11,7 +11,7 @@ export interface ConnectionStatus {
 
 export interface ChannelReader {
   onPublication: (payload: unknown) => void;
-  /** The server has ended the channel: nothing more will come. */
+  /** What came before may be out of date: the channel has closed, or missed publications are lost. */
   onEnd: () => void;
 }
 
@@ -109,6 +109,11 @@ const makeConnection = (url: string) => {
     channels.set(name, channel);
     subscription.on('publication', ({ data }) => {
       for (const reader of readers) reader.onPublication(data);
+    });
+    // After a long break or a restart the server no longer has what was missed.
+    subscription.on('subscribed', ({ recovered }) => {
+      if (recovered) return;
+      for (const reader of readers) reader.onEnd();
     });
     // Comes when the last reader has left and when the server has ended the channel.
     subscription.on('unsubscribed', () => {

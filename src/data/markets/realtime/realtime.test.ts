@@ -1,4 +1,5 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
+import { focusManager } from '@tanstack/react-query';
 import { AccountSlice } from '#/state/account';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
@@ -71,6 +72,44 @@ test('a cut line is stood in for, and taken up again by itself', async () => {
   const lastPrice = () => store.getState().Dictionary.lastTrades[11]?.price;
   await until(trades, () => trades.current().data[0]?.id !== last?.id);
   await until(trades, () => lastPrice() === trades.current().data[0]?.price);
+  await book.unmount();
+  await trades.unmount();
+}, 15_000);
+
+test('publications that the server cannot recover are replaced by a request at once, as is a polled answer when the app returns', async () => {
+  const book = renderHook(() => useOrderbook({ pair: PAIR }));
+  const trades = renderHook(() => useTrades({ pairId: PAIR.pairId }));
+  const bestAsk = () => book.current().sellList.at(-1)?.price ?? 0;
+  const lastPrice = () => trades.current().data[0]?.price ?? 0;
+  const seePrice = async (price: number) => {
+    const isNear = (shown: number) => Math.abs(shown / price - 1) < 0.1;
+    await until(book, () => isNear(bestAsk()));
+    await until(trades, () => isNear(lastPrice()));
+  };
+  const { market, realtime, setTempo } = exchange;
+  const price = market.price(11);
+  await book.draw();
+  await trades.draw();
+  await seePrice(price);
+  market.setPrice(11, price * 2);
+  await seePrice(price * 2);
+
+  // The market publishes nothing by itself: only a request can bring the new price.
+  setTempo(0.01);
+  realtime.cut(0);
+  market.setPrice(11, price * 3);
+  realtime.forget();
+  await seePrice(price * 3);
+
+  await book.run(() => focusManager.setFocused(false));
+  await until(book, () => realtime.channels().length === 0);
+  market.setPrice(11, price * 4);
+  await book.run(() => focusManager.setFocused(true));
+  await seePrice(price * 4);
+
+  setTempo(1);
+  market.setPrice(11, price);
+  await seePrice(price);
   await book.unmount();
   await trades.unmount();
 }, 15_000);
