@@ -18,13 +18,15 @@ type AccountTypeName = AccountType | `${AccountType}`;
 
 interface SourceOptions<Shown> {
   pairId: number;
-  /** What the owner shows of the book; it is redrawn only when that changes. */
+  /** Selects what the component displays of the book: only a change of that re-renders it. */
   select: (book?: ServerOrderbook) => Shown;
   disabled?: boolean;
 }
 
 const POLL_EVERY = ORDERBOOK_INTERVAL * 1000;
-/** In a busy market several books come a second, and each one moves up to sixty rows. */
+/**
+ * In milliseconds. A busy market publishes several books per second, with up to sixty rows each.
+ */
 const DRAW_EVERY = 500;
 
 const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Shown>) => {
@@ -53,7 +55,9 @@ const useSocketOrderbook = <Shown>({ pairId, select, pause, atMostEvery }: LiveO
   return { data, updatedAt: receivedAt, isLoading: loading, error: status.disconnected };
 };
 
-/** What `select` makes of a market's book, by whichever way it comes. Paused, it asks for nothing. */
+/**
+ * A market's order book after `select`, received by websocket or else polled. `pause` stops both.
+ */
 const useLiveOrderbook = <Shown>({
   pairId,
   pause = false,
@@ -72,13 +76,16 @@ type OrdersAnswer = { pages?: ChaparResult<PagedList<OrderRecord>>[] };
 
 const NO_ORDERS: OrderRecord[] = [];
 
-/** The market page's list of spot orders holds orders of the main account too. */
+/**
+ * Whether a query holds open orders of the account. The market page's list of spot orders counts
+ * too, since spot orders belong to the main account.
+ */
 const holdsOrdersOf = ([name, kind, isSpot]: readonly unknown[], accountType: AccountTypeName) =>
   name === OPEN_ORDERS_QUERY_KEY
     ? kind === accountType
     : name === MY_ORDERS_QUERY_KEY && isSpot === 'true' && accountType === AccountType.MAIN;
 
-/** The orders of an account from the list that was loaded last. */
+/** An account's open orders, from the list that was loaded last. */
 const getUserOrdersCache = (accountType: AccountTypeName): OrderRecord[] => {
   const [latest] = queryClient
     .getQueryCache()
@@ -87,7 +94,7 @@ const getUserOrdersCache = (accountType: AccountTypeName): OrderRecord[] => {
   return (latest?.state.data as OrdersAnswer | undefined)?.pages?.[0]?.data?.dataList ?? NO_ORDERS;
 };
 
-/** Follows the lists of orders that other parts of a screen load. */
+/** The open orders in the lists that other components load; never requests them itself. */
 export const useOpenOrders = (
   accountType: AccountTypeName = AccountType.MAIN,
   paused = false,
@@ -111,7 +118,7 @@ type BookPair = Pick<Pair, 'pairId'> & { baseCurrency: Pick<Pair['baseCurrency']
 
 interface OrderbookOptions {
   pair: BookPair;
-  /** Nobody looks: neither asks for the book nor listens to it. */
+  /** For a hidden book: stops both the requests and the subscription. */
   pause?: boolean;
   /** Marks the levels at which the user has an open order. */
   showUserOrders?: boolean;
@@ -121,7 +128,7 @@ interface OrderbookOptions {
 const wholeBook = (book?: ServerOrderbook) => book;
 const hasLevels = (book?: ServerOrderbook) => Boolean(book?.buys?.length || book?.sells?.length);
 
-/** Both sides from the highest price to the lowest. A level that has not changed stays the same object. */
+/** Both sides sorted from the highest price to the lowest. Unchanged levels keep their objects. */
 export const useOrderbook = ({
   pair,
   pause,
@@ -152,7 +159,9 @@ export const useOrderbook = ({
 
 const hasPrice = (prices: Record<Side, number>) => prices.BUY > 0 || prices.SELL > 0;
 
-/** What an order of that side would meet first; its owner is redrawn only when a best price changes. */
+/**
+ * The best price for an order of `side`. Only a change of a best price re-renders the component.
+ */
 export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY', pause = false) => {
   const { precision } = pair.baseCurrency;
   const select = useCallback(
@@ -171,7 +180,7 @@ export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY', pause = fa
 interface OrderbookJobOptions {
   pairId: number;
   type: 'buys' | 'sells';
-  /** How many levels, the best ones. */
+  /** The number of levels, starting with the best one. */
   count?: number;
 }
 

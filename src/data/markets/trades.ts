@@ -16,7 +16,7 @@ import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 
 interface TradesOptions {
   pairId: number;
-  /** Nobody looks: neither asks for the trades nor listens to them. */
+  /** For a hidden list: stops both the requests and the subscription. */
   pause?: boolean;
 }
 
@@ -36,7 +36,7 @@ const useApiLastTrades = ({ pairId, disabled }: { pairId: number; disabled: bool
 
 const readTrades = (payload: unknown) => getTradesDTO(Array.isArray(payload) ? payload : []).trades;
 
-/** The newest trade of the channel is also the market's last price, for everybody who shows that. */
+/** Also stores the channel's newest trade as the market's last price, which the whole app shows. */
 const useSocketLastTrades = ({ pairId, pause }: TradesOptions) => {
   const dispatch = useAppDispatch();
   const { data, loading, receivedAt, status } = useWebsocketSubscription({
@@ -64,7 +64,7 @@ const useSocketLastTrades = ({ pairId, pause }: TradesOptions) => {
   };
 };
 
-/** Trades never change: those that the last list already had stay the same objects. */
+/** Trades never change, so those that were in the previous list keep their objects. */
 const useTradeModels = (records?: readonly TradeRecord[]): Trade[] => {
   const last = useRef<Trade[]>([]);
   const trades = useMemo(() => {
@@ -79,7 +79,7 @@ const useTradeModels = (records?: readonly TradeRecord[]): Trade[] => {
   return trades;
 };
 
-/** A market's recent trades, newest first, by whichever way they come. */
+/** A market's recent trades, newest first, received by websocket or else polled. */
 export const useTrades = ({ pairId, pause = false }: TradesOptions) => {
   const socket = useSocketLastTrades({ pairId, pause });
   const isLive = useIsLive(socket);
@@ -90,7 +90,7 @@ export const useTrades = ({ pairId, pause = false }: TradesOptions) => {
 
 interface TradeJobOptions {
   pairId: number;
-  /** How many trades, the newest ones. */
+  /** The number of trades, starting with the newest one. */
   count?: number;
 }
 

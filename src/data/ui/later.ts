@@ -4,8 +4,8 @@ import { loadPatiently } from '#/utils/loadPatiently';
 export type Later<Part> = { part?: Part; fetch: () => Promise<Part> };
 
 /**
- * Code that is fetched when it is needed. `restart` is for whole pages: where only a part is
- * missing, a restart would lose what has been typed into the rest.
+ * Code that is loaded on demand. `restart` is only for whole pages: if a part of a page is missing,
+ * a restart would discard what the user has typed into the rest.
  */
 export const createLater = <Part>(load: () => Promise<Part>, restart?: () => void): Later<Part> => {
   const later: Later<Part> = {
@@ -17,7 +17,9 @@ export const createLater = <Part>(load: () => Promise<Part>, restart?: () => voi
   return later;
 };
 
-/** React's own way would keep the placeholder for 300 ms, also when the code is there at once. */
+/**
+ * Used instead of `React.lazy`, which shows its fallback for 300 ms even if the code loads at once.
+ */
 export const useLater = <Part>(later: Later<Part>): Part | undefined => {
   const [part, setPart] = useState(() => later.part);
   useEffect(() => {

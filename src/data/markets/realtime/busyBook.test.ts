@@ -46,7 +46,7 @@ test('of a busy market two books a second are drawn, the first at once and the l
   await pass(500);
   expect(book.current().sellList[0]?.price).toBe(120);
 
-  // What was held back of one market is never shown in the next.
+  // A delayed publication of one market must not be shown for the next one.
   await publish(11, 121);
   await publish(11, 122);
   jest.useRealTimers();

@@ -4,14 +4,14 @@ import { Centrifuge, type Subscription, type SubscriptionOptions } from 'centrif
 export interface ConnectionStatus {
   connecting: boolean;
   connected: boolean;
-  /** The line is down: what a channel has brought may be out of date. */
+  /** The connection is down, so the data of its channels may be out of date. */
   disconnected: boolean;
   error: boolean;
 }
 
 export interface ChannelReader {
   onPublication: (payload: unknown) => void;
-  /** What came before may be out of date: the channel has closed, or missed publications are lost. */
+  /** Earlier data may be out of date: the channel has closed, or missed publications are lost. */
   onEnd: () => void;
 }
 
@@ -23,7 +23,7 @@ interface Channel {
 }
 
 const COMMAND_TIMEOUT = 15_000;
-/** A line that has come back, as at the end of a tunnel, is noticed this soon at the latest. */
+/** In milliseconds: the longest wait between two attempts of the client to reconnect. */
 const LONGEST_CLIENT_PAUSE = 5_000;
 const LONGEST_PAUSE = 30_000;
 
@@ -36,7 +36,10 @@ export const IDLE: ConnectionStatus = {
 
 type LineEvent = 'online' | 'offline';
 
-/** Phones have no such events, and a line that dies silently would be taken for a quiet market. */
+/**
+ * Replaces the browser's `online` and `offline` events, which phones lack: without them a
+ * connection that breaks silently would look like a quiet market.
+ */
 const makeLineEvents = () => {
   const stops = new Map<() => void, () => void>();
   return {
@@ -56,8 +59,8 @@ const makeLineEvents = () => {
 const pauseAfter = (failures: number) => Math.min(LONGEST_PAUSE, 1000 * 2 ** Math.min(failures, 5));
 
 /**
- * One line to the exchange, shared by the whole app. It stays open while somebody uses it, and each
- * channel runs while somebody reads it.
+ * One websocket to the server, shared by the whole app. It stays open while it has watchers, and
+ * each channel stays subscribed while it has readers.
  */
 const makeConnection = (url: string) => {
   const client = new Centrifuge(url, {
@@ -83,7 +86,8 @@ const makeConnection = (url: string) => {
     change({ ...IDLE, connected: true });
   });
   client.on('error', () => change({ connected: false, disconnected: true, error: true }));
-  // After a lost line the client tries again by itself; this comes when the server has sent it away.
+  // The client reconnects by itself after a network failure. This event means that the server has
+  // refused the client, or that the app has disconnected it.
   client.on('disconnected', () => {
     clearTimeout(retry);
     if (!watchers.size || isResting) {
@@ -95,7 +99,7 @@ const makeConnection = (url: string) => {
     change({ ...IDLE, disconnected: true, error: true });
   });
 
-  // Nobody looks while the app is in the background; on return the channels bring what was missed.
+  // The app needs no market data in the background; missed publications are recovered on return.
   focusManager.subscribe((isFocused) => {
     isResting = !isFocused;
     if (isResting) client.disconnect();
@@ -110,12 +114,12 @@ const makeConnection = (url: string) => {
     subscription.on('publication', ({ data }) => {
       for (const reader of readers) reader.onPublication(data);
     });
-    // After a long break or a restart the server no longer has what was missed.
+    // After a long break or a restart, the server can't recover missed publications.
     subscription.on('subscribed', ({ recovered }) => {
       if (recovered) return;
       for (const reader of readers) reader.onEnd();
     });
-    // Comes when the last reader has left and when the server has ended the channel.
+    // Emitted when the last reader has left, and when the server has ended the subscription.
     subscription.on('unsubscribed', () => {
       if (channels.get(name) === channel) channels.delete(name);
       client.removeSubscription(subscription);
@@ -129,7 +133,9 @@ const makeConnection = (url: string) => {
     client,
     getStatus: () => status,
 
-    /** Opens the line for one more user. Returned is the way to give it up. */
+    /**
+     * Opens the connection for one more watcher and returns the function that removes the watcher.
+     */
     use(watcher: Watcher) {
       watchers.add(watcher);
       if (!isResting) client.connect();
@@ -141,7 +147,7 @@ const makeConnection = (url: string) => {
       };
     },
 
-    /** The first reader's options hold. After its last reader a channel starts afresh, token included. */
+    /** The first reader's options, such as the token, apply until the last reader has left. */
     read(name: string, options: Partial<SubscriptionOptions>, reader: ChannelReader) {
       const { readers, subscription } = channels.get(name) ?? openChannel(name, options);
       readers.add(reader);

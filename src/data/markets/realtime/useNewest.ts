@@ -2,20 +2,20 @@ import { useState } from 'react';
 
 interface Source<Shown> {
   data: Shown | undefined;
-  /** In milliseconds; 0 before there is anything. */
+  /** In milliseconds; 0 while there is no data. */
   updatedAt: number;
   isLoading: boolean;
   error: boolean;
 }
 
 interface LiveSource<Shown> extends Source<Shown> {
-  /** Whether there is anything in `data`. */
+  /** Whether `data` contains any rows. */
   hasRows: boolean;
 }
 
 /**
- * Whether a channel delivers, so that nothing has to be polled. It has to bring something first; an
- * empty list that comes later is true.
+ * Whether a channel delivers data, so that polling can stop. It must have delivered rows once; an
+ * empty list after that is valid.
  */
 export const useIsLive = ({ isLoading, error, hasRows }: LiveSource<unknown>): boolean => {
   const [wasLive, setWasLive] = useState(false);
@@ -24,7 +24,7 @@ export const useIsLive = ({ isLoading, error, hasRows }: LiveSource<unknown>): b
   return isLive;
 };
 
-/** What to show of a channel and the polled answer that stands in for it: the younger while it is silent. */
+/** Chooses the channel's data while the channel is live, and else the newer of both. */
 export const chooseSource = <Shown, Polled extends Source<Shown>>(
   isLive: boolean,
   live: LiveSource<Shown>,

@@ -4,12 +4,12 @@ import { connectionTo, IDLE } from './connection';
 
 interface WebsocketOptions {
   disabled?: boolean;
-  /** Leaves the line open when its last user goes. */
+  /** Keeps the connection open after its last watcher has left. */
   disableDisconnect?: boolean;
   url?: string;
 }
 
-/** Keeps the app's line to the exchange open and tells how it is. */
+/** Keeps the app's websocket connection open and returns its status. */
 export const useWebsocket = ({
   disabled = false,
   disableDisconnect = false,

@@ -12,35 +12,39 @@ import { useWebsocket } from './useWebsocket';
 interface SubscriptionOptions<Shown> {
   channel: string;
   disabled?: boolean;
-  /** Stops the publications, but keeps the last one. */
+  /** Stops the updates, but keeps the last data. */
   pause?: boolean;
-  /** For a private channel: the session token goes along. */
+  /** For private channels: sends the session token. */
   setToken?: boolean;
-  /** For a channel of mere signals, of which the latest says nothing. */
+  /** For channels that only send signals: doesn't request the latest publication on subscribing. */
   disableInitialData?: boolean;
   disableDisconnect?: boolean;
-  /** What the owner shows of a publication; it is redrawn only when that has changed. */
+  /** Selects what the component displays of a publication: only a change of that re-renders it. */
   select?: (payload: unknown) => Shown;
-  /** In milliseconds: of publications in quick succession the first and the last are always shown. */
+  /**
+   * In milliseconds: the minimum time between two updates. The last publication is always shown.
+   */
   atMostEvery?: number;
 }
 
 interface Received<Shown> {
   channel: string;
   data: Shown | undefined;
-  /** In milliseconds; 0 before the first publication. */
+  /** When `data` was received, in milliseconds; 0 before the first publication. */
   receivedAt: number;
-  /** Nothing has come since the channel was opened, or the line lost. */
+  /** No publication has arrived since the channel was opened or the connection was lost. */
   loading: boolean;
 }
 
-/** The server answers with the channel's latest publication, and then with what changes in it. */
+/** Requests the channel's latest publication on subscribing, and later ones as differences. */
 const WITH_LATEST: Partial<ChannelOptions> = { since: { offset: 0, epoch: '' }, delta: 'fossil' };
 
 const waitAgain = <Shown>(received: Received<Shown>): Received<Shown> =>
   received.loading ? received : { ...received, loading: true };
 
-/** The latest publication of a channel, shared with everybody else who reads it. */
+/**
+ * The latest publication of a channel. All components that use the channel share one subscription.
+ */
 export const useWebsocketSubscription = <Shown = unknown>({
   channel,
   disabled = false,
@@ -60,7 +64,7 @@ export const useWebsocketSubscription = <Shown = unknown>({
   const latestSelect = useLatest(select);
 
   const held = useRef<Throttled<[unknown]>>(undefined);
-  /** What is still held back is not shown as news of a line that has gone. */
+  /** Also drops a delayed publication: shown now, it would make a lost connection look live. */
   const fallSilent = useCallback(() => {
     held.current?.cancel();
     setReceived(waitAgain);
@@ -72,7 +76,7 @@ export const useWebsocketSubscription = <Shown = unknown>({
     const take = (payload: unknown) => {
       const selectShown = latestSelect.current;
       const data = selectShown ? selectShown(payload) : (payload as Shown);
-      // A touch or a key press does not wait for the market.
+      // A low priority, so that touches and key presses don't wait for market data.
       startTransition(() =>
         setReceived((last) => {
           const isSame = last.channel === channel && selectShown && equal(last.data, data);
