@@ -9,7 +9,7 @@ type PositionPairPriceProps = {
   valueProps?: ComponentProps<typeof ValueSymbolText>['valueProps'];
 };
 
-/** The market's last price, as it moves. */
+/** The market's last price, updated live. */
 export const PositionPairPrice = memo(
   ({ pairId, quoteSymbol, valueProps }: PositionPairPriceProps) => {
     const isKnown = usePairLastTradePrice(pairId) > 0;

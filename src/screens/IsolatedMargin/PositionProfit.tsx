@@ -2,7 +2,7 @@ import { ProfitValue, ValueSymbolText } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 
-/** Neither colour nor percentage while nobody knows how the position stands. */
+/** The profit and its percentage in green or red, or a placeholder while they are unknown. */
 export const PositionProfit = ({ position }: { position: IsolatedMarginPosition }) => {
   const { pnl, pnlPercent, quoteCurrency } = position;
   if (pnl === null) return <ValueSymbolText value={EMPTY_STRING} />;

@@ -35,7 +35,7 @@ type TradeIsolatedMarginScreenProps = MaterialTopTabScreenProps<
   'TRADE_ISOLATED_MARGIN'
 >;
 
-/** Leveraged positions: a form that opens one, and the list of them. */
+/** The isolated-margin page: a form that opens a leveraged position, and the list of positions. */
 export const TradeIsolatedMarginScreen = ({ route }: TradeIsolatedMarginScreenProps) => {
   const { side, pairId } = route.params ?? {};
   return (

@@ -3,7 +3,7 @@ import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInpu
 export const MIN_MARGIN = 2;
 
 /**
- * By a market's greatest leverage, where its slider draws marks. They are counted from `MIN_MARGIN`:
+ * The marks on the leverage slider, by the market's maximum leverage. They count from `MIN_MARGIN`:
  * mark 3 is leverage 5.
  */
 export const APP_CUSTOM_MARKS: Partial<Record<number, number[]>> = {
@@ -19,14 +19,14 @@ export const APP_CUSTOM_MARKS: Partial<Record<number, number[]>> = {
 export type PositionOptionals = {
   stopLoss: ActivateInputValue;
   takeProfit: ActivateInputValue;
-  /** The most a long pays and the least a short sells at; on closing the other way round. */
+  /** Limit price of the opening or closing order: the maximum for a buy, the minimum for a sell. */
   constraintPrice?: ActivateInputValue;
 };
 
 export type IsolatedMarginFormField = {
-  /** In the quote currency; people know it as the margin. */
+  /** The user's own money in the position, in the quote currency. Often called the margin. */
   guarantee: string;
-  /** The leverage, whatever its name says. */
+  /** The chosen leverage, not a margin. */
   margin: string;
   optionals: PositionOptionals;
 };
@@ -43,7 +43,7 @@ export const DEFAULT_ADD_GUARANTEE_FORM_FIELD = { amount: '' };
 
 export const ISOLATED_MARGIN_CONFIG_QUERY_KEY = 'isolated-margin-config';
 
-/** Names of the forms' rules. */
+/** The names of the validation rules in the forms. */
 export const ISOLATED_MARGIN_ERRORS = {
   REQUIRED: 'REQUIRED',
   MIN_INVESTMENT: 'MIN_INVESTMENT',

@@ -33,7 +33,7 @@ test('a failed refresh leaves every position where it was', async () => {
 
   positions.mockResolvedValue({ success: false });
   await owner.draw();
-  // Nobody has said that there are none.
+  // A failed request doesn't mean that there are no positions.
   expect(owner.current()).toMatchObject({ data: [], isError: true });
   expect(onList).not.toHaveBeenCalled();
 
@@ -54,7 +54,7 @@ test('a position that has closed is not shown as it was when it was looked at la
   const ask = jest.spyOn(IsolatedMarginChapar, 'getPosition');
   ask.mockResolvedValue({ success: true, data: POSITION });
   jest.spyOn(WalletChapar, 'getUserAccountFundsDetails').mockResolvedValue({ success: false });
-  // The app's cache outlives its screens.
+  // Unmounting the test hook clears the query cache, which in the app outlives its screens.
   const clear = jest.spyOn(queryClient, 'clear').mockReturnValue();
   const look = async (isOpen: boolean) => {
     const owner = renderHook(() => useGetPosition(1, 5, isOpen));

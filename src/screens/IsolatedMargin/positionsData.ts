@@ -21,7 +21,10 @@ import type {
 } from '#/services/isolatedMargin/types';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 
-/** One page, each position with the balances of its account; without them when they can't be read. */
+/**
+ * A page of positions, each with the balances of its account. If these can't be loaded, the
+ * positions are returned without them.
+ */
 export const getPositionsList = async (
   filter: PositionFilter,
 ): Promise<ChaparResult<PagedList<PositionRecord>>> => {
@@ -41,7 +44,7 @@ export const getPositionsList = async (
 
 const NO_POSITIONS: PositionRecord[] = [];
 
-/** Open positions are asked for again and again while they are looked at; closed ones stay as they are. */
+/** Open positions are refetched regularly while the screen is focused; closed ones don't change. */
 export const useGetPositions = (
   open: boolean,
   onList: (positions: PositionRecord[]) => void,
@@ -67,7 +70,7 @@ export const useGetPositions = (
 
   return {
     data: positions,
-    /** Nobody has answered yet, so an empty list says nothing. */
+    /** Also true before the first response, so that the empty list isn't taken for a result. */
     isLoading: isLoading || !(isKnown || isError),
     isRefetching,
     isError,
@@ -78,7 +81,7 @@ export const useGetPositions = (
   };
 };
 
-/** Null when there is no such position. */
+/** Resolves to null if the position doesn't exist. */
 export const getPosition = async (
   botId: number,
   accountId: number,
@@ -95,7 +98,7 @@ export const useGetPosition = (botId: number, accountId: number, enabled: boolea
     queryKey: [ISOLATED_MARGIN_POSITION_QUERY_KEY, { botId }],
     queryFn: () => getPosition(botId, accountId),
     enabled,
-    // Kept any longer, it would stand in for the next one that opens, which may have closed by then.
+    // A cached record could show a position as open that has been closed since the last visit.
     gcTime: 0,
     refetchInterval: TRADES_INTERVAL * 1000,
   });

@@ -12,7 +12,10 @@ import { TradeLayout } from './TradeLayout/TradeLayout';
 
 type TradeSpotScreenProps = MaterialTopTabScreenProps<TradeTabParamList, 'TRADE_SPOT'>;
 
-/** Who came from the market page goes back there, as long as they have not been elsewhere. */
+/**
+ * The back button returns to the market page if the user came from there and has not left this
+ * screen since.
+ */
 const useWayBack = ({ navigation, route }: TradeSpotScreenProps) => {
   const { navigate } = useAppNavigation();
   const params = useLatest(route.params);

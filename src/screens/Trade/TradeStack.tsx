@@ -22,9 +22,9 @@ const Tab = createMaterialTopTabNavigator<TradeTabParamList>();
 type TradeTab = {
   name: keyof TradeTabParamList;
   title: 'spot' | 'crossMargin' | 'isolatedMargin';
-  /** Under this name tutorials and disclaimers know what is traded here. */
+  /** Identifies the tab's product for tutorials and disclaimers. */
   product: 'spot-trade' | 'cross-margin' | 'isolated-margin';
-  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  // biome-ignore lint/suspicious/noExplicitAny: each screen has the props of its own route
   component: ComponentType<any>;
 };
 
@@ -75,7 +75,8 @@ export const TradeStack = () => {
   const screenOptions = useGenerateTopBarScreenOptions(false, { disableSwipe: true });
   return (
     <Tab.Navigator
-      // A link can change the product: the confirmation of one must not stand over another.
+      // A link can switch the tab while a confirmation is open: `ChosenTab` hides the sheets of
+      // other tabs.
       screenLayout={(screen) => <ChosenTab>{boundedScreen(screen)}</ChosenTab>}
       style={CLIPPED}
       screenOptions={screenOptions}

@@ -42,7 +42,7 @@ type AddGuaranteeAmountInputProps = {
   balance?: UserFund;
   value: string;
   onChange: (amount: string) => void;
-  /** A key of the isolated-margin texts. */
+  /** A translation key of the `isolatedMargin` namespace. */
   fieldError?: string;
 };
 
@@ -146,7 +146,7 @@ const AdjustMarginForm = ({ position, onCancel, onConfirm }: AdjustMarginFormPro
   );
 };
 
-/** Moves more of the quote currency from the spot wallet into the position. */
+/** Adds to the guarantee of a position, from the spot wallet. */
 export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { goBack } = useAppNavigation();
@@ -184,7 +184,7 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
     }
     const request = { id: position.botId, amount: Number(amount), currencyId };
     const { mayBeDone } = await onSendPostRequest(request);
-    // The guarantee on the screen behind the sheet tells whether it has grown.
+    // The outcome is unknown, but the guarantee on the screen behind the sheet shows it.
     if (mayBeDone) onClose();
   });
 

@@ -23,7 +23,7 @@ type PositionScreenProps = NativeStackScreenProps<
   'TRADE_ISOLATED_MARGIN_POSITION'
 >;
 
-/** All there is to know of one position. */
+/** All details of a position. */
 export const TradeIsolatedMarginPositionScreen = ({ route }: PositionScreenProps) => (
   <ScreenWrapper
     fullScreen

@@ -21,7 +21,7 @@ export const TradeIsolatedMarginPositionView = ({
   const opened = useMemo(() => new IsolatedMarginPosition(record), [record]);
   const { data: fresh } = useGetPosition(opened.botId, opened.accountId, !opened.isClosed());
   const position = fresh ?? opened;
-  // What it is worth follows the market between two answers of the exchange.
+  // Re-renders when the market price changes, since the position's value depends on it.
   usePairLastTradePrice(position.pairId);
   return (
     <SvView style={GlobalStyles.gp6}>

@@ -7,10 +7,10 @@ type AmountWithSliderInputProps = {
   sliderProps: ComponentProps<typeof SvSlider>;
 };
 
-/** Steps of a track may come out a hair below the whole number they stand for. */
+/** Tolerance for rounding errors: a slider step may be slightly below its whole number. */
 const HAIR = 1e-6;
 
-/** A whole number, typed or slid to. */
+/** A field and a slider for a whole number. */
 export const AmountWithSliderInput = ({ inputProps, sliderProps }: AmountWithSliderInputProps) => (
   <SvView style={GlobalStyles.gp2}>
     <SvCurrencyNativeTextInput {...inputProps} />

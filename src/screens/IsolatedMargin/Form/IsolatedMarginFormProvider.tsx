@@ -21,24 +21,24 @@ import { useOpenPosition, usePositionLimits } from './positionFormData';
 import { activePrice, limitedPrice, openRequest, positionFigures } from './positionSums';
 
 type Figures = ReturnType<typeof positionFigures> & {
-  /** As chosen, or as much as the market allows. */
+  /** The selected leverage, limited to the market's maximum. */
   leverage: number;
-  /** What the position opens at: no worse than the person's own limit. */
+  /** The expected opening price, never worse than the user's limit price. */
   price: number;
 };
 
-/** The figures are those of the form as it stands now. */
+/** The figures are calculated from the current form values. */
 type IsolatedMarginFormContextValue = Figures & {
-  /** Works the figures out for other values, in the market of this moment. */
+  /** Calculates the figures for other form values, at the current market price. */
   figuresOf: (values: IsolatedMarginFormField) => Figures;
   pair: Pair;
   baseCurrency: Currency;
   quoteCurrency: Currency;
   orderSide: OrderSide;
-  /** Without the book's price there is no amount, no commission and no liquidation price either. */
+  /** False until the order book's price is loaded, which most of the figures depend on. */
   isPriceKnown: boolean;
   isFeeKnown: boolean;
-  /** In the main account; nothing before it is known. */
+  /** The balance in the main account; undefined while unknown. */
   quoteFund?: UserFund;
   quoteFundLoading: boolean;
   minInvest: number;
@@ -59,11 +59,11 @@ export { useIsolatedMarginFormContext };
 type IsolatedMarginFormProviderProps = PropsWithChildren<{
   pair: Pair;
   orderSide: OrderSide;
-  /** Runs once a position was opened, or may have been. */
+  /** Called after a position was opened, or if the outcome is unknown. */
   onSuccessSubmit: () => void;
 }>;
 
-/** What the person can put up, asked for whenever the form comes in front or turns to another currency. */
+/** The main account's balance, refetched when the screen gains focus or the currency changes. */
 const useQuoteFund = (currencyId: number) => {
   const isLoggedIn = useIsLoggedIn();
   const { data, isLoading, refetch } = useFund(currencyId);
@@ -100,9 +100,10 @@ const IsolatedMarginFormContextProvider = ({
   const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
   const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to one market
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resets the form when the market changes
   useEffect(() => reset(), [pairId, reset]);
-  // So does its confirmation, which may wait with its tab: an effect would let it show for a moment.
+  // Also closes the confirmation. An effect would do so too late: it would be visible for a moment
+  // when a hidden tab is selected again.
   const [shownPairId, setShownPairId] = useState(pairId);
   if (shownPairId !== pairId) {
     setShownPairId(pairId);
@@ -114,7 +115,7 @@ const IsolatedMarginFormContextProvider = ({
   const pricePrecision = pair.quoteCurrency.precision;
   const figuresOf = useCallback(
     ({ guarantee, margin, optionals }: IsolatedMarginFormField) => {
-      // Some markets allow less than what the form starts with.
+      // The form's default leverage is above the maximum of some markets.
       const leverage = Math.min(Number(margin), maxLeverage || Number.POSITIVE_INFINITY);
       const figures = positionFigures({
         side: orderSide,
@@ -159,7 +160,7 @@ const IsolatedMarginFormContextProvider = ({
     const order = { pairId, quoteCurrencyId, side: orderSide, leverage };
     const { mayBeDone } = await onSendPostRequest(openRequest(order, values));
     if (!mayBeDone) return;
-    // The list behind the sheet tells whether there is a new position.
+    // The outcome is unknown, but the list of positions behind the sheet shows it.
     onCloseConfirm();
     onSuccessSubmit();
   });
@@ -207,12 +208,12 @@ const IsolatedMarginFormContextProvider = ({
   return <IsolatedMarginFormContext value={value}>{children}</IsolatedMarginFormContext>;
 };
 
-/** The form of one market; its values stay when only the side changes. */
+/** The form for a new position in one market. Its values are kept when only the side changes. */
 export const IsolatedMarginFormProvider = (props: IsolatedMarginFormProviderProps) => {
   const form = useForm({
     defaultValues: DEFAULT_ISOLATED_MARGIN_FORM_FIELD,
     mode: 'onBlur',
-    // The message stands under its field; a keyboard must not come up over it.
+    // The error message is below the field, where the keyboard would cover it.
     shouldFocusError: false,
   });
   return (

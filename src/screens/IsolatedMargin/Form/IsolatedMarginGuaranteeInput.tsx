@@ -24,13 +24,16 @@ type IsolatedMarginGuaranteeInputProps = {
   maxPositionSize: number;
   quoteFund?: UserFund;
   value: string;
-  /** A key of the isolated-margin texts. */
+  /** A translation key of the `isolatedMargin` namespace. */
   error?: string;
   onChange: (value: string) => void;
   onBlur: () => void;
 };
 
-/** A message comes and goes with the press that leaves the field: what is pressed must not move. */
+/**
+ * Space for the error message, in points. The message changes when the field loses focus, and must
+ * not move the button that is being pressed.
+ */
 const HELPER_ROOM = 40;
 
 export const IsolatedMarginGuaranteeInput = memo(
@@ -108,7 +111,7 @@ export const IsolatedMarginGuaranteeInputController = () => {
           minInvestmentValidation(value, minInvest),
         [ISOLATED_MARGIN_ERRORS.MAX_INVESTMENT]: (value) =>
           maxPositionValidation(value, leverage, maxPositionSize),
-        // A balance that is not known is not called too low: the exchange will say so.
+        // An unknown balance is not checked here: the server rejects the request if it is too low.
         [ISOLATED_MARGIN_ERRORS.QUOTE_NOT_ENOUGH_FUND]: (value) =>
           quoteFund && lowFundValidation(value, quoteFund.available),
       },
@@ -116,7 +119,7 @@ export const IsolatedMarginGuaranteeInputController = () => {
   });
 
   const hasError = useLatest(Boolean(fieldState.error));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was too much may be little enough now
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed limit may resolve the error
   useEffect(() => {
     if (hasError.current) void trigger('guarantee');
   }, [leverage, minInvest, maxPositionSize, quoteFund?.available, trigger, hasError]);

@@ -16,7 +16,10 @@ import { useGetConfig } from './positionFormData';
 const RISKY_FROM = 3;
 const VERY_RISKY_ABOVE = 10;
 
-/** The warnings come and go while the slider moves; nothing below them does. */
+/**
+ * Space for the warning, in points. It appears and disappears while the user drags the slider, and
+ * must not move what is below it.
+ */
 const HINT_ROOM = { minHeight: 96 };
 
 const RiskHint = ({ leverage, maxLeverage }: { leverage: number; maxLeverage: number }) => {

@@ -9,7 +9,7 @@ import { IsolatedMarginOptionalInputController } from './IsolatedMarginOptionalI
 import { IsolatedMarginOrderConfirmation } from './IsolatedMarginOrderConfirmation';
 import { IsolatedMarginSubmitCard } from './IsolatedMarginSubmitCard';
 
-/** Opens a position. Its provider says in which market and on which side. */
+/** The form that opens a position. `IsolatedMarginFormProvider` sets its market and side. */
 export const IsolatedMarginMainForm = () => (
   <SvView style={GlobalStyles.gp4}>
     <SvView style={GlobalStyles.gp3}>

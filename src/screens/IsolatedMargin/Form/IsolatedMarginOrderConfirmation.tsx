@@ -64,7 +64,7 @@ const OptionalRows = ({ takeProfit, stopLoss, constraintPrice }: PositionOptiona
   );
 };
 
-/** A check may fail only now, when the market or the balance has moved under the open sheet. */
+/** The market or the balance may change while the sheet is open, which can invalidate a field. */
 const LateError = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { control, minInvest, maxPositionSize, pair } = useIsolatedMarginFormContext();
@@ -82,7 +82,7 @@ const LateError = () => {
   );
 };
 
-/** Shows and sends one reading of the form, which is empty again before the sheet has slid away. */
+/** Displays and submits a copy of the form values: the form is reset while the sheet closes. */
 const OrderSummary = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const {
@@ -112,7 +112,7 @@ const OrderSummary = () => {
       contentStyle={GlobalStyles.gp3}
       confirmText={text(isLong ? 'openLong' : 'openShort')}
       confirmButtonProps={{ isBuy: isLong, isSell: !isLong }}
-      // Nobody borrows without having seen at which price all is lost.
+      // The user must see the liquidation price before borrowing.
       confirmDisable={!isPriceKnown}
       onConfirm={handleSubmit(() => onSubmit(values))}
     >
@@ -158,7 +158,7 @@ const OrderSummary = () => {
   );
 };
 
-/** The last look at a position before money is borrowed for it; the figures follow the market. */
+/** The confirmation before a position is opened. Its figures follow the market price. */
 export const IsolatedMarginOrderConfirmation = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { openConfirm, onCloseConfirm } = useIsolatedMarginFormContext();

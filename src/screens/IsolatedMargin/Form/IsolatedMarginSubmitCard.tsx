@@ -20,7 +20,7 @@ import { activePrice } from './positionSums';
 const SMALL = { variant: 'caption-regular', color: 'textSecondary' } as const;
 const SMALL_VALUE = { variant: 'caption-medium' } as const;
 
-/** What the price of the position is called: a person's own limit makes it that of an order. */
+/** The label of the price, depending on the side and on whether the user has set a limit price. */
 export const usePriceLabel = (limit?: ActivateInputValue) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { orderSide } = useIsolatedMarginFormContext();
@@ -28,7 +28,7 @@ export const usePriceLabel = (limit?: ActivateInputValue) => {
   return text(orderSide === 'BUY' ? 'buyPrice' : 'sellPrice');
 };
 
-/** Flashes green or red as the price moves. */
+/** Flashes green or red when the price changes. */
 const IsolatedMarginPriceAmount = memo(({ price, pairId }: { price: number; pairId: string }) => (
   <AnimatedText ltr variant="caption-medium" price={price} uniqueId={pairId}>
     {price ? addComma(price) : EMPTY_STRING}

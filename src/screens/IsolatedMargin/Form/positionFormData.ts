@@ -6,7 +6,7 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
 
-/** The exchange answers this only to whoever is signed in. */
+/** The endpoint requires a signed-in user. */
 export const useGetConfig = () =>
   useQuery({
     queryKey: [ISOLATED_MARGIN_CONFIG_QUERY_KEY],
@@ -14,7 +14,7 @@ export const useGetConfig = () =>
     enabled: useIsLoggedIn(),
   });
 
-/** A market's limits: as asked for now, or else as known from the app's start. */
+/** The market's limits from the config query, or those loaded at app start until it responds. */
 export const usePositionLimits = (pairId: number) => {
   const { data: config } = useGetConfig();
   const known = useLeveragePairConfig(pairId);

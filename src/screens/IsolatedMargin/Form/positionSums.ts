@@ -10,7 +10,7 @@ import {
 
 const { MIN_INVESTMENT, MAX_INVESTMENT, NOT_ENOUGH_FUND } = ISOLATED_MARGIN_ERROR_MESSAGES;
 
-/** An empty guarantee is too little whatever the least one is. */
+/** An empty guarantee is invalid even if the minimum is 0. */
 export const minInvestmentValidation = (value: string, minInvest = 0) =>
   value === '' || (Number(value) || 0) < minInvest ? MIN_INVESTMENT : undefined;
 
@@ -22,11 +22,11 @@ export const maxPositionValidation = (value: string, leverage: number, maxPositi
 export const lowFundValidation = (value: string, available: number) =>
   Number(value) > available ? NOT_ENOUGH_FUND : undefined;
 
-/** The price of an optional setting; nothing while it is off or empty. */
+/** The price of an optional setting; undefined while it is switched off or empty. */
 export const activePrice = (setting?: ActivateInputValue): number | undefined =>
   setting?.active && setting.value !== '' ? Number(setting.value) : undefined;
 
-/** A limit never makes the price of the book better than it is. */
+/** The expected price of an order: the limit price if that is stricter than the order book's. */
 export const limitedPrice = (side: OrderSide, bookPrice: number, limit?: number): number => {
   if (limit === undefined) return bookPrice;
   return side === 'BUY' ? MathLib.min(limit, bookPrice) : MathLib.max(limit, bookPrice);
@@ -38,14 +38,14 @@ type PositionFiguresInput = {
   side: OrderSide;
   guarantee: string;
   leverage: number;
-  /** The price in the book that the order would meet first. */
+  /** The best price in the order book for an order of this side. */
   price: number;
   fee: number;
   liquidationRatio: number;
   precision: Precisions;
 };
 
-/** What a position of that size would be, at the price of the book. */
+/** Calculates the figures of a position that opens at `price`. */
 export const positionFigures = ({
   side,
   guarantee,
@@ -74,7 +74,7 @@ export const positionFigures = ({
 
 type PositionOrder = { pairId: number; quoteCurrencyId: number; side: OrderSide; leverage: number };
 
-/** Settings that are off are left out, whatever their fields still hold. */
+/** Settings that are switched off are omitted, even if their fields contain a price. */
 export const openRequest = (
   { pairId, quoteCurrencyId, side, leverage }: PositionOrder,
   { guarantee, optionals }: IsolatedMarginFormField,
@@ -91,8 +91,9 @@ export const openRequest = (
 type PositionPrices = { side: OrderSide; price: number; liquidPrice: number };
 
 /**
- * What was set for one side may not fit the other. Gives the name of the setting that does not, and
- * what is wrong with it, as keys of the isolated-margin texts.
+ * Finds a stop loss or take profit that is invalid for this side, for example because it was
+ * entered for the other one. Returns its name and a translation key of the `isolatedMargin`
+ * namespace.
  */
 export const findWrongOptional = (
   { stopLoss, takeProfit }: PositionOptionals,

@@ -12,14 +12,14 @@ type OptionalInputProps = ComponentProps<typeof ActivateInput> & {
   pair: Pair;
   noBorder?: boolean;
   error?: boolean;
-  /** A key of the isolated-margin texts. */
+  /** A translation key of the `isolatedMargin` namespace. */
   helperText?: string;
   wrapperStyle?: StyleProp<ViewStyle>;
   /** Shown while the field is not empty. */
   children?: ReactNode;
 };
 
-/** A price that can be switched off. */
+/** A price field that can be switched off. */
 export const OptionalInput = ({
   pair,
   noBorder,

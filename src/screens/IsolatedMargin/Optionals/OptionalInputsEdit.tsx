@@ -17,28 +17,28 @@ const seed = (price?: number | null) => ({
   value: Number(price) ? toPlainText(Number(price)) : '',
 });
 
-/** What is off is cleared on the server. */
+/** `null` makes the server delete the price of a setting that is switched off. */
 const priceOrNull = (setting?: PositionOptionals['constraintPrice']) =>
   activePrice(setting) ?? null;
 
 const OPPOSITE = { BUY: 'SELL', SELL: 'BUY' } as const;
 
-/** The prices that a stop loss and a take profit are compared with. */
+/** The prices that the stop loss and the take profit are validated against. */
 const pricesOf = (position: IsolatedMarginPosition) => ({
-  // Before there is an entry, the price it waits for is the nearest to one.
+  // Before the position is open, its limit price is the best estimate of the opening price.
   price: position.openPrice || Number(position.userEntryPrice) || 0,
-  // While there is none, a short may go as high as it likes.
+  // Without a liquidation price, the stop loss of a short has no upper limit.
   liquidPrice:
     position.liquidPrice || (position.orderSide === 'SELL' ? Number.POSITIVE_INFINITY : 0),
 });
 
-/** It says which order the constraint price limits. */
+/** Determines whether the constraint price limits the opening or the closing order. */
 const phaseOf = (position: IsolatedMarginPosition) => {
   if (position.isOpening()) return 'opening';
   return position.isClosing() ? 'closing' : 'open';
 };
 
-/** Changes the optional prices of a position that exists. */
+/** Edits the optional prices of an existing position. */
 export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText();
   const { open, onOpen, onClose } = useOpenClose();
@@ -55,7 +55,8 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
 
   const phase = phaseOf(position);
   const [seededIn, setSeededIn] = useState(phase);
-  // What was meant for the order that opens a position must not limit the one that closes it.
+  // The phase may change while the sheet is open: a limit for the opening order must not be sent
+  // for the closing one.
   const isConstraintMeant = phase === seededIn;
   const constraintName = phase === 'opening' ? 'userEntryPrice' : 'userClosePrice';
   const send = useOneAtATime((optionals: PositionOptionals) =>

@@ -15,11 +15,11 @@ type Optionals = Required<PositionOptionals>;
 
 type FormProps = {
   pair: Pair;
-  /** The position's own side: its stop loss and take profit are checked against it. */
+  /** The position's side, which the stop loss and the take profit are validated for. */
   orderSide: OrderSide;
   price: number;
   liquidPrice: number;
-  /** The side of the order that the constraint price holds; the position's own when absent. */
+  /** The side of the order that the constraint price limits. Defaults to `orderSide`. */
   constraintOrderSide?: OrderSide;
   withConstraintPrice?: boolean;
 };
@@ -34,7 +34,7 @@ type FieldTexts = Record<'label' | 'placeholder' | 'tooltip', string>;
 type PriceFieldProps = {
   control: Control<Optionals>;
   name: keyof Optionals;
-  /** A key of the isolated-margin texts, or nothing. */
+  /** Validators that return a translation key of the `isolatedMargin` namespace. */
   validate: Record<string, (setting: ActivateInputValue) => string | undefined>;
   pair: Pair;
   texts: FieldTexts;
@@ -155,7 +155,7 @@ type ContentProps = FormProps & {
   onConfirm: (optionals: Optionals) => void;
 };
 
-/** Drawn anew at each opening: what was not confirmed is forgotten. */
+/** Mounted each time the sheet opens, so unconfirmed changes are discarded. */
 const OptionalInputs = ({ value, onConfirm, ...formProps }: ContentProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const form = useForm<Optionals>({
@@ -191,7 +191,7 @@ type IsolatedMarginOptionalInputsModalProps = FormProps & {
   open: boolean;
   value?: Partial<Optionals>;
   onClose: () => void;
-  /** Has to close the sheet: until then it keeps what was typed. */
+  /** Must close the sheet if the changes are accepted. Until then, it keeps the entered values. */
   onChange: (optionals: Optionals) => void;
 };
 

@@ -47,12 +47,15 @@ type CloseFormProps = {
   position: IsolatedMarginPosition;
   limit: ActivateInputValue;
   setLimit: (limit: ActivateInputValue) => void;
-  /** The limit from before the first try, while the exchange may hold that of a try that failed. */
+  /**
+   * The position's limit price before the first attempt to close it. Set while the server may hold
+   * the limit of a failed attempt.
+   */
   former: RefObject<{ price: number | null } | null>;
   onClose: () => void;
 };
 
-/** Closes at market, or first tells the exchange at which price at the worst. */
+/** Closes the position. If the user has set a limit price, it is sent to the server first. */
 const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { invalidateKey: refreshFund } = useInvalidateFund();
@@ -74,7 +77,10 @@ const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
 
   const { botId: id } = position;
 
-  /** No card shows the limit of a position that stays open, and it would hold a stop loss back. */
+  /**
+   * Restores the limit price if the position stays open: its card doesn't show the limit, which
+   * could prevent a stop loss from being filled.
+   */
   const restoreLimit = async () => {
     if (!former.current) return;
     const { success } = await restorePrice({ id, userClosePrice: former.current.price });
@@ -92,7 +98,7 @@ const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
       if (!success) return;
     }
     const { success, mayBeDone } = await close({ id });
-    // A position that may be closing keeps the limit that it was to close at.
+    // If the outcome is unknown, the position may be closing: its order must keep the limit price.
     if (!success && !mayBeDone) await restoreLimit();
   });
 };

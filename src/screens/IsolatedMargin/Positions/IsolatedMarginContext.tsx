@@ -21,19 +21,22 @@ type PositionsData = {
   isLoading: boolean;
   isRefetching: boolean;
   onFetchMore: () => unknown;
-  /** Set only after a failed call. */
+  /** Set only after a failed request. */
   onRetry?: () => unknown;
 };
 
 type IsolatedMarginContextValue = {
   orderSide: OrderSide;
-  /** Only positions of the tab's own market are listed. */
+  /** Lists only the positions in the market of this page. */
   hideOthers: boolean;
   pair: Pair;
   positionsData: PositionsData;
-  /** How many open positions are loaded so far; absent before they are known. */
+  /** The number of open positions loaded so far; undefined while unknown. */
   openPositionsCount?: number;
-  /** Called when a position was opened, or may have been: shows the open ones as they are now. */
+  /**
+   * Selects the tab with the open positions and refetches them. Called after a position was opened,
+   * or if the outcome is unknown.
+   */
   onSubmit: () => void;
   onChangeOrderSide: (side?: OrderSide) => void;
   toggleHideOthers: () => void;
@@ -66,7 +69,7 @@ export const usePositionsTab = () =>
   useRoute<RouteProp<TradeTabParamList, 'TRADE_ISOLATED_MARGIN'>>().params?.tab ?? 'openPositions';
 
 type IsolatedMarginProviderProps = PropsWithChildren<{
-  /** Links bring it as text. */
+  /** A string if it comes from a link. */
   pairId?: number | string;
 }>;
 
@@ -77,7 +80,7 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
   const { open: hideOthers, onToggle: toggleHideOthers } = useOpenClose(true);
 
   const pairFilter = hideOthers ? pair.pairId : undefined;
-  // Counted for one filter, the number says nothing of another.
+  // The count is only valid for the market filter that it was determined with.
   const [counted, setCounted] = useState<{ pairFilter?: number; count: number }>();
   const openPositionsCount =
     counted && counted.pairFilter === pairFilter ? counted.count : undefined;
@@ -88,7 +91,7 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
     isOpenTab,
     ({ length: count }) => {
       if (!isOpenTab) return;
-      // Its money is back in the spot wallet, whoever has closed the position.
+      // Positions that the server closes also return their money to the spot wallet.
       if (count < (openPositionsCount ?? 0)) refreshFund(pair.quoteCurrency.currencyId);
       setCounted({ pairFilter, count });
     },
@@ -101,7 +104,7 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
     if (side) setOrderSide(side);
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the operations do the same whenever they were made
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callbacks of an earlier render behave the same
   const value = useMemo(
     () => ({
       orderSide,

@@ -20,7 +20,7 @@ type IsolatedMarginFormContainerProps = {
   onSuccessSubmit: () => void;
 };
 
-/** The list below is asked for again and again; what is being typed here takes no notice. */
+/** Memoised: the regular refetches of the positions below must not re-render the form. */
 const IsolatedMarginFormContainer = memo(
   (props: IsolatedMarginFormContainerProps) => (
     <IsolatedMarginFormProvider {...props}>

@@ -10,7 +10,7 @@ const LOADING_ROW = [null];
 const keyOf = (position: PositionRecord | null) => String(position?.botId);
 
 type IsolatedMarginListViewProps = {
-  /** Drawn above the rows. */
+  /** Rendered above the rows. */
   Header: ComponentType;
   isLoading: boolean;
   positions: PositionRecord[];
@@ -30,7 +30,7 @@ export const IsolatedMarginListView = memo(
   }: IsolatedMarginListViewProps) => (
     <PaginatedList<PositionRecord | null>
       noListLayout
-      // The form above the rows must not move into another list when there are none.
+      // Otherwise an empty list would use another component, which would remount the form.
       noFlatList
       withFields
       list={isLoading ? LOADING_ROW : positions}

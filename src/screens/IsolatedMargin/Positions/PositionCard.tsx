@@ -43,10 +43,10 @@ const Actions = ({ position }: PositionProps) => {
   );
 };
 
-/** One position in a few lines; a press shows all there is to know. */
+/** A summary of a position. Pressing it opens the page with all details. */
 export const PositionCard = memo(({ position: record }: { position: PositionRecord }) => {
   const { navigate } = useAppNavigation();
-  // What it is worth follows the market between two answers of the exchange.
+  // Re-renders when the market price changes, since the position's value depends on it.
   usePairLastTradePrice(record.pairId);
   const position = new IsolatedMarginPosition(record);
   return (

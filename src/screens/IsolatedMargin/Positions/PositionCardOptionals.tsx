@@ -10,7 +10,7 @@ type OptionalPriceProps = {
   name: 'userEntryPrice' | 'userClosePrice' | 'takeProfitPrice' | 'stopLossPrice';
 };
 
-/** A price that can be switched off. The limits of the orders stand out. */
+/** An optional price, or "inactive". The limit prices of orders are bold. */
 export const OptionalPrice = ({ position, name }: OptionalPriceProps) => {
   const text = useText();
   if (!Number(position[name])) {

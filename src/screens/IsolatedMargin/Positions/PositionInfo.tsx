@@ -7,7 +7,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { PositionPairPrice } from '../PositionPairPrice';
 import { PositionProfit } from '../PositionProfit';
 
-/** The figures that matter in each state of a position. */
+/** The figures of a position. Which ones are shown depends on its state. */
 
 type StateProps = { position: IsolatedMarginPosition };
 

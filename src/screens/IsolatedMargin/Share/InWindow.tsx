@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useSafeArea } from '#/data/ui/window';
 import { useWindowSize } from '#/platform/windowSize';
 
-/** What the sheet needs besides: the button and the space around it. */
+/** The height of the sheet without the picture, in points: the button and the space around it. */
 const REST = 112;
 
-/** Shows the picture smaller where the window is too low for it; what is inside keeps its own size. */
+/** Scales the picture down to fit a low window, without changing the size of the shared image. */
 export const InWindow = ({ children }: PropsWithChildren) => {
   const { height } = useWindowSize();
   const { top, safeBottom } = useSafeArea();

@@ -12,10 +12,10 @@ import { InWindow } from './InWindow';
 import { SharePositionMainView } from './SharePositionMainView';
 import { sharePicture } from './sharePicture';
 
-/** As high as the button beside it. */
+/** The height of the button next to it. */
 const SQUARE = { width: 32, height: 32, borderWidth: 1 };
 
-/** Shows a picture of the position and hands it on. */
+/** A button that opens a picture of the position, which the user can share. */
 export const SharePosition = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { colors } = useAppTheme();
@@ -23,7 +23,7 @@ export const SharePosition = ({ position }: { position: IsolatedMarginPosition }
   const picture = useRef<View>(null);
   const share = useOneAtATime(() => sharePicture(picture, position.pair.name.en));
 
-  // A picture must not tell of a loss or a profit that nobody knows.
+  // Without a known profit or loss, the picture would show a wrong result.
   if (position.pnl === null) return null;
   return (
     <>

@@ -12,7 +12,7 @@ const LABEL = { color: 'textSecondary' } as const;
 const PRICE = { variant: 'body2-bold', color: 'textPrimary' } as const;
 const LINE = { width: 'auto' } as const;
 
-/** The figures of the picture. */
+/** The position's figures in the shared picture. */
 export const SharePositionInfo = ({ position }: { position: IsolatedMarginPosition }) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const isGain = (position.pnl ?? 0) >= 0;

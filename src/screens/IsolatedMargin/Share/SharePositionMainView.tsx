@@ -12,7 +12,7 @@ import { SharePositionInfo } from './SharePositionInfo';
 import { SharePositionRefCode } from './SharePositionRefCode';
 import { SharePositionVectorBox, Vector } from './shapes';
 
-/** The picture looks the same whatever theme its sender uses. */
+/** Overrides the user's theme, so that the shared picture always looks the same. */
 const FixedTheme = ({
   theme,
   children,

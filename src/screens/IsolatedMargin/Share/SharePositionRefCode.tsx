@@ -20,7 +20,7 @@ const useInviteCode = () => {
   return findDefaultReferral(data?.data?.links.map((link) => new Referral(link)))?.inviteCode;
 };
 
-/** Invites whoever sees the picture. */
+/** The user's invite code in the shared picture, as text and as a QR code. */
 export const SharePositionRefCode = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const inviteCode = useInviteCode();

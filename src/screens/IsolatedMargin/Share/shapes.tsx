@@ -8,7 +8,7 @@ const BADGE =
 
 const FILL = { position: 'absolute', top: 0, start: 0, end: 0, bottom: 0 } as const;
 
-/** A white badge whose lower part narrows to a tip. */
+/** A white badge that narrows to a tip at the bottom. */
 export const SharePositionVectorBox = ({ children }: PropsWithChildren) => (
   <SvView style={{ width: 304, height: 262 }}>
     <Svg width={304} height={262} viewBox="46 42 320 260" preserveAspectRatio="xMinYMin meet">
@@ -43,7 +43,7 @@ export const SharePositionVectorBox = ({ children }: PropsWithChildren) => (
   </SvView>
 );
 
-/** A glow that the picture's corner cuts: gold for a profit, red otherwise. */
+/** A round glow, cut off by the corner of the picture: gold for a profit, red otherwise. */
 export const Vector = ({ isPositive }: { isPositive: boolean }) => (
   <SvView style={{ position: 'absolute', bottom: -14, end: 14 }} pointerEvents="none">
     <Svg width={133} height={134} viewBox="0 0 133 134">

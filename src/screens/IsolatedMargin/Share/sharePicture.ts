@@ -5,11 +5,11 @@ import { captureView } from '#/platform/viewShot';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
 
-/** The market's name comes from the server: nothing in it may lead to another folder. */
+/** The market's name comes from the server and must not be able to change the file's folder. */
 export const pictureName = (pairName: string): string =>
   `isolated-margin-${pairName.replace(/\.\.|[/\\]/g, '-')}.png`;
 
-/** Hands the drawn view to the share sheet as a picture. */
+/** Opens the share sheet with an image of the rendered view. */
 export const sharePicture = async (
   view: RefObject<View | null>,
   pairName: string,

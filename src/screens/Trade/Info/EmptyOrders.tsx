@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 
-/** Keeps the button below in its place until the balance is known. */
+/** A non-breaking space: the buttons below must not move when the balance is loaded. */
 const KEPT_LINE = '\u00a0';
 
 const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' } as const;

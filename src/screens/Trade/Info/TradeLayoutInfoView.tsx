@@ -16,7 +16,7 @@ type TradeLayoutInfoViewProps = { pair: Pair; accountType: AccountType };
 
 const TITLES = { variant: 'caption-medium' } as const;
 
-/** The user's open orders and assets. */
+/** Tabs with the user's open orders and assets. */
 export const TradeLayoutInfoView = memo(
   ({ pair, accountType }: TradeLayoutInfoViewProps) => {
     const text = useText();
@@ -66,7 +66,7 @@ export const TradeLayoutInfoView = memo(
         autoWidth
         tabs={tabs}
         tabBarViewControllerProps={TITLES}
-        // The orders are not followed while the assets are shown.
+        // The orders are not updated while the assets tab is selected.
         onChange={(tab) => {
           if (tab === 'openOrders') void refetch();
         }}

@@ -12,7 +12,10 @@ import { useTradeContext } from './TradeContext';
 
 const ROW_STYLE: StyleProp<ViewStyle> = [GlobalStyles.py3, { height: 'auto' }];
 
-/** The ways to more money for an order, behind a plus sign; it also opens when an order lacks some. */
+/**
+ * A plus button with a sheet that offers deposits and transfers. The sheet also opens if the
+ * balance is too low for an order.
+ */
 export const DepositModal = ({ currencyId }: { currencyId: number }) => {
   const text = useText({ namespace: 'trade' });
   const { colors } = useAppTheme();

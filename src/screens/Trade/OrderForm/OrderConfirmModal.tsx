@@ -80,7 +80,7 @@ export const ConfirmValues = ({
   );
 };
 
-/** What is confirmed here is what is sent: both come from one reading of the form. */
+/** Submits the same copy of the form values that it displays. */
 const OrderSummary = ({ onClose }: { onClose: () => void }) => {
   const text = useText({ namespace: 'trade' });
   const dispatch = useAppDispatch();

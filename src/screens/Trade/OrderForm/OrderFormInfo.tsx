@@ -17,7 +17,7 @@ import {
   spendable,
 } from './orderSums';
 
-/** The rows under the inputs of an order form. */
+/** The rows below the inputs of an order form: balance, credit and commission. */
 
 const SMALL = { variant: 'caption-regular' } as const;
 const WIDEST_VALUE = 100;
@@ -96,7 +96,7 @@ export const OrderFormCreditInfo = memo(
           value={
             credit === undefined
               ? EMPTY_STRING
-              : // Whole rials have no fraction to look for digits in.
+              : // `skipLeadingZeros` would add decimals to amounts in whole rials.
                 addComma(credit, { precision, skipLeadingZeros: precision > 0 })
           }
           valueProps={{ ...SMALL, ltr: true }}
@@ -109,7 +109,7 @@ export const OrderFormCreditInfo = memo(
 
 type ApproximateRowProps = { label: string; value: string; symbol: string };
 
-/** On two lines: beside a long amount there is no room for the label in a narrow form. */
+/** The label is above the value: next to a long amount, a narrow form has no space for it. */
 const ApproximateRow = ({ label, value, symbol }: ApproximateRowProps) => (
   <KeyValue
     vertical

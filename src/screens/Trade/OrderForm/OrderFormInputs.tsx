@@ -18,11 +18,11 @@ import {
 import type { TradeFormField } from './TradeFormProvider';
 
 /*
- * Each input tells the form of its new value first and then has the others follow. They are memoised:
- * typing into one draws the others again only when they show something new.
+ * Each input first updates its own value (`onChange`), then recalculates the other fields
+ * (`onChangeText`). Memoised, so that typing in one re-renders only those that change.
  */
 
-/** An amount that is cut off reads as another amount. */
+/** Long amounts get a smaller font: a truncated amount would look like a different one. */
 const digitStyle = (value: string): TextStyle => ({
   textAlign: 'center',
   ...(value.length > 11 && { fontSize: 10, paddingHorizontal: 0 }),
@@ -32,7 +32,7 @@ const stepOf = (precision: number) => MathLib.div(1, 10 ** precision);
 
 type InputProps = {
   control: Control<TradeFormField>;
-  /** Has the other fields follow. */
+  /** Recalculates the other fields. */
   onUpdateTotalPrice: () => void;
 };
 
@@ -118,7 +118,7 @@ export const OrderFormAmountInput = memo(
     const isLoggedIn = useIsLoggedIn();
     const fund = { availableFund, maxAllowedDebt, isCreditEnable };
 
-    /** A guest's balance is not known, so it is not held against the amount. */
+    /** The balance of an unauthenticated user is unknown, so the amount isn't compared with it. */
     const checkFund = (amount: string, { price: atPrice }: TradeFormField) =>
       isLoggedIn
         ? lowFundValidation({

@@ -13,7 +13,7 @@ export const OrderFormSubmitButton = () => {
   const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder, refetchMarketPrice } =
     useTradeContext();
   const [isConfirming, setIsConfirming] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a purchase that waits with its tab must not return as a sale
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes the confirmation of the other side, also in a hidden tab
   useLayoutEffect(() => setIsConfirming(false), [side]);
 
   const submit = handleSubmit(
@@ -26,7 +26,7 @@ export const OrderFormSubmitButton = () => {
       if (amount?.message === TRADE_ERRORS.LOW_FUND) onOpenDeposit();
       else if (price && type !== 'MARKET') setFocus('price');
       else if (amount) setFocus('amount');
-      // Nobody can type the market's price: it is asked for again.
+      // The user can't enter the price of a market order, so it is refetched.
       else refetchMarketPrice();
     },
   );

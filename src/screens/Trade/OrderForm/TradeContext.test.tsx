@@ -34,7 +34,7 @@ const pairOf = (pairId: number, baseId: number, quoteCurrency = RIAL) =>
   );
 const COIN = pairOf(1, 10);
 const OTHER_COIN = pairOf(5, 50);
-/** Its price has no decimals, the tether that is paid has two. */
+/** The price has no decimals, but amounts in tether have two. */
 const BITCOIN = pairOf(6, 1, {
   currencyId: 9,
   precision: 0,
@@ -104,7 +104,7 @@ const estimate = jest.spyOn(CoreChapar, 'getMarketPrice');
 const submitOrder = jest.spyOn(UserChapar, 'submitOrder');
 const snackbar = jest.spyOn(AppUtils, 'showSnackbar').mockReturnValue();
 
-/** Stands still unless a test moves it, however busy the machine is. */
+/** Only changes when a test sets it, so that a slow machine can't affect the results. */
 let clock = Date.now();
 jest.spyOn(Date, 'now').mockImplementation(() => clock);
 

@@ -42,15 +42,15 @@ export type TradeContextProps = {
 };
 
 type TradeContextValue = Required<TradeContextProps> & {
-  /** What is left of the currency that the order spends; undefined while nobody knows. */
+  /** The balance of the currency that the order spends; undefined while unknown. */
   availableFund?: number;
   availableFundStr: string;
-  /** How much of the same currency may be borrowed; it counts only while credit is on. */
+  /** How much of that currency the user may borrow. Only used with `isCreditEnable`. */
   maxAllowedDebt?: number;
   maxAllowedDebtLoading: boolean;
   /** The price of the last trade. */
   pairPrice?: number;
-  /** What a market order would be filled at; 0 while nobody knows. */
+  /** The expected price of a market order; 0 while unknown. */
   marketPrice: number;
   refetchMarketPrice: () => unknown;
   openDeposit: boolean;
@@ -81,13 +81,13 @@ const TradeContext = createContext<TradeContextValue>({
   onSubmitOrder: async () => {},
 });
 
-/** What the order form is about, with the methods of the form. */
+/** The order form's market, settings and balances, with the methods of `react-hook-form`. */
 export const useTradeContext = () => ({
   ...use(TradeContext),
   ...useFormContext<TradeFormField>(),
 });
 
-/** Runs the effect when the key changes, not for the first one. */
+/** Runs the effect when `key` changes, but not on mount. */
 const useChangeEffect = (effect: () => void, key?: string | number) => {
   const latest = useLatest(effect);
   const known = useRef(key);
@@ -101,7 +101,10 @@ const useChangeEffect = (effect: () => void, key?: string | number) => {
 const pairKeyOf = ({ baseCurrency, quoteCurrency }: Pair) =>
   `${baseCurrency.currencyId}/${quoteCurrency.currencyId}`;
 
-/** The fields follow each other, the book and the market price. */
+/**
+ * Keeps price, amount and total consistent. Also applies the market price, and prices that the user
+ * presses in the order book.
+ */
 const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
   const { pair, side, type, accountType } = props;
   const { getValues, setValue, clearErrors, getFieldState, trigger } =
@@ -113,7 +116,7 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
     const { price, amount } = getValues();
     const precision = FundFunctions.moneyPrecision(latest.current.pair.quoteCurrency);
     setValue('total', price && amount ? CalculatingFunctions.total(price, amount, precision) : '');
-    // Whether the balance is enough depends on the total.
+    // The amount is validated against the balance, which also depends on the price.
     if (getFieldState('amount').error) void trigger('amount');
   }, [getValues, setValue, getFieldState, trigger, latest]);
 
@@ -137,20 +140,22 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
   }, [accountType, on, off, setValue, updateTotalPrice, latest]);
 
   const pairKey = pairKeyOf(pair);
-  // A purchase at market price names what is spent, a sale what is sold: no amount means both.
+  // The amount of a market buy is in the quote currency, that of a market sell in the base
+  // currency: changing the side of a market order clears it.
   const subject = `${pairKey} ${type} ${type === 'MARKET' && side}`;
   useAmountsOf(subject);
   const shownPair = useRef(pairKey);
   useChangeEffect(() => {
     const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
-    // A market order keeps the price until there is an estimate, but never that of another market.
+    // A market order keeps the price until the estimate is loaded, unless the market has changed.
     if (type !== 'MARKET' || shownPair.current !== pairKey) outdated.push('price');
     for (const field of outdated) setValue(field, '');
     clearErrors(outdated);
     shownPair.current = pairKey;
   }, subject);
 
-  // The same estimate may come back with another pair or type, when the field is empty.
+  // Also runs when the market or the type changes: this clears the field, while `marketPrice` may
+  // stay the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (type !== 'MARKET' || !marketPrice) return;
@@ -161,7 +166,7 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
   return { updateTotalPrice, updateAmount };
 };
 
-/** What the account can spend on the order. */
+/** The balance and the allowed debt in the currency that the order spends. */
 const useSpendableFund = ({
   pair,
   side,
@@ -187,7 +192,7 @@ const useSpendableFund = ({
     enabled: isCreditEnable && isLoggedIn && Boolean(accountId),
   });
 
-  // The account may only come into being here, when the terms of its product are accepted.
+  // Accepting the terms of a product on this page can create the account: its id is in the key.
   useChangeEffect(
     () => {
       if (isLoggedIn) void fundRefetch();
@@ -228,7 +233,7 @@ export const TradeContextProvider = ({
 
   const [lastOrder] = useState(() => rememberLast(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
-    // The market's price may move between two taps.
+    // The price of a market order may change between two taps, so it isn't compared.
     const limit = type === 'LIMIT' && values.price;
     const order = JSON.stringify([pairId, side, type, limit, values.amount]);
     if (lastOrder.isRepeated(order)) return;
@@ -242,7 +247,7 @@ export const TradeContextProvider = ({
       });
       return;
     }
-    // The exchange puts an order without an account on the spot wallet.
+    // The server places an order without an account id in the spot wallet.
     const orderAccount =
       accountType === AccountType.MAIN ? accountId : await requireAccountId(accountType);
     if (orderAccount === null) return;
@@ -255,7 +260,8 @@ export const TradeContextProvider = ({
       type,
       side,
     });
-    // A second press on a slow line comes after the answer.
+    // Starts the time limit for repeated orders at the response: on a slow connection, an impatient
+    // second tap may only come after it.
     lastOrder.done(order);
   });
 

@@ -13,7 +13,7 @@ export const TradeProvider = ({ children, ...props }: PropsWithChildren<TradeCon
 
 type TradeFormContainerProps = TradeContextProps & { style?: StyleProp<ViewStyle> };
 
-/** One order form: one side of one market. */
+/** The order form for one side of a market. */
 export const TradeFormContainer = memo(
   ({ style, ...props }: TradeFormContainerProps) => (
     <TradeProvider {...props}>

@@ -35,14 +35,14 @@ export const MarketOrderNoticeConfirmModal = memo(
   (before, after) => before.open === after.open,
 );
 
-/** Warns of what a market order may cost whenever the form turns to one. */
+/** Warns about the price of market orders each time the form switches to this type. */
 export const TradeFormMarketOrderNoticeView = () => {
   const { side, type } = useTradeContext();
   const [open, setOpen] = useState(false);
   const latestSide = useLatest(side);
 
   useEffect(() => {
-    // Forms side by side turn together, and one notice is enough.
+    // If both forms are displayed, they switch together: only the buy form shows the notice.
     const isSecond =
       latestSide.current === 'SELL' &&
       PrefsSelectors.submitOrderPositionSelector(getState()) === 'same';

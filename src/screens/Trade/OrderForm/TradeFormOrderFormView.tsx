@@ -44,7 +44,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
   const { baseCurrencySymbol, quoteCurrencySymbol, baseCurrencyPrecision, quoteCurrencyPrecision } =
     currencies;
   const isQuoteAmount = spendsQuoteAmount({ side, type });
-  // This amount is sent, so it has no more decimals than the market takes.
+  // The amount of a market buy is sent as entered, so the market must accept its decimals.
   const spentPrecision = Math.min(quoteCurrencyPrecision, pair.quoteCurrency.precision);
   const fund = { availableFund, isCreditEnable, maxAllowedDebt };
 
@@ -110,7 +110,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
         />
       </SvView>
       <LoginChecker showGuest>
-        {/* A confirmation that is open belongs to its market. */}
+        {/* A new market remounts the button, which closes the confirmation of the previous one. */}
         <OrderFormSubmitButton key={pair.pairId} />
       </LoginChecker>
     </SvView>

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { useForm } from 'react-hook-form';
 import { MoneyForm } from '#/kit';
 
-/** Plain decimal texts, as the money inputs hand them over. */
+/** Decimal numbers without thousands separators, as the amount fields return them. */
 export type TradeFormField = { price: string; amount: string; total: string };
 
 export const DEFAULT_TRADE_FORM_FIELD: TradeFormField = { price: '', amount: '', total: '' };
@@ -11,7 +11,7 @@ export const TradeFormProvider = ({ children }: PropsWithChildren) => {
   const form = useForm({
     defaultValues: DEFAULT_TRADE_FORM_FIELD,
     mode: 'onBlur',
-    // A low fund opens a sheet; a keyboard must not come up over it.
+    // If the balance is too low, the deposit sheet opens, and the keyboard would cover it.
     shouldFocusError: false,
   });
   return <MoneyForm {...form}>{children}</MoneyForm>;

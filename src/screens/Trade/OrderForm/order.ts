@@ -16,10 +16,10 @@ type OrderFields = {
   pair: Pair;
 };
 
-/** An order that is about to be placed. */
+/** An order that has not been sent yet. */
 export class Order {
   readonly price: number;
-  /** To be spent, in the quote currency, of a purchase at market price. */
+  /** In the base currency. For a market buy it is the amount to spend, in the quote currency. */
   readonly amount: number;
   readonly side: OrderSide;
   readonly type: OrderType;

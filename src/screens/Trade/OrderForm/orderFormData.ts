@@ -16,13 +16,13 @@ export const MARKET_PRICE_QUERY_KEY = 'market-price';
 
 type MarketPriceOptions = {
   pairId: number;
-  /** As typed: of a purchase, what is to be spent. */
+  /** The amount field's text. For a market buy it is the amount to spend. */
   amount: string;
   orderSide?: OrderSide;
   orderType: OrderType;
 };
 
-/** What an order of that amount would be filled at now; 0 while nobody knows. */
+/** The expected price of a market order of this amount; 0 while unknown. */
 export const useMarketPrice = ({
   pairId,
   amount,
@@ -53,10 +53,10 @@ export const useMaxAllowedDebt = ({
   const refetchMaxAllowedDebt = () => {
     if (enabled) void refetch();
   };
-  // It moves with the prices, so it is asked for as often as the balance beside it.
+  // The allowed debt depends on prices, so it is refetched as often as the balance next to it.
   useFocusCacheInterval(refetchMaxAllowedDebt);
   return {
-    /** Undefined while nobody knows. */
+    /** Undefined while unknown. */
     maxAllowedDebt: data && !isError ? Number(data.data?.amount ?? 0) : undefined,
     maxAllowedDebtLoading: isLoading,
     refetchMaxAllowedDebt,
@@ -72,7 +72,7 @@ export const useSubmitOrder = (onSuccessCb: () => void) => {
   return { submitOrder: async (order: OrderRequest) => void (await request(order)) };
 };
 
-/** The user's commission on a market, as shares; 0 for guests and, with `isKnown` false, until it is known. */
+/** The user's commission rates as fractions; 0 if unauthenticated, and while `isKnown` is false. */
 export const useCommissionFee = (pairId: number, side: OrderSide, tag: CommissionTag) => {
   const fees = useAppSelector(UserSelectors.userCommissionFeesSelector);
   const quoteCurrencyId = usePairQuoteCurrencyId(pairId);

@@ -5,8 +5,8 @@ import { addComma, toFixed } from '#/utils/numberUtils';
 import { maxValidation } from '#/utils/validationUtils';
 
 /*
- * The sums of an order form. What a purchase at market price asks for is an amount to spend, so its
- * amount is in the quote currency; every other amount is in the base currency.
+ * Calculations of the order form. The amount of a market buy is the amount to spend, in the quote
+ * currency; all other amounts are in the base currency.
  */
 
 export type OrderSide = 'BUY' | 'SELL';
@@ -16,7 +16,7 @@ type Kind = { side: OrderSide; type: OrderType };
 
 export const TRADE_ERRORS = { LOW_FUND: 'lowFund' } as const;
 
-/** Least trade of a day, in the quote currency, at which a market takes market orders. */
+/** The minimum daily trading volume for market orders, in the quote currency. */
 export const MINIMUM_RIAL_MARKETS_VOL = 2_000_000_000;
 export const MINIMUM_TETHER_MARKETS_VOL = 2_000;
 
@@ -31,7 +31,7 @@ export const isThinMarket = (quoteCurrencyId: number, dayVolume: number): boolea
 export const spendsQuoteAmount = ({ side, type }: Kind): boolean =>
   type === 'MARKET' && side === 'BUY';
 
-/** An empty text instead of nothing, so that the field shows its name again. */
+/** Returns an empty text for 0, so that the field shows its placeholder. */
 const fieldText = (value: number, precision: number): string =>
   value === 0 ? '' : MathLib.applyPrecision(value, precision);
 
@@ -42,10 +42,10 @@ export const CalculatingFunctions = {
     fieldText(Number(price) ? MathLib.div(total, price) : 0, precision),
 };
 
-/** Undefined is not known, which is not nothing. */
+/** An undefined amount is unknown, not 0. */
 type Fund = {
   availableFund?: number;
-  /** Counts only while credit is on. */
+  /** Only used with `isCreditEnable`. */
   maxAllowedDebt?: number;
   isCreditEnable: boolean;
 };
@@ -59,7 +59,10 @@ export const spendable = ({
   return maxAllowedDebt === undefined ? undefined : MathLib.add(availableFund, maxAllowedDebt);
 };
 
-/** `totalValue` is what a purchase costs. While the balance is not known, the exchange is the judge. */
+/**
+ * `totalValue` is the cost of a buy order. While the balance is unknown, every amount is valid
+ * here, and the server checks it.
+ */
 export const lowFundValidation = ({
   side,
   amount,
@@ -71,7 +74,10 @@ export const lowFundValidation = ({
   return isEnough ? undefined : TRADE_ERRORS.LOW_FUND;
 };
 
-/** To the last digit, while the total that a form shows is cut: it must not seem to fit the balance. */
+/**
+ * The exact cost of a buy order. The form's total is truncated, so it could seem to fit a balance
+ * that is slightly too low.
+ */
 export const purchaseCost = ({
   type,
   price,
@@ -82,7 +88,7 @@ export const purchaseCost = ({
   amount: Amount;
 }): Amount => (type === 'MARKET' ? amount : MathLib.mul(price, amount));
 
-/** What an order takes out of the account, in the currency that it spends. */
+/** The amount that an order spends, in the currency that it spends. */
 export const orderValue = ({
   side,
   type,
@@ -103,12 +109,15 @@ export const newCreditStr = (
 type AmountStart = Kind & {
   amount: string;
   lastPrice?: number;
-  /** Least worth of an order in the quote currency. */
+  /** The minimum value of an order, in the quote currency. */
   leastValue: number;
   precision: number;
 };
 
-/** Where the plus and minus buttons of the amount start: an empty field starts at the least order. */
+/**
+ * The amount that the plus and minus buttons start from. An empty field starts from the smallest
+ * order, or for a market buy from the last price.
+ */
 export const amountActionStart = ({
   amount,
   lastPrice,
@@ -129,7 +138,10 @@ const feesOf = (fees: CommissionFees, pairId: number, quoteCurrencyId: number): 
   fees.specialMarkets[pairId] ??
   fees.quotes[quoteCurrencyId === TETHER_CURRENCY_ID ? 'tether' : 'rial'];
 
-/** Shares, not per cent. A limit order may fill as maker or as taker, so it is given their middle. */
+/**
+ * The rates are fractions, not percentages. A limit order may be filled as maker or as taker, so it
+ * gets the average of both rates.
+ */
 export const commissionRates = (
   fees: CommissionFees | null | undefined,
   market: { pairId: number; quoteCurrencyId: number },
@@ -147,7 +159,7 @@ export const commissionRates = (
 
 type CommissionInput = Kind & { price: number; amount: Amount; total: Amount; fee: number };
 
-/** In the currency that is received. */
+/** The commission in the currency that the user receives. */
 export const commissionAmount = ({
   side,
   type,
@@ -163,7 +175,7 @@ export const commissionAmount = ({
   return MathLib.mul(received || 0, fee);
 };
 
-/** Small commissions keep their first digits that are not zero, as far as two more decimals go. */
+/** Shows two more decimals than `precision`, so that small commissions don't appear as 0. */
 export const commissionText = (commission: number, precision: number): string => {
   const value = Number(MathLib.applyPrecision(commission, precision, true));
   return addComma(value, { precision: value ? precision + 2 : precision });

@@ -12,7 +12,7 @@ type OrderbookDataProps = {
   showSell: boolean;
   isAll: boolean;
   dualForm?: boolean;
-  /** Rows of each side; all of them when absent. */
+  /** The number of rows per side; by default all. */
   count?: number;
   isFocused: boolean;
   accountType: AccountType;
@@ -40,12 +40,12 @@ export const OrderbookData = memo(
       showUserOrders: true,
       pause: !isFocused,
     });
-    // Whoever types into the form beside it must not wait until a new book is drawn.
+    // Rendering a new order book must not delay typing in the order form next to it.
     const book = useDeferredValue(
       useMemo(() => ({ buyList, sellList, isLoading }), [buyList, sellList, isLoading]),
     );
 
-    // Both sides come by descending price: the best bid is the first, the best ask the last.
+    // Both sides are sorted by descending price: the best bid comes first, the best ask last.
     const buyRows = useMemo(() => book.buyList.slice(0, count), [book.buyList, count]);
     const sellRows = useMemo(
       () => book.sellList.slice(count === undefined ? 0 : -count).reverse(),

@@ -24,7 +24,7 @@ const InTether = ({ price }: { price: number }) => (
   </SvView>
 );
 
-/** The price of the last trade, between what is asked and what is bid. */
+/** The price of the last trade. Pressing it enters the price in the order form. */
 export const OrderbookMarketPrice = memo(
   ({ pair, dualForm, onPress }: OrderbookMarketPriceProps) => {
     const { colors } = useAppTheme();

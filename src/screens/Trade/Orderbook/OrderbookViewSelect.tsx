@@ -38,7 +38,7 @@ const OrderbookViewIcon = ({ type, currentView, onPress }: OrderbookViewIconProp
   );
 };
 
-/** Both sides of the book, or one alone. */
+/** Selects whether the order book shows both sides or only one. */
 export const OrderbookViewSelect = ({ currentView }: { currentView: OrderbookView }) => {
   const dispatch = useAppDispatch();
   const choose = (view: OrderbookView) => {

@@ -17,7 +17,7 @@ type OrderbookViewWrapperProps = {
   /** Best price first. */
   buyList: OrderbookRow[];
   sellList: OrderbookRow[];
-  /** Rows of each side; all of them when absent. */
+  /** The number of rows per side; by default all. */
   count?: number;
   isLoading: boolean;
   height: number;
@@ -42,7 +42,7 @@ export const OrderbookViewWrapper = memo(
     dualForm,
     onOrderbookClick,
   }: OrderbookViewWrapperProps) => {
-    // Below the book stands the button that sends an order: nothing may push it down.
+    // The height must not depend on the loaded rows: the order form's submit button would move.
     const sideHeight = isAll ? count * ORDERBOOK_ROW_HEIGHT : height - 1;
     const side = {
       baseCurrencyPrecision: pair.baseCurrency.precision,
@@ -64,7 +64,7 @@ export const OrderbookViewWrapper = memo(
 
     return (
       <ListLayout isEmpty={!isLoading && !buyList.length && !sellList.length}>
-        {/* A screen reader stops here once: the rows change faster than they could be read. */}
+        {/* A single element for screen readers: the rows change too fast to be read out. */}
         <PartOfControl value>
           <SvView
             accessible
@@ -83,7 +83,7 @@ export const OrderbookViewWrapper = memo(
                 {...side}
                 orderbooks={sellList}
                 reverse={dualForm}
-                // The best ask stands at the bottom, next to the last price.
+                // Renders the best ask at the bottom, next to the last price.
                 flatListProps={{ ...scrolling, inverted: true }}
               />
             ) : null}

@@ -16,13 +16,13 @@ type TradeLayoutOrderbookViewProps = {
   pair: Pair;
   accountType: AccountType;
   isCreditEnable: boolean;
-  /** Both sides of the book next to each other, above two order forms. */
+  /** Shows both sides of the order book next to each other, above two order forms. */
   dualForm?: boolean;
   style?: StyleProp<ViewStyle>;
   onOrderbookClick: (price: number) => void;
 };
 
-/** Rows of each side when both are shown: as many as the form beside them is high. */
+/** The number of rows per side if both are shown, which fits the height of the order form. */
 const rowCount = ({
   accountType,
   isCreditEnable,
@@ -48,7 +48,7 @@ export const TradeLayoutOrderbookView = memo(
         )}
         <OrderbookHeader pair={pair} dualForm={dualForm} disableDivider={view === 'buy'} />
         <OrderbookData
-          // Not for a moment may a price of the last market be pressed.
+          // Remounts for each market, so that the user can't press a price of the previous one.
           key={pair.pairId}
           {...props}
           isAll={isAll}

@@ -1,6 +1,9 @@
 import { AccountType } from '#/constants/enums';
 
-/** One side alone takes the room of both: their rows of 22 points and a line. */
+/**
+ * The height of a single side, in points. It equals that of both sides together: all their rows of
+ * 22 points, and a border of 1.
+ */
 export const panelHeight = (accountType: AccountType, isCreditEnable: boolean): number => {
   if (accountType !== AccountType.CROSS_MARGIN) return 309;
   return isCreditEnable ? 441 : 353;

@@ -4,7 +4,7 @@ import { SvHint } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** What the exchange has to say about a currency. Put away, it comes back with the next currency. */
+/** The server's notice about a currency. Dismissing it hides it until the currency changes. */
 export const CurrencyTip = ({ currencyId }: { currencyId: number }) => {
   const { isEn } = useLang();
   const { data: tip } = useFocusQuery({

@@ -16,13 +16,16 @@ type FormOrderTypeSelectProps = {
   onChange: (type: OrderType) => void;
 };
 
-/** Where the button would leave the select no room for its text. */
+/**
+ * In points. In a narrower window, the leverage button gets a shorter label, so that the select
+ * next to it has space for its text.
+ */
 const NARROW_WINDOW = 360;
 
-/** As high as the select beside it, and no wider than it must be. */
+/** The height of the select next to the button. */
 const NARROW = { height: 32 };
 
-/** The way to the same market with leverage, where there is one. */
+/** Opens the isolated-margin page of the market; hidden if the market has no leverage. */
 const LeverageButton = ({ pairId, side }: { pairId: number; side: OrderSide }) => {
   const text = useText({ namespace: 'trade' });
   const { navigateTradeScreen } = useAppNavigation();

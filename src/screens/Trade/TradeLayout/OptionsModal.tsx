@@ -9,7 +9,7 @@ import { ChartLayoutSelect, SubmitOrderLayoutSelect } from './layoutPickers';
 
 type OptionsModalProps = { pairId: number; currencyId: number };
 
-/** What else can be done with the market on screen, and the choice of the page's layout. */
+/** The menu of the trade page: more actions for the displayed market, and the layout settings. */
 export const OptionsModal = ({ pairId, currencyId }: OptionsModalProps) => {
   const text = useText({ namespace: 'trade' });
   const isLoggedIn = useIsLoggedIn();

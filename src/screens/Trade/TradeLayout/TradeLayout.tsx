@@ -12,7 +12,7 @@ import { TradeLayoutView, type TradeLayoutViewProps } from './TradeLayoutView';
 
 type TradeLayoutProps = TradeLayoutProviderProps & Omit<TradeLayoutViewProps, 'upChart'>;
 
-/** The page on which one market is traded with one account. */
+/** The page for trading one market with one account. */
 export const TradeLayout = ({
   pairId,
   side,

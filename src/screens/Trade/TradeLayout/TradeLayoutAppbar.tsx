@@ -12,7 +12,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { OptionsModal } from './OptionsModal';
 import { useTradeLayoutContext } from './TradeLayoutContext';
 
-/** Under these names the market screen knows the accounts. */
+/** The market picker's name for each account: it opens the route `TRADE_<name>`. */
 const ACCOUNT_NAMES: Partial<Record<AccountType, 'MARGIN' | 'ISOLATED_MARGIN'>> = {
   [AccountType.CROSS_MARGIN]: 'MARGIN',
   [AccountType.ISOLATED_MARGIN]: 'ISOLATED_MARGIN',

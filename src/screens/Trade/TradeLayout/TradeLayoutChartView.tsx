@@ -11,7 +11,7 @@ import { useTradeLayoutContext } from './TradeLayoutContext';
 const PAGE_PADDING = 32;
 const HEIGHT_OF_WIDTH = 0.8;
 
-/** Folded, the chart has no market and loads nothing. */
+/** A collapsed chart gets no market, so it loads nothing. */
 const ChartBox = memo(
   ({ pair, isOpen }: { pair: Pair; isOpen: boolean }) => {
     const { width } = useWindowSize();
@@ -31,7 +31,10 @@ const ChartBox = memo(
   (before, after) => before.isOpen === after.isOpen && before.pair.pairId === after.pair.pairId,
 );
 
-/** The chart stands in the page or beneath it; `side` says which of the two places this is. */
+/**
+ * Renders the chart if the user has chosen this position for it: "up" is inside the scrollable
+ * page, "down" is below it.
+ */
 export const TradeLayoutChartView = ({ side }: { side: 'up' | 'down' }) => {
   const { pair, chartIsOpen } = useTradeLayoutContext();
   const chartPosition = useAppSelector(PrefsSelectors.chartPositionSelector);

@@ -11,13 +11,13 @@ export const DEFAULT_TRADE_LAYOUT_PARAMS = { pairId: TETHER_RIAL_PAIR_ID, side: 
 
 type TradeLayoutContextValue = {
   pair: Pair;
-  /** Side of the form, where there are not two side by side. */
+  /** The side of the order form. Not used if both forms are displayed. */
   orderSide: Side;
   accountType: AccountType;
   chartIsOpen: boolean;
-  /** Cross-margin orders may borrow. */
+  /** Whether cross-margin orders may borrow. */
   isCreditEnable: boolean;
-  /** Hands a price of the book to the order forms of this account. */
+  /** Enters a price from the order book in the order forms of this account. */
   onOrderbookClick: (price: number) => void;
   onChangeOrderSide: (side?: Side) => void;
   toggleChartIsOpen: () => void;
@@ -40,7 +40,7 @@ const TradeLayoutContext = createContext<TradeLayoutContextValue>({
 
 export const useTradeLayoutContext = () => ({ ...use(TradeLayoutContext) });
 
-/** A side chosen by hand stays until a caller names one, be it the same as the last time. */
+/** Keeps the side that the user selects until a navigation passes a side, even the same one. */
 const useOrderSide = (named?: Side, arrival?: object) => {
   const given = named ?? DEFAULT_TRADE_LAYOUT_PARAMS.side;
   const [state, setState] = useState({ given, arrival, orderSide: given });
@@ -53,10 +53,10 @@ const useOrderSide = (named?: Side, arrival?: object) => {
 };
 
 export type TradeLayoutProviderProps = PropsWithChildren<{
-  /** Links bring it as text. */
+  /** A string if it comes from a link. */
   pairId?: number | string;
   side?: Side;
-  /** The route's parameters as they came: each arrival brings an object of its own. */
+  /** The route's parameters. Each navigation creates a new object, even if it is repeated. */
   arrival?: object;
   accountType?: AccountType;
 }>;
@@ -75,7 +75,7 @@ export const TradeLayoutProvider = ({
   const { open: isCreditEnable, onToggle: toggleIsCreditEnable } = useOpenClose();
   const { emit } = useEventEmitter();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the operations do the same whenever they were made
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callbacks of an earlier render behave the same
   const value = useMemo(
     () => ({
       pair,

@@ -14,7 +14,7 @@ import { useTradeLayoutContext } from './TradeLayoutContext';
 
 const FORM_STYLE = GlobalStyles.flex1;
 
-/** The order forms and the book, arranged as the user likes them. */
+/** The order forms and the order book, in the layout that the user has selected. */
 export const TradeLayoutFormView = () => {
   const {
     pair,

@@ -11,15 +11,15 @@ import { TradeLayoutFormView } from './TradeLayoutFormView';
 
 export type TradeLayoutViewProps = {
   upChart?: ReactNode;
-  /** Takes the place of the order forms and the book. */
+  /** Replaces the order forms and the order book. */
   children?: ReactNode;
-  /** Takes the place of the user's orders and assets. */
+  /** Replaces the user's orders and assets. */
   info?: ReactNode;
   noInfoView?: boolean;
   noCurrencyTip?: boolean;
 };
 
-/** Lets the last rows be scrolled clear of the chart beneath the page. */
+/** In points. Lets the user scroll the last rows away from the chart below the page. */
 const CHART_SPACE = 240;
 
 export const TradeLayoutView = ({

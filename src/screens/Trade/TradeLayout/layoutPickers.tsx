@@ -59,7 +59,8 @@ export const SubmitOrderLayoutSelect = ({ onPress }: PickerProps) => {
 
   const choose = (id: SubmitOrderPosition) => {
     if (id) dispatch(PrefsSlice.changeSubmitOrderPosition(id));
-    // That arrangement has no control with which to bring a hidden side of the book back.
+    // This layout has no `OrderbookViewSelect`, so the user couldn't show a hidden side of the
+    // order book again.
     if (id === 'same' && orderbookView !== 'all') dispatch(PrefsSlice.changeOrderbookView('all'));
     onPress();
   };
