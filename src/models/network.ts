@@ -15,8 +15,8 @@ export class Network {
   readonly withdraw: boolean;
   readonly name: string;
   readonly withdrawMin: number;
-  /** Largest amount that one fee covers. */
-  readonly withdrawMax: NetworkRecord['withdrawMax'];
+  /** Largest amount that one fee covers; 0 or NaN where one fee covers any amount. */
+  readonly withdrawMax: number;
   readonly depositMin: number;
   readonly withdrawFee: number;
   readonly hasTag: boolean;
@@ -35,7 +35,7 @@ export class Network {
     this.withdraw = record.withdraw;
     this.name = record.name;
     this.withdrawMin = Number(record.withdrawMin);
-    this.withdrawMax = record.withdrawMax;
+    this.withdrawMax = Number(record.withdrawMax);
     this.depositMin = Number(record.depositMin);
     this.withdrawFee = Number(record.withdrawFee);
     this.hasTag = record.hasTag;

@@ -1,9 +1,10 @@
 import '#/state/store';
+import type { Network as NetworkRecord } from '#/services/transaction/types';
 import { CreditCard } from './creditCard';
 import { Network } from './network';
 import { User } from './user';
 
-const network = (change: Partial<Network> = {}) =>
+const network = (change: Partial<NetworkRecord> = {}) =>
   new Network({
     networkId: 1,
     typeId: 1,
@@ -30,7 +31,9 @@ test.each([
   ['', 2],
 ])('the fee of withdrawing %p in blocks of 100', (amount, fee) => {
   expect(network().calculateFee(amount)).toBe(fee);
-  expect(network({ withdrawMax: null }).calculateFee(amount)).toBe(2);
+  for (const withdrawMax of [null, undefined, 0, '0.0000000000']) {
+    expect(network({ withdrawMax }).calculateFee(amount)).toBe(2);
+  }
 });
 
 test('blocks are counted as decimals', () => {

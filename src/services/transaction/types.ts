@@ -6,7 +6,7 @@ export interface ServerNetwork {
   withdraw: boolean | number;
   show_name: string;
   withdraw_min: number;
-  withdraw_max: number | null;
+  withdraw_max?: number | string | null;
   deposit_min: number;
   withdraw_fee: number;
   has_tag: boolean | number;
@@ -28,7 +28,7 @@ export interface Network {
   name: string;
   withdrawMin: number;
   /** Largest amount that one `withdrawFee` covers; larger amounts pay the fee several times. */
-  withdrawMax: number | null;
+  withdrawMax?: number | string | null;
   depositMin: number;
   withdrawFee: number;
   hasTag: boolean;
