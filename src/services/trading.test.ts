@@ -197,6 +197,7 @@ testSandboxCalls(
         }),
       sends: 'POST GOOGLE_SHEET_URL sandboxsheet1',
       token: 'none',
+      isOutside: true,
       body: {
         Rating: 5,
         Comment: 'خوب',

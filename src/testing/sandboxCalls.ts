@@ -24,6 +24,8 @@ export interface SandboxCall {
   returns?: Late<unknown>;
   /** A refused call rejects instead of resolving. */
   rejects?: boolean;
+  /** For an outside service, which refuses by HTTP status alone. */
+  isOutside?: boolean;
   /** A form upload, which bypasses the HTTP client: its only header is the token. */
   isForm?: boolean;
 }
@@ -117,7 +119,7 @@ export const testSandboxCalls = (
       action: 'refuse',
       times: 1,
       seconds: 0,
-      httpStatus: 200,
+      httpStatus: row.isOutside ? 400 : 200,
       description: REFUSAL,
     });
     if (row.rejects) {

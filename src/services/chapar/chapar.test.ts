@@ -6,6 +6,8 @@ import '#/state/store';
 import { UserSlice } from '#/state/user';
 import { AppUtils } from '#/utils/appUtils';
 import { setToastHost } from '#/utils/toastHost';
+import { CoreChapar } from '../core/coreChapar';
+import type { FeedbackRow } from '../core/types';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
 
@@ -106,6 +108,17 @@ test.each([
     expect(change).toMatchObject({ ...unknown, mayBeDone: true });
   }
   expect(shown).toEqual([]);
+});
+
+test.each([
+  [200, 'ok', { success: true }],
+  [201, { status: 201 }, { success: true }],
+  [200, PAGE, { success: false, noReply: 'unreadable' }],
+  [502, 'Bad Gateway', { success: false, noReply: 'unreadable' }],
+])('a suggestion that is answered with HTTP %i and %j', async (status, body, result) => {
+  answer = { status, body };
+  BASE_URL.GOOGLE_SHEET_URL = BASE_URL.MAIN_API_URL;
+  expect(await CoreChapar.sendFeedback({} as FeedbackRow)).toMatchObject(result);
 });
 
 test('a failure rejects only where asked to, and without a second snackbar for its catcher', async () => {

@@ -37,10 +37,14 @@ const isOfExchange = (httpStatus: number, body: unknown) =>
 const isPage = (body: string) => body.trimStart().startsWith('<');
 
 /**
- * Services answer with JSON, or with nothing where nothing is to be told; only a file that is read
- * comes as text. Any other text was cut off on the way, or is not the exchange's.
+ * The exchange answers with JSON, or with an empty body if there is no payload. Only files come as
+ * plain text; any other text is a truncated response or a gateway's.
  */
-const isOfAgreedForm = (body: unknown, { method, dto }: ChaparRequestOptions<never, unknown>) => {
+const isOfAgreedForm = (
+  body: unknown,
+  { method, dto, onlyStatusCounts }: ChaparRequestOptions<never, unknown>,
+) => {
+  if (onlyStatusCounts) return !isPage(String(body));
   if (body === undefined || body === '') return !dto;
   if (typeof body === 'string') return method === 'get' && !dto && !isPage(body);
   return typeof body === 'object' && body !== null;
@@ -219,7 +223,7 @@ class ChaparClient {
     options: ChaparRequestOptions<TPayload, TData>,
   ): ChaparResult<TData> {
     if (!isOfAgreedForm(body, options)) return this.fail(status, body, options, false);
-    if (!this.config.checkStatusFunc(status, body)) {
+    if (!this.config.checkStatusFunc(status, options.onlyStatusCounts ? undefined : body)) {
       const { callOnFail } = { ...this.config.defaultConfigs, ...options };
       if (callOnFail !== false) this.config.onFail(body);
       return this.fail(status, body, options, callOnFail !== false);

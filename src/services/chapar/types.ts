@@ -74,6 +74,8 @@ export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
    * unset.
    */
   readsOnly?: boolean;
+  /** For an outside service whose response body is not read. A web page still counts as no answer. */
+  onlyStatusCounts?: boolean;
   baseUrlType?: BaseUrlType;
   /** Sends the stored token of the signed-in user. */
   setToken?: boolean;
