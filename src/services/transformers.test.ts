@@ -16,7 +16,13 @@ import type {
 import { isolatedMarginPositionTransformer } from './isolatedMargin/transformers';
 import type { ServerPosition } from './isolatedMargin/types';
 import { transformPortfolioData } from './portfolio/transformers';
-import { getPaymentIdListDTO } from './user/cards';
+import {
+  getPaymentIdListDTO,
+  getUserNetworkAddressDTO,
+  type ServerUserNetworkAddress,
+} from './user/cards';
+import { getAddressListDTO } from './withdraw/transformers';
+import type { ServerAddress } from './withdraw/types';
 
 test('a position with little known about it', () => {
   const bot = {
@@ -97,6 +103,24 @@ test('a payment id keeps every digit; without a status it counts as rejected', (
       },
     ],
   });
+});
+
+test.each([
+  [100007, '100007'],
+  [0, '0'],
+  ['007', '007'],
+  [null, null],
+  // It was longer than numbers can be: an address without its exact memo is none.
+  [Number('12345678901234567890'), undefined],
+])('the memo %j of an address is the text %j', (tag, text) => {
+  const own = () =>
+    getUserNetworkAddressDTO([{ address: 'r', tag } as ServerUserNetworkAddress])
+      .userNetworkAddress;
+  const saved = () => getAddressListDTO([{ address: 'r', tag } as ServerAddress])[0];
+  for (const read of [own, saved]) {
+    if (text === undefined) expect(read).toThrow();
+    else expect(read()?.tag).toBe(text);
+  }
 });
 
 test('a bot proposal with a gap is none', () => {

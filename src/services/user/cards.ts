@@ -1,4 +1,5 @@
 import { chapar } from '../chapar/chapar';
+import { memoDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { ServerMessage } from '../chapar/types';
 
@@ -62,7 +63,7 @@ export interface ServerUserNetworkAddress {
   address: string;
   currency_id: number;
   has_tag: boolean;
-  tag?: string | null;
+  tag?: number | string | null;
   network_id: number;
 }
 
@@ -151,7 +152,7 @@ export const getUserNetworkAddressDTO = ([address]: ServerUserNetworkAddress[]):
     address: address?.address,
     currencyId: address?.currency_id,
     hasTag: address?.has_tag,
-    tag: address?.tag,
+    tag: memoDTO(address?.tag),
     networkId: address?.network_id,
   },
 });

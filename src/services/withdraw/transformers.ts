@@ -1,4 +1,4 @@
-import { otpDTO } from '#/services/chapar/mappings';
+import { memoDTO, otpDTO } from '#/services/chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type {
   AddressRecord,
@@ -43,7 +43,7 @@ export const addressListTransformer = (address: ServerAddress): AddressRecord =>
   currencyId: address.currency_id,
   id: address.id,
   networkTypeId: address.network_type_id,
-  tag: address.tag,
+  tag: memoDTO(address.tag),
   title: address.title,
   networkName: address.network_name,
   type: address.type,

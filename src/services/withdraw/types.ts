@@ -10,7 +10,7 @@ export interface ServerAddress {
   currency_id: number | null;
   id: number;
   network_type_id: number;
-  tag?: string | null;
+  tag?: number | string | null;
   title?: string | null;
   network_name: string;
   type: AddressTypeEnum;
