@@ -3,6 +3,7 @@ import {
   copiedFields,
   DEFAULT_BOT_CREATE_FORM_FIELD,
   startRequestOf,
+  toFieldText,
   totalInvestmentOf,
 } from './botCreateForm';
 import {
@@ -63,6 +64,16 @@ test('a leaderboard names what to copy; an own bot is copied as it is, with its 
   });
   const { huntingPrice } = copiedFields({ ...bot, ...tracking, huntPriceLower: null });
   expect(huntingPrice).toEqual({ active: true, low: '', up: '2.5' });
+});
+
+test.each([
+  ['1035000.0000000000', '1035000'],
+  ['0.0100200', '0.01002'],
+  ['100', '100'],
+  ['0.12345678901234567890', '0.1234567890123456789'],
+  ['1E-7', '0.0000001'],
+])('the price "%s" fills its field with "%s"', (price, text) => {
+  expect(toFieldText(price)).toBe(text);
 });
 
 test.each([

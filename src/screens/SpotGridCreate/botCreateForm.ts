@@ -46,9 +46,15 @@ export interface CopiedBot {
   huntPriceUpper?: Numeric | null;
 }
 
+/** Writes "1E-7" in plain digits, and "1035000.0000000000" without the zeros at the end. */
+const tidy = (decimal: string): string =>
+  decimal
+    .replace(/^\d+(\.\d+)?e[+-]?\d+$/i, (number) => toPlainText(Number(number)))
+    .replace(/^(\d+)(?:\.0*|(\.\d*[1-9])0+)$/, '$1$2');
+
 export const toFieldText = (value: Numeric | null | undefined): string => {
   if (Number.isNaN(value)) return '';
-  return typeof value === 'number' ? toPlainText(value) : (value ?? '');
+  return typeof value === 'number' ? toPlainText(value) : tidy(value ?? '');
 };
 
 /** What a copy takes over; a bot without price tracking says nothing about it. */
