@@ -11,7 +11,7 @@ const BotActiveSpotGridView = () => {
     bot: 'spot-grid',
     cacheInterval: { interval: BOT_OPEN_ORDERS },
   });
-  /** A stop takes the exchange some seconds. */
+  /** Refetches twice, because the server needs some seconds to stop a bot. */
   const onStop = () => {
     void refetch();
     setTimeout(() => void refetch(), BOT_CHANGING_STATUS_INTERVAL * 1000);

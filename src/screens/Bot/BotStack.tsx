@@ -21,7 +21,7 @@ const TABS = [
   { name: 'HISTORY', title: 'history', component: BotHistoryScreen },
 ] as const;
 
-/** Where a spot-grid bot is made and the user's own are found. */
+/** The tabs for spot-grid bots: a form for a new bot, the active bots and the stopped ones. */
 export const BotStack = () => {
   const text = useText({ namespace: 'bot' });
   const { params } = useRoute<RouteProp<RootStackParamList, 'BOT'>>();

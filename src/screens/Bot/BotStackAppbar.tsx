@@ -4,7 +4,7 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useText } from '#/data/ui/useText';
 import { SvAppbar } from '#/layouts';
 
-/** Named after the kind of bot. */
+/** The title is the name of the bot type. */
 const BotStackScreenAppbar = (props: NativeStackHeaderProps) => {
   const text = useText();
   const params = props.route.params as RootStackParamList['BOT'];

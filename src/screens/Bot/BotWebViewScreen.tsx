@@ -12,13 +12,13 @@ import { ScreenWrapper, SvAppbar, WebAppView } from '#/layouts';
 import type { WebAppViewHandle } from '#/layouts/WebAppView';
 import { generateBotStackHeader } from './BotStackAppbar';
 
-/** The page needs some time after its load before it takes messages. */
+/** In milliseconds. After loading, the page needs some time until it can receive messages. */
 const PAGE_GETS_READY = 2000;
 
 const pairIdOf = (bot?: object) =>
   (bot && 'pairId' in bot && Number(bot.pairId)) || TETHER_RIAL_PAIR_ID;
 
-/** Bots that are made and watched on pages of the web app. */
+/** For the bot types that are pages of the web app. */
 export const BotWebViewScreen = () => {
   const text = useText();
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParamList>>();

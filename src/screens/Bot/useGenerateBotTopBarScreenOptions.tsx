@@ -14,7 +14,7 @@ const label = ({ focused, children }: { focused: boolean; children: string }) =>
   </SvText>
 );
 
-/** Three folder tabs, joined to the page below. */
+/** Options for a bar with three tabs that are visually connected to the page below. */
 export const useGenerateBotTopBarScreenOptions = (): MaterialTopTabNavigationOptions => ({
   ...useGenerateTabScreenTopBarScreenOptions(TAB_COUNT),
   tabBarLabel: label,

@@ -12,7 +12,7 @@ import { CopyButton } from './BotDetailsStatus';
 
 const CAPTION = { variant: 'caption-regular' } as const;
 
-/** Price tracking, whose limits stand in a sheet of their own. */
+/** Shows that price tracking is on. The limits are in a sheet. */
 const HuntingPrice = ({ bot }: { bot: SpotGridBot }) => {
   const text = useText({ namespace: 'bot' });
   const limits = {
@@ -37,7 +37,7 @@ const HuntingPrice = ({ bot }: { bot: SpotGridBot }) => {
 };
 
 type Item = {
-  /** Text of the label, below "details". */
+  /** Translation key of the label, relative to `details`. */
   title?:
     | 'priceRange'
     | 'ordersCount'
@@ -47,7 +47,7 @@ type Item = {
     | 'startPrice'
     | 'huntingPrice.label'
     | 'slug';
-  /** Text of the explanation, below "details.info". */
+  /** Translation key of the explanation, relative to `details.info`. */
   info?: 'entryInvestment' | 'huntingPrice.d';
   value: ReactNode;
 };
@@ -119,7 +119,7 @@ const botDetailsListItems = (bot: SpotGridBot): Item[] => {
   ];
 };
 
-/** With what settings a bot runs. */
+/** The settings of a bot. */
 export const BotDetails = ({ bot, loading }: { bot?: SpotGridBot; loading: boolean }) => {
   const text = useText({ namespace: 'bot' });
   if (loading) return <SpotGridDetailsLoader section="details" />;

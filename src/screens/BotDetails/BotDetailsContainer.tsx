@@ -24,11 +24,11 @@ type HeaderItem = ComponentProps<typeof KeyValue> & { label: string };
 type BotDetailsContainerProps = {
   botType: BotType;
   botId?: number | string;
-  /** The bot runs, or is about to. */
+  /** Whether the bot is running or starting. */
   active: boolean;
   status?: string;
   market?: Pair;
-  /** Now when absent, as is the end. */
+  /** Start of the running time. Like its end (`baseDate`), it defaults to the current time. */
   startDate?: Date;
   baseDate?: Date | null;
   createdAt?: string;
@@ -84,10 +84,12 @@ const BotDetailsHeader = ({
   );
 };
 
-/** What is known of a bot at a glance; it makes way while the rest is read. */
+/**
+ * The layout of a bot's page. The header with the main figures fades out while the user scrolls.
+ */
 export const BotDetailsContainer = (props: BotDetailsContainerProps) => {
   const { action, loading, market, headerItems, children } = props;
-  /** The tabs fill the page once the header has gone. */
+  /** The height of the children: they fill the page after the header is scrolled away. */
   const [pageHeight, setPageHeight] = useState(0);
   const [headerHeight, setHeaderHeight] = useState(0);
   const [isFaded, setIsFaded] = useState(false);
@@ -99,7 +101,7 @@ export const BotDetailsContainer = (props: BotDetailsContainerProps) => {
     const share = headerHeight ? offset.value / headerHeight : 0;
     return {
       opacity: 1 - share,
-      // It scrolls with the page, so half of the way is taken back.
+      // The header scrolls with the page. Moving it back by half of the distance halves its speed.
       transform: [{ translateY: offset.value / 2 }, { scale: 1 - 0.2 * share }],
     };
   });
@@ -140,7 +142,7 @@ export const BotDetailsContainer = (props: BotDetailsContainerProps) => {
           {children}
         </SvCard>
         <Animated.View
-          // What has faded away must not take the presses of what lies under it.
+          // The faded header must not take presses that are meant for the content below.
           pointerEvents={isFaded ? 'none' : 'auto'}
           onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
           style={[{ position: 'absolute', top: 0, start: 0, end: 0 }, makeWay]}

@@ -5,12 +5,12 @@ const block = (width: number, height = 16) => (
   <SvShimmer variant="rounded" width={width} height={height} />
 );
 
-/** The dates and the running time. */
+/** The rows for the date and the running time. */
 const FIXED_ROWS = 2;
 
 type BotDetailsLoaderProps = { hasMarket: boolean; itemsCount: number };
 
-/** Stands for the header of a bot that is still to come. */
+/** The placeholder for the header while the bot is loading. */
 export const BotDetailsLoader = ({ hasMarket, itemsCount }: BotDetailsLoaderProps) => {
   const rows = FIXED_ROWS + itemsCount + (hasMarket ? 1 : 0);
   return (
@@ -54,7 +54,7 @@ const ROWS = {
   ],
 };
 
-/** Stands for the rows of a tab. */
+/** The placeholder for the rows of a tab. */
 export const SpotGridDetailsLoader = ({ section }: { section: keyof typeof ROWS }) => (
   <SvView style={[GlobalStyles.gp5, GlobalStyles.p2]}>
     {ROWS[section].map(({ label, value }, row) => (

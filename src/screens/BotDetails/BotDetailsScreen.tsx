@@ -20,7 +20,7 @@ const VIEWS = {
   ai: null,
 };
 
-/** One of the user's bots. */
+/** The details page of one of the user's bots. */
 export const BotDetailsScreen = () => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'BOT_DETAILS'>>();
   const View = VIEWS[params?.type ?? 'spot-grid'];

@@ -18,7 +18,7 @@ export const BotDetailsSpotGridView = ({ id }: { id: Id }) => {
   const { botDetails: bot, isLoading, onRetry } = useBotDetails({ type: 'spot-grid', id });
   const refresh = useRefreshSpotGridDetails({ id, botId: bot?.id });
 
-  /** A stop takes the exchange some seconds. */
+  /** Refetches twice, because the server needs some seconds to stop a bot. */
   const onStop = () => {
     refresh();
     setTimeout(refresh, BOT_CHANGING_STATUS_INTERVAL * 1000);

@@ -49,7 +49,7 @@ const BotHistoryOrderCard = ({ market, order }: { market: Pair; order: SpotGridB
   );
 };
 
-/** All that a bot has traded, newest first. */
+/** The executed orders of a bot, newest first. */
 export const BotHistoryOrders = ({ botId, market }: { botId: Id; market?: Pair }) => {
   const text = useText({ namespace: 'bot' });
   const { executedOrders, ordersCount, hasNextPage, historyLoading, onFetchMore, onRetry } =

@@ -18,7 +18,7 @@ const BAR_RADIUS = BASE_RADIUS * 2;
 
 type Figures = { market: Pair; perGridVolume: string; price: string };
 
-/** The order with which a bot gets the currencies that it needs, before there are others. */
+/** The first order of a new bot. It provides the currencies for the orders that follow. */
 const BotInitialOrder = ({
   order,
   market,
@@ -51,7 +51,7 @@ const BotInitialOrder = ({
 
 type Counts = { buyOrdersCount: number; sellOrdersCount: number };
 
-/** How many of the orders buy and how many sell. */
+/** A bar with the numbers of buy and sell orders. */
 const SidesBar = ({ buyOrdersCount, sellOrdersCount }: Counts) => {
   const text = useText();
   const { colors } = useAppTheme();
@@ -119,7 +119,7 @@ const BotOpenOrdersHead = ({ market, perGridVolume, price, ...counts }: Figures 
   );
 };
 
-/** Numbers stand at the outer edges, so that prices meet in the middle. */
+/** The row numbers are at the outer edges, so that the prices of both columns are side by side. */
 const OrdersColumn = ({ orders, precision }: { orders: SpotGridBotOrder[]; precision: number }) => (
   <SvView style={GlobalStyles.flex}>
     {orders.map((order, place) => {
@@ -146,7 +146,7 @@ const OrdersColumn = ({ orders, precision }: { orders: SpotGridBotOrder[]; preci
   </SvView>
 );
 
-/** The orders with which a running bot waits for the price. */
+/** The open orders of a running bot. */
 export const BotOpenOrders = ({ bot }: { bot: SpotGridBot }) => {
   const { pair: market, isCreating } = bot;
   const { orders, buyOrders, sellOrders, ordersLoading, onRetry } = useSpotGridOpenOrders(bot);

@@ -15,7 +15,7 @@ const colorOf = (value: number): ColorToken => {
   return value < 0 ? 'textError' : 'textPrimary';
 };
 
-/** What a bot has earned, and what it holds. */
+/** The profit and the assets of a bot. */
 export const BotProfit = ({ bot, loading }: { bot?: SpotGridBot; loading: boolean }) => {
   const text = useText({ namespace: 'bot' });
   if (loading) return <SpotGridDetailsLoader section="profit" />;

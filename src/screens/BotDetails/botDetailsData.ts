@@ -30,7 +30,7 @@ const READERS = {
 type DetailedType = keyof typeof READERS;
 type BotOf<Type extends DetailedType> = Awaited<ReturnType<(typeof READERS)[Type]>>;
 
-/** The last bot that was read stays, whatever becomes of the next call. */
+/** After a failed refetch, the data of the previous response is kept. */
 export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: Type; id: Id }) => {
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: [type, GET_BOT_DETAILS_KEY, id],
@@ -42,7 +42,7 @@ export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: T
   return {
     botDetails: data ?? undefined,
     isLoading: !data && !hasFailed,
-    /** Set only when the bot has never been loaded. */
+    /** Set only if the bot could not be loaded, and there is no earlier response. */
     onRetry: !data && hasFailed ? refetch : undefined,
   };
 };
@@ -93,8 +93,8 @@ export const useSpotGridHistoryOrders = ({ id }: { id: Id }) => {
 };
 
 /**
- * Asks again for all that is shown of a bot. `id` is that of the route, where it may be a text;
- * the lists of orders are kept under the loaded bot's own.
+ * Refetches all data of the details page. `id` is the route parameter, which may be a string; the
+ * query keys of the orders contain the id of the loaded bot, `botId`.
  */
 export const useRefreshSpotGridDetails =
   ({ id, botId = id }: { id: Id; botId?: Id }) =>

@@ -27,11 +27,11 @@ const NewBadge = () => {
 type BotCardProps = {
   type: LeaderboardType;
   isNew?: boolean;
-  /** As wide as its title, and without a word about the bot. */
+  /** Omits the description. */
   minimal?: boolean;
 };
 
-/** Leads to where a bot of this kind is made. */
+/** A card for a type of bot. Pressing it opens the page where the user can create one. */
 export const BotCard = ({ type, isNew, minimal }: BotCardProps) => {
   const text = useText({ namespace: 'bot' });
   const { navigate } = useAppNavigation();

@@ -13,10 +13,10 @@ import { LeaderboardList } from './LeaderboardList';
 import { LeaderboardTab } from './LeaderboardTab';
 import { MinimalBotsListView } from './MinimalBotsListView';
 
-/** How much of the bots' cards may still be seen when the bar takes their place. */
+/** In points. The compact bar replaces the bot cards when no more than this height is visible. */
 const LEAST_IN_VIEW = 12;
 
-/** Whether the measured view lies in front, looked at whenever `check` is called. */
+/** Whether `view` is visible on the screen. It is measured each time `check` is called. */
 const useInView = () => {
   const view = useRef<View>(null);
   const { top } = useSafeArea();
@@ -43,10 +43,10 @@ export const BotsView = ({ tab = 'spot-grid' }: { tab?: LeaderboardType }) => {
   const refresh = useCallback(() => {
     if (isLoggedIn) void refreshLeaderBoard();
   }, [isLoggedIn, refreshLeaderBoard]);
-  // Waits for the screen to move in, and follows each return to it and each change of the tab.
+  // Fetches after the opening transition, on each focus, and when the tab changes.
   const hasMovedIn = useTransitionEnd();
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has rows of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when the tab changes
   useEffect(() => {
     if (hasMovedIn && isFocused) refresh();
   }, [hasMovedIn, isFocused, tab, refresh]);

@@ -61,7 +61,7 @@ export const LeaderboardList = memo(
         ]}
         showsVerticalScrollIndicator={false}
         refreshControl={
-          // Never "refreshing": the rows show the outcome.
+          // `refreshing` stays false: the new rows simply replace the displayed ones.
           <RefreshControl {...refreshLook} refreshing={false} onRefresh={onRefresh} />
         }
         scrollEventThrottle={16}

@@ -5,7 +5,7 @@ import { useText } from '#/data/ui/useText';
 import { SvTabController, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The kind of bots on show lives in the route, so that a link can name it. */
+/** Selects the bot type of the leaderboard. It is a route parameter, so that links can set it. */
 export const LeaderboardTab = ({ bot }: { bot: LeaderboardType }) => {
   const text = useText({ namespace: 'bot' });
   const { setParams } = useNavigation<NavigationProp<RootStackParamList, 'BOTS'>>();

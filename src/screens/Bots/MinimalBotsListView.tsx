@@ -11,7 +11,7 @@ const BAR = { position: 'absolute', top: -12, start: 0, end: 0, height: 60, zInd
 
 type MinimalBotsListViewProps = { isShown: boolean; onScrollToTop: () => void };
 
-/** Takes the place of the bots' cards once these have been scrolled away. */
+/** A compact bar that replaces the bot cards after they are scrolled away. */
 export const MinimalBotsListView = ({ isShown, onScrollToTop }: MinimalBotsListViewProps) => {
   const fade = useAnimatedStyle(() => ({
     opacity: withTiming(isShown ? 1 : 0, { duration: FADE_MS }),

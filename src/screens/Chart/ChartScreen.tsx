@@ -3,7 +3,7 @@ import { ChartWebview } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
 import { ScreenWrapper } from '#/layouts';
 
-/** One chart page over the whole screen, in landscape on phones. */
+/** Shows a chart page full screen, in landscape on phones. */
 export const ChartScreen = ({
   route,
   navigation,

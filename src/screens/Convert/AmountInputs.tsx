@@ -21,7 +21,7 @@ type BaseInputProps = {
   convertType: ConvertType;
 };
 
-/** What is paid. */
+/** The currency and the amount that the user pays. */
 export const BaseInput = ({
   control,
   availableFund,
@@ -65,7 +65,7 @@ export const BaseInput = ({
   return <CurrencyInput inputType="BASE" value={field.value} fieldError={fieldState.error} />;
 };
 
-/** What is received. */
+/** The currency and the amount that the user receives. */
 export const QuoteInput = ({ control }: { control: Control<ConvertForm> }) => {
   const text = useText({ namespace: 'convert' });
   const { field, fieldState } = useController({

@@ -11,7 +11,7 @@ type AvailableFundProps = {
   onChange: (amount: string) => void;
 };
 
-/** What one side holds; a press takes all of it as the amount. */
+/** The balance of a currency. Pressing it enters the whole balance as the amount. */
 export const AvailableFund = ({ fund, isLoading, onChange }: AvailableFundProps) => {
   const text = useText();
   return (
@@ -24,7 +24,7 @@ export const AvailableFund = ({ fund, isLoading, onChange }: AvailableFundProps)
           label={`${text('fund')}: `}
           style={{ height: 20 }}
           onPress={() => {
-            // There is no rate for nothing.
+            // There is no conversion rate for an amount of 0.
             if (fund?.available) takeAll(fund.available, fund.getCurrency.precision, onChange);
           }}
         >

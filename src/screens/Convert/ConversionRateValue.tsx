@@ -17,7 +17,7 @@ type ConversionRateValueProps = {
   isApproximate?: boolean;
 };
 
-/** One amount and what it comes to; read from left to right in both languages. */
+/** An amount and its converted value, written from left to right in both languages. */
 export const ConversionRateValue = ({
   baseAmount,
   baseSymbol,
@@ -46,7 +46,7 @@ export const ConversionRateValue = ({
       {baseSymbol}
     </SvText>
     <ApproximateIcon isApproximate={Boolean(isApproximate)} {...labelTypographyProps} />
-    {/* On a line of its own if need be, but never without its unit. */}
+    {/* The converted amount may wrap to the next line, but stays together with its symbol. */}
     <SvView ltr style={[GlobalStyles.gp1, GlobalStyles.alignItemsCenter]}>
       <SvText ltr {...valueTypographyProps}>
         {` ${addComma(quoteAmount)} `}

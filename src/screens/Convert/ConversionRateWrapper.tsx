@@ -8,7 +8,7 @@ import { INITIAL_QUOTE_AMOUNT } from './convertRules';
 
 const TYPOGRAPHY = { variant: 'subtitle1-regular', color: 'textPrimary' } as const;
 
-/** A long label goes on to a second line before its rate does. */
+/** A long label wraps before the rate does. */
 const RATE_FIRST = { flexShrink: 0, maxWidth: '70%' } as const;
 
 type RateProps = { label: string; unit: Currency; price: string; priceSymbol: string };
@@ -38,7 +38,7 @@ type ConversionRateWrapperProps = {
   conversionRate: { base: string; quote: string };
 };
 
-/** The rate of a quote, told from both sides. */
+/** The conversion rate of a quote, in both directions. */
 export const ConversionRateWrapper = ({
   base,
   quote,

@@ -21,7 +21,9 @@ const everyMoment = (look: () => void) => {
   return () => clearInterval(timer);
 };
 
-/** Read from the clock, so that a phone that slept does not show an old price as good. */
+/**
+ * Calculated from the clock: timers pause while the phone sleeps, and the price may have expired.
+ */
 const useSecondsLeft = (expiresAt: number | null) =>
   useSyncExternalStore(everyMoment, () => secondsLeft(expiresAt, Date.now()));
 
@@ -59,7 +61,7 @@ const QuoteDetails = ({ onVerify }: { onVerify: () => void }) => {
 
   return (
     <ConfirmModalLayout
-      // The press that asks for a new price must not accept it too.
+      // Remounts the button, so that a double tap on "refresh" doesn't also accept the new price.
       key={String(isExpired)}
       enableDynamicSizing
       closeOnConfirm={false}
@@ -81,7 +83,7 @@ const QuoteDetails = ({ onVerify }: { onVerify: () => void }) => {
   );
 };
 
-/** The last look at a quote, for as long as it holds. */
+/** The confirmation of a quote, with a countdown to its expiry. */
 export const ConvertDetailModal = ({ onVerify }: { onVerify: () => void }) => {
   const text = useText({ namespace: 'convert' });
   const { control, change } = useConvertContext();

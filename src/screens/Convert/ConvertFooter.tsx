@@ -39,7 +39,7 @@ export const ConvertFooter = () => {
     if (!conversionId) return;
     const { success: isDone, mayBeDone } = await onSendPostRequest(conversionId);
     if (isDone) success.onOpen();
-    // The balances and the history beneath the sheet tell whether it was carried out.
+    // If the outcome is unknown, the balances and the history behind the sheet show it.
     if (isDone || mayBeDone) change({ type: 'quoteLeft' });
   });
 

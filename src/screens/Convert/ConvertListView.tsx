@@ -14,7 +14,7 @@ const LoadingRow = () => (
 );
 
 type ConvertListViewProps = {
-  /** Drawn above the rows. */
+  /** Rendered above the rows. */
   Header: ComponentType;
   isLoading: boolean;
   orders: Convert[];
@@ -27,7 +27,7 @@ export const ConvertListView = memo(
   ({ Header, isLoading, orders, hasNextPage, onFetchMore, onRetry }: ConvertListViewProps) => (
     <PaginatedList<Convert | null>
       noListLayout
-      // An empty history must not move the form, which is being typed in, into another list.
+      // Otherwise an empty history would use another component, which would remount the form.
       noFlatList
       withBackToTop
       list={isLoading ? LOADING_ROW : orders}

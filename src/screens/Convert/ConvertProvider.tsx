@@ -63,28 +63,28 @@ type ConvertContextValue = {
     hasNextPage: boolean;
     isLoading: boolean;
     onFetchMore: () => unknown;
-    /** Set only when the list could not be loaded. */
+    /** Set only if the list could not be loaded. */
     onRetry?: () => unknown;
   };
-  /** The side that has just followed the other. */
+  /** Highlights the field whose amount has just been recalculated. */
   activateInput: { base: boolean; quote: boolean };
   baseMaxLimit: MaxLimit;
   quoteMaxLimit: MaxLimit;
   defaultConversionRate: { base: string | null };
   defaultConversionRateLoading: boolean;
-  /** What the current quote is for; the form may have moved on. */
+  /** The currencies and the side of the current quote. The form may have changed since. */
   quoted: { base: Currency; quote: Currency; orderSide: ConvertForm['orderSide'] };
   conversionId: number | null;
   conversionRate: SideAmounts;
   conversionRateBaseOnAmount: SideAmounts;
-  /** Seconds since 1970. */
+  /** In seconds since 1970. */
   createConvertExpireTime: number | null;
-  /** The one way in which the form changes. */
+  /** All changes to the form are made with this function. */
   change: (event: ConvertEvent) => void;
-  /** The form's own, once the other amount has followed the one typed. */
+  /** The form's `handleSubmit`. It first waits until both amounts match. */
   handleSubmit: UseFormHandleSubmit<ConvertForm>;
   onSubmit: (values: ConvertForm) => Promise<void>;
-  /** `full` also takes the currencies back to the defaults. */
+  /** `full` also resets the currencies to their defaults. */
   reset: (full: boolean) => void;
   createConvertReset: () => void;
 };
@@ -95,7 +95,9 @@ const NO_AMOUNTS: SideAmounts = { base: '0', quote: '0' };
 const NO_HIGHLIGHT = { base: false, quote: false };
 const nothing = () => {};
 
-/** For views outside the screen; the dictionary is there only when they are drawn. */
+/**
+ * For components outside the provider. A function, since the currencies are not loaded at import.
+ */
 const defaultSides = () => ({
   base: SearchingFunctions.findCurrencyById(RIAL_CURRENCY_ID),
   quote: SearchingFunctions.findCurrencyById(TETHER_CURRENCY_ID),
@@ -134,7 +136,7 @@ export const useConvertContext = () => ({
 
 const FIELDS = ['base', 'quote', 'orderSide', 'showConvertDetailModal'] as const;
 
-/** Carries out what `nextConvertState` says, and lets the other side follow a typed amount. */
+/** Applies `nextConvertState` to the form, and calculates the other amount when one is entered. */
 const useConvertForm = () => {
   const { getValues, setValue, clearErrors, formState } = useFormContext<ConvertForm>();
   const { isSubmitted } = formState;
@@ -152,7 +154,7 @@ const useConvertForm = () => {
     highlights.add(timer);
   };
 
-  /** Rejects when there is no price; the other side is still to follow then. */
+  /** Rejects if no price can be loaded. `fill` is kept then, so that submitting tries again. */
   const setOtherSideAmount = async (wanted: Fill) => {
     const { base, quote } = getValues();
     const [, other] = sidesOf(wanted.amountType);
@@ -180,7 +182,7 @@ const useConvertForm = () => {
       }),
     );
 
-  /** Waits until both amounts belong together; says so when there is no price for that. */
+  /** Waits until both amounts match. Shows an error and resolves to false if there is no price. */
   const areAmountsEven = async (): Promise<boolean> => {
     const wanted = fill.current;
     if (!wanted) return true;
@@ -271,7 +273,7 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
 
   const reset = useCallback((full: boolean) => change({ type: 'reset', full }), [change]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each way of trading starts from the defaults
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resets the form when the type changes
   useLayoutEffect(() => reset(true), [convertType, reset]);
 
   const onOpened = useLatest(() => {

@@ -5,7 +5,7 @@ import { ConvertFooter } from './ConvertFooter';
 import { ConvertProvider } from './ConvertProvider';
 import { ConvertView } from './ConvertView';
 
-/** The footer is that much higher than the room which screens leave for theirs. */
+/** In points. The footer exceeds the space that `ScreenWrapper` reserves for it by this height. */
 const FOOTER_SURPLUS = 70;
 
 export const ConvertScreen = () => (

@@ -23,7 +23,7 @@ type CurrencyInputProps = {
 const TITLES = { BASE: 'paidCurrency', QUOTE: 'receivedCurrency' } as const;
 const LABELS = { BASE: 'from', QUOTE: 'to' } as const;
 
-/** An amount with its currency and the user's balance of it. */
+/** A field for an amount, with its currency and the user's balance. */
 export const CurrencyInput = ({ value, fieldError, inputType }: CurrencyInputProps) => {
   const text = useText({ namespace: 'convert' });
   const context = useConvertContext();

@@ -12,7 +12,7 @@ const SHORTEST_GAP = 750;
 
 type SwitchButtonProps = { isEasyTrade: boolean; control: Control<ConvertForm> };
 
-/** Buy or sell in easy trade, else the two currencies change places. */
+/** Selects buy or sell in easy trade. Otherwise, swaps the two currencies. */
 export const SwitchButton = ({ isEasyTrade, control }: SwitchButtonProps) => {
   const { change } = useConvertContext();
   const orderSide = useWatch({ control, name: 'orderSide' });

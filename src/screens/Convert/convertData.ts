@@ -39,7 +39,7 @@ export const useConvertAvailableCurrencies = () => {
   return { availableCurrencies };
 };
 
-/** Asks only when `refetch` is called. */
+/** Fetches only when `refetch` is called. */
 export const useConvertHistoryOrders = () => {
   const { data, list, hasNextPage, isError, onFetchMore, refetch } = useChaparPagination({
     queryKey: [CONVERT_ORDERS_HISTORY_QUERY_KEY],
@@ -53,7 +53,7 @@ export const useConvertHistoryOrders = () => {
     hasNextPage,
     isLoading: !data && !isError,
     onFetchMore: useCallback(() => fetchMore.current(), [fetchMore]),
-    /** Set only when the list could not be loaded. */
+    /** Set only if the list could not be loaded. */
     onRetry: !data && isError ? refetch : undefined,
     refetch,
   };
@@ -66,7 +66,7 @@ const limitOf = (limit?: ConvertLimit): MaxLimit => ({
   daily: limit?.daily ?? '',
 });
 
-/** What the reference amount of the received currency costs, more or less. */
+/** The approximate price of the received currency's reference amount, and the amount limits. */
 export const useDefaultConversionRate = ({
   baseId,
   quoteId,
@@ -86,7 +86,7 @@ export const useDefaultConversionRate = ({
   });
   const rate = data?.data;
   return {
-    /** Null while the exchange has named no price. */
+    /** Null until a price is loaded. */
     defaultConversionRate: {
       base: rate?.fromAmount ? MathLib.applyPrecision(rate.fromAmount, basePrecision) : null,
     },
@@ -96,7 +96,7 @@ export const useDefaultConversionRate = ({
   };
 };
 
-/** The amount of the other side, "" when the exchange names none. */
+/** Converts an amount to the other currency. Resolves to "" if the server returns no amount. */
 export const getConversionRate = async ({
   amount,
   amountType,
@@ -110,9 +110,9 @@ export const getConversionRate = async ({
   return success && data ? toPlainText(isPaid ? data.toAmount : data.fromAmount) : '';
 };
 
-/** What was asked for stays with its price, whatever the form holds by now. */
+/** Keeps the currencies that the price was requested for, even if the form changes. */
 type Quote = Pick<CreatedConvert, 'fromAmount' | 'toAmount'> & {
-  /** Null once the quote no longer counts. */
+  /** Null if the quote has been discarded. */
   id: number | null;
   expiresAt: number | null;
   base: Currency;
@@ -120,11 +120,11 @@ type Quote = Pick<CreatedConvert, 'fromAmount' | 'toAmount'> & {
   orderSide: ConvertForm['orderSide'];
 };
 
-/** The figures stay: a sheet that is closing, or waits for the next quote, still shows them. */
+/** Discards a quote but keeps its figures for a sheet that is closing or waits for a new quote. */
 const withdrawn = (quote: Quote | null): Quote | null =>
   quote && { ...quote, id: null, expiresAt: null };
 
-/** A price that the exchange holds for a short time. */
+/** Requests a quote: a price that the server guarantees for a short time. */
 export const useCreateConvert = (
   form: { base: Currency; quote: Currency; orderSide: ConvertForm['orderSide'] },
   { isWanted, onSuccess }: { isWanted: (asked: ConvertForm) => boolean; onSuccess: () => void },
@@ -164,7 +164,7 @@ export const useCreateConvert = (
   };
 };
 
-/** Carries a quote out. */
+/** Accepts a quote: the server then converts the amount. */
 export const useVerifyConvert = (baseId: number, quoteId: number) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   return usePostRequest({

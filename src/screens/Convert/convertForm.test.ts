@@ -12,7 +12,7 @@ const BITCOIN = 1;
 
 const START: ConvertState = { ...DEFAULT_CONVERT_FORM_FIELD, fill: null };
 
-/** An answer comes for the newest fill, or for the one that stood after an earlier step. */
+/** The response to the latest `fill`, or to the one after step `ofStep`. */
 type Answer = { answer: string; ofStep?: number };
 type Step = ConvertEvent | Answer;
 

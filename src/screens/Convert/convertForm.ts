@@ -19,7 +19,7 @@ export const DEFAULT_CONVERT_FORM_FIELD: ConvertForm = {
   showConvertDetailModal: false,
 };
 
-/** A typed amount that the other side is still to follow. Each is an object of its own. */
+/** An entered amount whose counterpart is not calculated yet. Compared by identity. */
 export type Fill = { amount: string; amountType: AmountType };
 
 export type ConvertState = ConvertForm & { fill: Fill | null };
@@ -51,7 +51,7 @@ const swapped = (state: ConvertState): ConvertState => ({
   fill: null,
 });
 
-/** What each happening makes of the form. Only the newest fill counts, and no change of currency outlives it. */
+/** Returns the form's next state. Only the latest `fill` counts, and a new currency discards it. */
 export const nextConvertState = (state: ConvertState, event: ConvertEvent): ConvertState => {
   switch (event.type) {
     case 'typed': {
@@ -95,7 +95,7 @@ export const nextConvertState = (state: ConvertState, event: ConvertEvent): Conv
   }
 };
 
-/** The received amount only follows, so it makes no other trade. */
+/** The received amount isn't compared, because it isn't part of the request. */
 export const isSameTrade = (one: ConvertForm, other: ConvertForm): boolean =>
   one.base.currencyId === other.base.currencyId &&
   one.quote.currencyId === other.quote.currencyId &&
@@ -103,7 +103,7 @@ export const isSameTrade = (one: ConvertForm, other: ConvertForm): boolean =>
 
 const FIAT_CURRENCIES = [RIAL_CURRENCY_ID, TETHER_CURRENCY_ID];
 
-/** In easy trade one side is money: what a purchase pays with, or what a sale brings. */
+/** In easy trade, a buy is paid in rial or tether, and a sell is paid out in one of them. */
 export const isFiatSide = (amountType: AmountType, orderSide: Side): boolean =>
   (amountType === 'BASE') === (orderSide === 'BUY');
 

@@ -6,7 +6,7 @@ import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 import { referencePrice } from './convertRules';
 
-/** One conversion that was carried out. */
+/** A completed conversion. */
 export class Convert {
   readonly id: number;
   readonly baseSymbol: string;
@@ -15,7 +15,7 @@ export class Convert {
   readonly quoteId: number;
   readonly baseAmount: string;
   readonly quoteAmount: string;
-  /** Seconds since 1970. */
+  /** In seconds since 1970. */
   readonly createdAt: number;
   readonly baseCurrency: Currency;
   readonly quoteCurrency: Currency;

@@ -2,19 +2,19 @@ import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import type { CreatedConvert } from '#/services/convert/types';
 import { MathLib } from '#/utils/mathLib';
 
-/** Prices are told for this much of a currency. */
+/** The reference amount of a currency. Prices are displayed for this amount. */
 export const INITIAL_QUOTE_AMOUNT = (currencyId: number): number =>
   currencyId === RIAL_CURRENCY_ID ? 1_000_000 : 1;
 
 type Amount = number | string;
 
-/** What the reference amount of a currency costs, when `paid` buys `amount` of it. */
+/** The price of a currency's reference amount, if `amount` of the currency costs `paid`. */
 export const referencePrice = (currencyId: number, paid: Amount, amount: Amount): number =>
   MathLib.div(MathLib.mul(INITIAL_QUOTE_AMOUNT(currencyId), paid), amount);
 
 type Side = { currencyId: number; precision: number };
 
-/** The figures of a quote, each cut to the decimals of its currency; zeros without one. */
+/** The figures of a quote, truncated to the decimals of their currencies; 0 without a quote. */
 export const quoteFigures = (
   quoted: Pick<CreatedConvert, 'fromAmount' | 'toAmount'> | null,
   base: Side,
@@ -32,7 +32,7 @@ export const quoteFigures = (
   };
 };
 
-/** Whole seconds that a quote still holds, null when it no longer does. */
+/** The seconds until a quote expires, or null if it has expired. `now` is in milliseconds. */
 export const secondsLeft = (expiresAt: number | null, now: number): number | null => {
   const left = (expiresAt ?? 0) * 1000 - now;
   return left > 0 ? Math.floor(left / 1000) : null;
@@ -42,8 +42,8 @@ export const secondsLeft = (expiresAt: number | null, now: number): number | nul
 const SHORTEST_HOLD = 10;
 
 /**
- * By a clock that is ahead, a quote that has just come may look expired: it can be pressed all the same,
- * and the exchange refuses what has really run out. `now` is the moment of its arrival.
+ * If the device's clock is fast, a new quote may seem expired. It stays usable for at least 10
+ * seconds after its arrival (`now`, in milliseconds): the server rejects expired quotes.
  */
 export const heldUntil = (expiresAt: number, now: number): number =>
   Math.max(expiresAt, now / 1000 + SHORTEST_HOLD);
@@ -62,7 +62,7 @@ export const CONVERT_ERROR_MESSAGES = {
   MAXIMUM_PER_DAY: 'convert.dailyMaxLimit',
 } as const;
 
-/** As the server sends it, "" while it is not known. */
+/** Limits as sent by the server; "" while unknown. */
 export type MaxLimit = { perConvert: Amount; daily: Amount };
 
 const isAbove = (amount: string, limit: Amount) =>
@@ -71,7 +71,7 @@ const isAbove = (amount: string, limit: Amount) =>
 export const requiredAmountValidation = (amount: string) =>
   amount ? undefined : CONVERT_ERROR_MESSAGES.REQUIRED;
 
-/** While the balance is not known, the exchange is the one to judge. */
+/** An unknown balance is not checked here, only by the server. */
 export const maxAmountBaseOnFundValidation = (amount: string, fund?: number) =>
   fund !== undefined && Number(amount) > fund
     ? CONVERT_ERROR_MESSAGES.MAXIMUM_BASE_ON_FUND

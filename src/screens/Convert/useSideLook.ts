@@ -2,7 +2,7 @@ import { useText } from '#/data/ui/useText';
 import type { Side } from '#/services/core/types';
 import { useConvertContext } from './ConvertProvider';
 
-/** How the buttons that trade look: in easy trade they carry the side's name and colour. */
+/** The label and the color of the submit buttons. In easy trade, both depend on the side. */
 export const useSideLook = (conversionLabel: string, orderSide: Side) => {
   const text = useText();
   const { isEasyTrade } = useConvertContext();

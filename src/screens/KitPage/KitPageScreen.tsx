@@ -58,7 +58,7 @@ const FAMILIES: Record<string, ComponentType> = {
   wallet: Wallet,
 };
 
-/** Every component of the kit in every variant, for developers' eyes. */
+/** A page for developers that shows all components of the kit in all variants. */
 export const KitPageScreen = () => {
   const { top } = useSafeArea();
   const { colors } = useAppTheme();

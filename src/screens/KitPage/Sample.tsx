@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** One component in one of its variants, under its name. */
+/** A component in one of its variants, with its name above. */
 export const Sample = ({
   name,
   row = false,

@@ -55,7 +55,7 @@ const LastPrice = ({ pairId }: PairProps) => {
   );
 };
 
-/** What a price in rials is in tether; other prices have no such value. */
+/** The last price converted to tether. Only shown for markets in rial. */
 const TetherPrice = ({ pairId }: PairProps) => {
   const value = useTetherPairPrice(pairId, false);
   if (usePairQuoteCurrencyId(pairId) !== RIAL_CURRENCY_ID) return null;
@@ -70,7 +70,7 @@ const TetherPrice = ({ pairId }: PairProps) => {
   );
 };
 
-/** The market's last 24 hours at one glance. */
+/** The market's figures for the last 24 hours. */
 export const MarketOverviewView = ({ pairId }: PairProps) => (
   <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.p4, { gap: 32 }]}>
     <SvView style={[GlobalStyles.flex1, GlobalStyles.gp2]}>

@@ -7,7 +7,7 @@ import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useRiskQuiz } from './useRiskQuiz';
 
-/** Some markets are opened only to those who know what they risk there. */
+/** A quiz about the risks of a market. The server enables it for some markets. */
 export const PairRiskStatement = ({ pairId }: { pairId: number }) => {
   const text = useText({ namespace: 'market' });
   const { colors } = useAppTheme();

@@ -1,5 +1,5 @@
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 
-/** The market that the page shows. Pages of the web app may name it by a text. */
+/** The id of the displayed market. Pages of the web app may pass it as a string. */
 export const marketPairId = (params?: { pairId?: number | string }): number =>
   Number(params?.pairId) || TETHER_RIAL_PAIR_ID;

@@ -16,7 +16,7 @@ const publish = (version: number) =>
     },
   } as never);
 
-/** Somebody opens the market's page and stays long enough to be asked. */
+/** Opens the market's page and waits long enough for the quiz to appear. */
 const visit = async (options: { pairId: number; isInFront: boolean }) => {
   const page = renderHook(() => useRiskQuiz(options.pairId, options.isInFront));
   const stay = async () => {

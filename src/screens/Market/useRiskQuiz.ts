@@ -7,7 +7,7 @@ import { CoreChapar } from '#/services/core/coreChapar';
 
 const ASK_AFTER = 700;
 
-/** By place of the question, the place of the answer. */
+/** The index of the selected answer, by the index of the question. */
 type Answers = Record<number, number>;
 
 const freshQuiz = (id: string) => ({ id, asked: false, open: false, answers: {} as Answers });
@@ -20,8 +20,8 @@ const usePairRisk = (pairId: number) =>
   }).data;
 
 /**
- * The questions that a market's visitors have to answer once for each version of its risk statement.
- * Dismissed, they wait for the next visit.
+ * The quiz about a market's risk statement. The user must pass it once for each version of the
+ * statement; if dismissed, it appears again on the next visit.
  */
 export const useRiskQuiz = (pairId: number, isInFront: boolean) => {
   const statement = usePairRisk(pairId);

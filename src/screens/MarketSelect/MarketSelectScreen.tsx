@@ -14,7 +14,7 @@ const SLIDE = { duration: 350 };
 
 type MarketSelectScreenProps = NativeStackScreenProps<RootStackParamList, 'MARKET_SELECT'>;
 
-/** A sheet over the screen that opened it; that screen stays in sight. */
+/** The market picker: a sheet above the previous screen, which stays visible. */
 export const MarketSelectScreen = ({ navigation, route }: MarketSelectScreenProps) => {
   const text = useText();
   const params = (route.params ?? {}) as MarketSelectParams;

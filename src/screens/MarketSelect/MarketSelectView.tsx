@@ -15,10 +15,10 @@ export type MarketSelectParams = Pick<
   MarketListProps,
   'showFav' | 'pagingEnabled' | 'showLeveragePairs' | 'showMarginPairs'
 > & {
-  /** What a choice does: open the market's page, or its trade screen. */
+  /** Whether selecting a market opens its market page ("navigate") or its trade page ("trade"). */
   action?: 'navigate' | 'trade';
   account?: TradeKind;
-  /** Kept free above the sheet. */
+  /** The space above the sheet, in points. */
   marginTop?: number;
 };
 
@@ -70,7 +70,7 @@ export const MarketSelectView = ({
   const select = (pairId: number) => {
     addRecent(pairId);
     if (action === 'trade') {
-      // The jump back to the tabs takes this sheet away too.
+      // `popTo` also removes the picker's own route, so `onClose` must keep it.
       const trade = { screen: `TRADE_${account}` as const, params: { pairId } };
       onClose(() => popTo('MAIN_TAB', { screen: 'TRADE', params: trade }), true);
     } else {

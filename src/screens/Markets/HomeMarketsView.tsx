@@ -69,7 +69,7 @@ const MarketsFooter = () => {
   );
 };
 
-/** The first markets of a tab, for the home screen. */
+/** The first markets of the selected tab, for the home screen. */
 export const HomeMarketsView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { navigate } = useAppNavigation();
   const [chosenTab, setTab] = useState(MarketsTabEnum.ALL);
@@ -81,7 +81,7 @@ export const HomeMarketsView = ({ style }: { style?: StyleProp<ViewStyle> }) => 
   const needsUser = [MarketsTabEnum.ASSETS, MarketsTabEnum.FAVORITE].includes(chosenTab);
   const tab = needsUser && !isLoggedIn ? MarketsTabEnum.ALL : chosenTab;
 
-  // Without favourites, the way to the first one leads to all markets of this card.
+  // `FavEmpty` has a button to add favourites. Here it selects the tab "all" of this card.
   const context = useMemo(
     () => ({ ...MARKETS_DEFAULTS, onZoneChange: () => setTab(MarketsTabEnum.ALL) }),
     [],

@@ -12,9 +12,9 @@ type ZoneId = number | string;
 
 type MarketsContextValue = {
   zone: ZoneId;
-  /** Under "all": one zone of the server, or every market. */
+  /** The filter within the zone "all": a zone from the server, or all markets. */
   innerZone: number;
-  /** Currency id of the quote. */
+  /** The id of the quote currency. */
   type: number;
   sort: MarketSortType | null;
   onZoneChange: (zone: ZoneId) => void;
@@ -42,7 +42,7 @@ export const useMarketsContext = () => useContext(MarketsContext);
 
 const ZONES_OF_USERS = [FAV_ZONE_ID, ASSETS_ZONE_ID];
 
-/** What the markets tab shows; it stays as chosen while the app runs. */
+/** The filters of the markets tab. They are kept until the app restarts. */
 export const MarketsProvider = ({ children }: PropsWithChildren) => {
   const isLoggedIn = useIsLoggedIn();
   const [chosenZone, onZoneChange] = useState(MARKETS_DEFAULTS.zone);

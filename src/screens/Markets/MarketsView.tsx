@@ -55,7 +55,7 @@ export const MarketsView = () => {
           dividerSeparator
           ListEmptyComponent={zone === FAV_ZONE_ID ? FavEmpty : EmptyList}
           refreshControl={
-            // Never "refreshing": the prices change where they stand.
+            // `refreshing` stays false: the new prices simply replace the displayed ones.
             <RefreshControl {...refreshLook} refreshing={false} onRefresh={refresh} />
           }
           onScroll={handleScroll}

@@ -15,11 +15,12 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   if (!pair) return null;
 
   const cancelAndLeave = async () => {
-    // No second press while the screen moves out.
+    // Ignores a second press while the screen is closing.
     if (!isFocused()) return;
     const { success, mayBeDone } = await cancel(userOrder.id);
     if (!(success || mayBeDone)) return;
-    // In the list behind one sees how the order stands; without an answer it has been fetched anew.
+    // The list on the previous screen shows the order's state. If the outcome is unknown, `cancel`
+    // has already refetched it.
     goBack();
     if (success) void QueryFunctions.refetchShown();
   };

@@ -21,7 +21,7 @@ const ROW_HEIGHT = 40;
 const LIST_HEIGHT = LIST_BOTTOM_SHEET_HEIGHT(SIDES.length, ROW_HEIGHT, 80);
 const SHEET_HEIGHT = LIST_HEIGHT + 40;
 
-/** Stands still over the rows, also while they are fetched. */
+/** The style of the headers, which stay visible above the list while it scrolls or loads. */
 const HEADER = [GlobalStyles.flexRowStart, GlobalStyles.gp2, GlobalStyles.pb3];
 
 type OpenOrdersHeaderProps = {

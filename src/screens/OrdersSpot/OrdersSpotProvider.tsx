@@ -5,7 +5,7 @@ import type { OrderFilterParams, RootStackParamList } from '#/constants/routes';
 import { ALL_STATUSES, toggleCancelled } from '#/data/money/orderLists';
 
 type OrdersSpotContextValue = OrderFilterParams & {
-  /** Open orders that fit the filter; absent until they have been asked for. */
+  /** The number of open orders that match the filter; undefined until they are loaded. */
   openOrdersCount?: number;
   setOpenOrdersCount: (count?: number) => void;
   setTab: (tab: string) => void;
@@ -27,7 +27,7 @@ const OrdersSpotContext = createContext<OrdersSpotContextValue>({
 
 export const useOrdersSpotContext = () => ({ ...use(OrdersSpotContext) });
 
-/** The filter lives in the route's parameters: the filter screen reads them and hands them back. */
+/** The filter is stored in the route's parameters, which the filter screen reads and replaces. */
 const OrdersSpotContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'ORDERS_SPOT'>>();
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParamList, 'ORDERS_SPOT'>>();

@@ -14,7 +14,7 @@ const failToOpen = (log: unknown) => {
   AppUtils.showSnackbar({ variant: 'error', nsKey: 'ORDERS', messageKey: 'exportOpenError' });
 };
 
-/** Resolves to the file's address, or to none when the trades came but could not be written. */
+/** Resolves to the file's URI, or to null if the trades were loaded but could not be saved. */
 const downloadTrades = async (): Promise<ChaparResult<string | null>> => {
   const answer = await UserChapar.exportUserOrders();
   if (!answer.success) return answer;
@@ -27,7 +27,7 @@ const downloadTrades = async (): Promise<ChaparResult<string | null>> => {
   }
 };
 
-/** All trades of the user, whatever the screen is narrowed to, in a file that other apps can open. */
+/** Exports all trades of the user to a CSV file, regardless of the screen's filters. */
 export const useExportTradesHistory = () => {
   const { onSendPostRequest } = usePostRequest({
     service: downloadTrades,

@@ -15,7 +15,7 @@ import {
   PerGridProfit,
 } from './sections';
 
-/** What the exchange proposes; only price tracking can be chosen. */
+/** The parameters proposed by the server. The user can only switch price tracking on or off. */
 const BotCreateAutoAutoParameters = () => {
   const text = useText({ namespace: 'bot' });
   const { control, pair, parametersLoading } = useSpotGridCreateContext();

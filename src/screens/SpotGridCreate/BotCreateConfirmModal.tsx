@@ -35,10 +35,10 @@ const Part = ({ symbol, amount }: { symbol: string; amount: string }) => (
 );
 
 type SubmittedBotDataProps = {
-  /** The very record that will be sent. */
+  /** The request that is sent when the user confirms. */
   request: SpotGridStartRequest;
   pair: Pair;
-  /** Invests both currencies, though one amount may be 0. */
+  /** Whether both currencies are invested. One of the amounts may still be 0. */
   withBase: boolean;
   totalInvestment: number;
   minOrderProfit: string;
@@ -126,7 +126,7 @@ export const BotCreateConfirmModal = () => {
     onSubmit,
   } = useSpotGridCreateContext();
   const messageOf = useFieldMessage();
-  /** The field that is wrong by now lies behind the sheet. */
+  /** Shows the error in a snackbar, because the sheet covers the invalid field. */
   const tellWhatIsWrong = () => {
     const error = FIELDS.map((name) => getFieldState(name).error).find((one) => one);
     AppUtils.showSnackbar({ variant: 'error', message: messageOf(error) });

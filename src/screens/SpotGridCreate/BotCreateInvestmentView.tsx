@@ -39,7 +39,7 @@ const InvestmentField = ({ type }: { type: 'quote' | 'base' }) => {
       control={control}
       name={`invest.${type}`}
       rules={{
-        // Both amounts make up the total, so what is wrong with one may be put right by the other.
+        // The total is the sum of both amounts, so changing one may resolve the error of the other.
         deps: formState.isSubmitted ? [...FIELDS] : [],
         validate: {
           [BOT_CREATE_ERRORS.REQUIRED]: (amount, { invest }: BotCreateForm) =>
@@ -56,7 +56,7 @@ const InvestmentField = ({ type }: { type: 'quote' | 'base' }) => {
           value={value}
           onChange={(amount: string) => {
             onChange(amount);
-            // The slider and the whole balance mend an amount without a visit to the field.
+            // Validation runs on blur, but the slider and the balance button work without focus.
             if (fieldState.error) void trigger(FIELDS);
           }}
           onBlur={onBlur}
@@ -96,7 +96,7 @@ const BotCreateMinInvestment = ({
   );
 };
 
-/** With how much of which currencies the bot starts. */
+/** The investment in the bot, in one or both currencies of the market. */
 export const BotCreateInvestmentView = ({
   creationMode = BotCreationModesEnum.automatic,
 }: {

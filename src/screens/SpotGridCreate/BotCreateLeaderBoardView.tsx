@@ -8,7 +8,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const PLACEHOLDERS = [undefined, undefined, undefined];
 
-/** The best spot-grid bots; the page around scrolls them. */
+/** The best spot-grid bots. Not a list component, because the page around it scrolls. */
 export const BotCreateLeaderBoardView = () => {
   const { bottom } = useSafeArea();
   const { leaderBoardBots, isLoading, isUnknown, refreshLeaderBoard } = useBotsLeaderboard({

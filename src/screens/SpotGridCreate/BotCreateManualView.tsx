@@ -28,7 +28,7 @@ import {
 
 const { REQUIRED, LOWER_PRICE, UPPER_PRICE, GRID_NUMBER, HUNTING_PRICE } = BOT_CREATE_ERRORS;
 
-/** On small phones each price has a line of its own. */
+/** On narrow screens, each price has its own line. */
 const TWO_LINES = {
   line: { flexWrap: 'wrap', rowGap: 12 },
   word: { width: '14%' },
@@ -40,7 +40,7 @@ const BotCreateManualPriceInputs = () => {
   const text = useText({ namespace: 'bot' });
   const place = useIsNarrow() ? TWO_LINES : ONE_LINE;
   const { pair, parametersLoading, getAutoParameters } = useSpotGridCreateContext();
-  // 0 stands for a market in which nothing has been traded yet.
+  // A price of 0 means that the market has no trades yet.
   const lastPrice = usePairLastTradePrice(pair?.pairId) || undefined;
   const precision = pair?.quoteCurrency.precision ?? 0;
   const title = `${text('create.form.priceRange')} (${pair?.quoteCurrencyName() ?? ''})`;
@@ -101,7 +101,7 @@ const BotCreateManualHuntingPrice = () => {
   const text = useText({ namespace: 'bot' });
   const { control, getValues } = useSpotGridCreateContext();
   const isActive = useWatch({ control, name: 'huntingPrice.active' });
-  /** What is folded away is not sent, and must not hold up the rest. */
+  /** While price tracking is off, its limits are not sent, so errors in them are ignored. */
   const validate = (percent: string) =>
     getValues('huntingPrice.active') ? huntingPriceValidation(percent) : undefined;
   return (

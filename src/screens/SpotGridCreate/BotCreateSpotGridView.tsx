@@ -65,7 +65,7 @@ export const BotCreateSpotGridView = () => {
           tabs={tabs}
           tabBarViewControllerProps={BAR}
           defaultActiveTab={tab}
-          // The bar also tells of moves that follow the state: those start nothing over.
+          // Also called when `defaultActiveTab` changes, which must not reset the form.
           onChange={(path) => {
             if (path !== tab) onTabChange(path as BotCreationModesEnum);
           }}

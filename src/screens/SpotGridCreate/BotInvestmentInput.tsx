@@ -14,7 +14,7 @@ type BotInvestmentInputProps = Pick<
   'value' | 'onChange' | 'onBlur'
 > & { type: Side; fieldError?: FieldError };
 
-/** An amount of one of the market's currencies, with the user's balance of it. */
+/** A field for the investment in one of the market's currencies, with the user's balance. */
 export const BotInvestmentInput = ({
   type,
   fieldError,

@@ -7,7 +7,7 @@ import { useFieldMessage } from './useFieldMessage';
 
 type BotNumberFieldProps = SvCurrencyNativeTextInputProps & {
   name: FieldPathByValue<BotCreateForm, string>;
-  /** By name; each gives a message when it fails. */
+  /** Validators by name. Each returns a translation key if the value is invalid. */
   rules: Record<string, (value: string) => string | undefined>;
 };
 

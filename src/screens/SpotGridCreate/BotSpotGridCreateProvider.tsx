@@ -46,7 +46,7 @@ import type { SpotGridBotParameters } from './spotGridRecords';
 import { useCopyBot } from './useCopyBot';
 
 type BotCreateContextValue = {
-  /** Null while the market is not known. */
+  /** Null until the market is loaded. */
   pair: Pair | null;
   tab: BotCreationModesEnum;
   marketActiveData?: boolean;
@@ -62,12 +62,12 @@ type BotCreateContextValue = {
   maxPerGridProfit: string;
   minRequiredInvestment: number;
   minRequiredInvestmentStr: string;
-  /** Undefined while the balance is not known. */
+  /** Undefined while unknown. */
   baseFund?: number;
   quoteFund?: number;
   baseFundStr: string;
   quoteFundStr: string;
-  /** The bot that waits to be confirmed, as it will be sent. */
+  /** The request for the new bot, while the user has to confirm it. */
   request: SpotGridStartRequest | null;
   isStarting: boolean;
   onOpen: (values: BotCreateForm) => void;
@@ -114,7 +114,7 @@ export const useSpotGridCreateContext = () => ({
 
 const AUTOMATIC = BotCreationModesEnum.automatic;
 
-/** The exchange's proposal, written into the form whenever it was asked for and still is wanted. */
+/** Fetches the server's proposal and enters it in the form, unless it has been superseded. */
 const useProposal = (pairId: number) => {
   const { clearErrors, getValues, setValue } = useFormContext<BotCreateForm>();
   const { autoParametersLoading, autoParametersRefetch } = useAutoParameters(pairId);
@@ -157,7 +157,9 @@ const useProposal = (pairId: number) => {
   };
 };
 
-/** Uses the price at which the investment was last changed, so that the total doesn't move while it is read. */
+/**
+ * Keeps the market price from the last change of the investment, so that the total stays stable.
+ */
 const useTotalInvestment = (pairId: number, { base, quote, useBase }: BotCreateForm['invest']) => {
   const lastPrice = usePairLastTradePrice(pairId);
   const isPriced = lastPrice > 0;
@@ -198,7 +200,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const latest = useLatest({ getAutoParameters });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each market has a proposal of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches when the market changes
   useEffect(() => {
     if (tab === AUTOMATIC) void latest.current.getAutoParameters();
   }, [tab, pairId, latest]);
@@ -230,7 +232,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
   const submit = useOneAtATime(async () => {
     if (!request) return;
     const { mayBeDone } = await startBotMutate(request);
-    // Among the active bots one sees whether it has started.
+    // The outcome is unknown, but the list of active bots shows it.
     if (mayBeDone) showActiveBots();
   });
 
@@ -256,7 +258,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
         isStarting,
         onOpen: (values) => {
           Keyboard.dismiss();
-          // Without the exchange's proposal there is no bot to confirm.
+          // In automatic mode, there is nothing to confirm until the server's proposal is loaded.
           if (!pair) return;
           if (tab === AUTOMATIC && !parameters) {
             void getAutoParameters();

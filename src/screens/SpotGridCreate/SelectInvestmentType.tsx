@@ -23,7 +23,7 @@ const InvestmentOptions = ({ useBase, quoteCurrency, baseCurrency }: InvestmentO
 };
 
 type SelectInvestmentTypeProps = {
-  /** The bot gets some of the base currency, too. */
+  /** Whether the user also invests the base currency. */
   value: boolean;
   quoteCurrency?: Currency;
   baseCurrency?: Currency;

@@ -10,7 +10,7 @@ export const SubmitFormView = () => {
   const { tab, marketActiveData, handleSubmit, onOpen } = useSpotGridCreateContext();
   return (
     <AnimatedFooterLayout
-      // Only where there is a form to send.
+      // Hidden if the tab shows no form.
       show={tab !== BotCreationModesEnum.selection && Boolean(marketActiveData)}
     >
       <SvView style={GlobalStyles.pb4}>

@@ -1,6 +1,6 @@
 import type { TextKey } from '#/locales';
 
-/** Orders of a bot, as long as the exchange names no range of its own. */
+/** The allowed number of orders, unless the server returns a range for the market. */
 export const MIN_GRID_NUMBER = 2;
 export const MAX_GRID_NUMBER = 80;
 /** In percent. */
@@ -28,14 +28,14 @@ export const BOT_CREATE_ERROR_MESSAGES = {
   HUNTING_PRICE: 'create.errors.huntingPriceIsNotInRange',
 } as const satisfies Record<string, TextKey<'bot'>>;
 
-/** Fills the placeholders of those messages that name limits. */
+/** Values for the placeholders in the error messages. */
 export const HUNTING_LIMITS = {
   minHuntingPrice: String(MIN_HUNTING_PRICE),
   maxHuntingPrice: String(MAX_HUNTING_PRICE),
 };
 
 type Messages = typeof BOT_CREATE_ERROR_MESSAGES;
-/** A figure that is not known yet rules nothing out. */
+/** An undefined value is unknown: the rule is skipped. */
 type Known = number | undefined;
 
 const failed = <Name extends keyof Messages>(

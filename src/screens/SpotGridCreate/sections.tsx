@@ -9,18 +9,18 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 
 const INFO_SIZE = 16;
-/** Room under the last field, as a share of the footer's height. */
+/** The space below the last field, relative to the height of the footer. */
 const FOOTER_SHARE = 1.3;
 
 type BotCreateFormWrapperProps = {
   isLoading: boolean;
-  /** Bots may run in the market; undefined while nobody knows. */
+  /** Whether bots can run in the market; undefined while unknown. */
   isActive?: boolean;
   onRetry?: () => unknown;
   children: ReactNode;
 };
 
-/** The fields of a bot, for markets in which bots may run. */
+/** Shows the form, or a message if bots can't run in the market. */
 export const BotCreateFormWrapper = ({
   isLoading,
   isActive,
@@ -55,7 +55,7 @@ type BotCreateTitleProps = {
   index: number;
   children: string;
   description?: string;
-  /** Stands at the end of the row. */
+  /** Displayed at the end of the row. */
   action?: ReactNode;
 };
 
@@ -103,7 +103,7 @@ export const HuntingPriceActivator = ({ value, onChange }: HuntingPriceActivator
   );
 };
 
-/** What each order earns with the chosen range and number of orders. */
+/** The profit of each order, for the entered price range and number of orders. */
 export const PerGridProfit = ({ loading }: { loading?: boolean }) => {
   const text = useText({ namespace: 'bot' });
   const { minPerGridProfit, maxPerGridProfit } = useSpotGridCreateContext();

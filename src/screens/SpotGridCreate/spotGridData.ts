@@ -19,7 +19,7 @@ export const AUTO_PARAMS_QUERY_KEY = 'automate-parameters';
 export const GRID_INFO_QUERY_KEY = 'grid-info';
 export const GRID_NUMBER_RANGE_QUERY_KEY = 'grid-number-range';
 
-/** Whether bots may run in a market. */
+/** Whether bots can run in a market. */
 export const useMarketIsActive = (pairId: number) => {
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['spot-grid-market-activation-status', pairId],
@@ -29,12 +29,12 @@ export const useMarketIsActive = (pairId: number) => {
   return {
     marketActiveData: data?.data?.isActive,
     marketActiveLoading: !data && !hasFailed,
-    /** Set only when that could not be loaded. */
+    /** Set only if the status could not be loaded. */
     onRetryMarketActive: !data && hasFailed ? refetch : undefined,
   };
 };
 
-/** What the exchange proposes for a market, whenever it is asked. */
+/** The server's proposal for a market. It is only fetched by `autoParametersRefetch`. */
 export const useAutoParameters = (pairId: number) => {
   const { isFetching, refetch } = useQuery({
     queryKey: [AUTO_PARAMS_QUERY_KEY, pairId],
@@ -47,7 +47,7 @@ export const useAutoParameters = (pairId: number) => {
   });
   return {
     autoParametersLoading: isFetching,
-    /** Resolves with nothing when the exchange makes no proposal. */
+    /** Resolves to undefined if there is no proposal. */
     autoParametersRefetch: async () => {
       const { data, isSuccess } = await refetch();
       return isSuccess ? new SpotGridBotParameters(data) : undefined;
@@ -66,8 +66,8 @@ interface GridInput {
 const ANY_NUMBER: SpotGridBotGridNumberRange = { min: MIN_GRID_NUMBER, max: MAX_GRID_NUMBER };
 
 /**
- * How many orders fit into a price range, and what each earns with the chosen number of them. All
- * inputs are part of the keys, so an answer is never shown for other inputs.
+ * The allowed number of orders for a price range, and the profit per order for the entered number.
+ * The query keys contain all inputs, so a response is never shown for other inputs.
  */
 export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enabled }: GridInput) => {
   const lastPrice = usePairLastTradePrice(pairId);
@@ -107,7 +107,7 @@ const useSideFund = (currencyId: number) => {
   return { fund: data, refetch };
 };
 
-/** What the spot account holds of a market's two currencies; undefined until that is known. */
+/** The balances of a market's two currencies in the spot wallet; undefined while unknown. */
 export const usePairFunds = (pair: Pair | null) => {
   const base = useSideFund(pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID);
   const quote = useSideFund(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID);

@@ -4,9 +4,9 @@ import type { Numeric, SpotGridAutoParameters, SpotGridInfo } from '#/services/b
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 
-/** What a range and a number of orders come to. */
+/** The server's figures for a price range and a number of orders. */
 abstract class GridFigures {
-  /** The least that each order has to earn, in percent. */
+  /** The lowest profit of an order, in percent. */
   readonly minOrderProfit: number;
   readonly maxOrderProfit: number;
   /** In the quote currency. */
@@ -40,7 +40,7 @@ export class SpotGridBotGridInfo extends GridFigures {
   }
 }
 
-/** What the exchange proposes for a market. */
+/** The parameters that the server proposes for a market. */
 export class SpotGridBotParameters extends GridFigures {
   readonly gridNumber: SpotGridAutoParameters['gridNumber'];
   readonly lowerPrice: SpotGridAutoParameters['lowerPrice'];

@@ -12,7 +12,7 @@ import type { CopiedBot } from './botCreateForm';
 const isGridBot = (bot?: object): bot is CopiedBot =>
   bot !== undefined && 'pairId' in bot && 'gridNumber' in bot;
 
-/** Hands over each bot that the screen was opened to copy. */
+/** Calls `onCopy` with the bot that the screen is opened to copy. */
 export const useCopyBot = (onCopy: (bot: CopiedBot) => void) => {
   const { setParams } = useNavigation<NavigationProp<BotTabParamList, 'CREATE'>>();
   const { params } = useRoute<RouteProp<BotTabParamList, 'CREATE'>>();
@@ -22,7 +22,7 @@ export const useCopyBot = (onCopy: (bot: CopiedBot) => void) => {
   useEffect(() => {
     if (!isGridBot(bot)) return;
     latest.current(bot);
-    // Taken over once: a return to the tab must not undo what was changed since.
+    // Copied only once: returning to the tab must not overwrite the user's changes.
     setParams({ botData: undefined });
   }, [bot, latest, setParams]);
 };

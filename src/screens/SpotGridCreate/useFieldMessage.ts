@@ -4,7 +4,7 @@ import type { TextKey } from '#/locales';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 import { HUNTING_LIMITS } from './botCreateRules';
 
-/** What stands under a field whose rule has failed, with the limits it names. */
+/** Returns the translated error message of a field, including the limits. */
 export const useFieldMessage = () => {
   const text = useText({ namespace: 'bot' });
   const { minGridNumber, maxGridNumber } = useSpotGridCreateContext();

@@ -29,7 +29,7 @@ const ChartSamples = () => {
   );
 };
 
-/** Charts open their full screen, so they need a navigator around them. */
+/** The charts need a navigator, because they can open a full-screen page. */
 export const Charts = () => {
   useCurrenciesJob();
   usePairsJob();

@@ -5,7 +5,7 @@ const ALIGNMENTS = { start: 'left', center: 'center', end: 'right' } as const;
 
 type Caption = { title: string; align: keyof typeof ALIGNMENTS };
 
-/** What the equal columns under it show. */
+/** The titles of the columns below, which have equal widths. */
 export const Captions = ({ captions }: { captions: Caption[] }) => (
   <>
     <SvView style={[GlobalStyles.flexRow, GlobalStyles.alignItemsCenter, { height: 34 }]}>

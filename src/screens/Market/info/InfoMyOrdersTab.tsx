@@ -60,7 +60,7 @@ const MyOrdersList = ({ orders }: { orders: UserOrder[] }) => {
 
 type InfoMyOrdersTabProps = { pairId: number; isActive: boolean; showSpotOnly?: boolean };
 
-/** The user's latest orders of the market; all the others are on the screen of orders. */
+/** The user's latest orders in a market, with a button that opens all orders. */
 export const InfoMyOrdersTab = ({
   pairId,
   isActive,

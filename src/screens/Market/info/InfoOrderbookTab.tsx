@@ -16,7 +16,7 @@ import { Captions } from './Captions';
 
 const SHOWN_ROWS = 30;
 
-/** The prices of both sides meet in the middle, under one caption. */
+/** The price columns of both sides are next to each other, so they share a title. */
 const OrderbookHeader = memo(({ pairId }: { pairId: number }) => {
   const text = useText();
   const amount = text('nameAmount', { name: usePairBaseCurrencyName(pairId) });

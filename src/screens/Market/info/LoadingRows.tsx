@@ -3,7 +3,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const ROWS = Array.from({ length: 12 }, (_, row) => row);
 
-/** In the place of a list that is still to come. */
+/** Placeholder rows for a list that is loading. */
 export const LoadingRows = ({ columns }: { columns: number }) =>
   ROWS.map((row) => (
     <SvView

@@ -16,11 +16,11 @@ const Scene = ({ onHeight, children }: SceneProps) => (
   <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>{children}</View>
 );
 
-/** What happens in a market: its book, its trades and, in the last two tabs, the user's orders. */
+/** Tabs with the market's order book and trades, and with the orders of a signed-in user. */
 export const MarketInfoView = ({ pairId }: { pairId: number }) => {
   const text = useText({ namespace: 'market' });
   const isLoggedIn = useIsLoggedIn();
-  // The page scrolls, not the tabs: on phones they show no more than their own height.
+  // Only the page scrolls, not the tabs: on phones, they would cut off higher content.
   const [height, setHeight] = useState(LEAST_HEIGHT);
   const makeRoom = useCallback(
     (sceneHeight: number) => setHeight((room) => Math.max(room, sceneHeight + TAB_BAR_HEIGHT)),
