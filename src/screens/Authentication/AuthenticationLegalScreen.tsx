@@ -3,17 +3,17 @@ import { useUser } from '#/data/person/user';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { ScreenWrapper, WebAppView } from '#/layouts';
 
-/** The section that follows what a company has filled in; everything else begins at the first. */
+/** The next section to fill in, by the company's status. Other statuses start at the first one. */
 const NEXT_SECTION: Partial<Record<string, string>> = {
   BASIC_INFO: 'contact-information',
   CONTACT_INFO: 'card-information',
   CARD_INFO: 'upload-documents',
 };
 
-/** In milliseconds: a page moves in bursts. */
+/** In milliseconds. One step on the web page can cause several navigation events. */
 const SETTLED_AFTER = 500;
 
-/** A company fills in its data on pages of the web app. */
+/** The web app's pages on which a company enters its data for the verification. */
 export const AuthenticationLegalScreen = () => {
   const { goBack } = useAppNavigation();
   const { user, updateUser } = useUser();

@@ -10,7 +10,7 @@ import { UserChapar } from '#/services/user/userChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 
-/** In percent of the fees of a friend's trades. */
+/** The share of a friend's trade fees that the user and the friend split, in percent. */
 const WHOLE_SHARE = 30;
 const REFERALL_CUSTOM_MARKS = [0, 5, 10, 15, 20, 25];
 const NOTE_LENGTH = 20;
@@ -44,7 +44,7 @@ export const CreateCode = ({ onRefresh, buttonProps }: CreateCodeProps) => {
       isDefault: form.default,
       myBonusAmount: String(myPercent),
     });
-    // The list behind tells whether there is a new link.
+    // The response was lost: the list behind the sheet shows whether the link was created.
     if (mayBeDone) close();
     if (!success) return;
     AppUtils.showSnackbar({ variant: 'success', message });
@@ -82,7 +82,7 @@ export const CreateCode = ({ onRefresh, buttonProps }: CreateCodeProps) => {
             value={myPercent}
             onChange={(percent) => setForm({ ...form, myPercent: percent })}
           />
-          {/* The friend's share stands on the right in both languages. */}
+          {/* Keeps the friend's share on the right in both languages. */}
           <SvView style={isEn ? GlobalStyles.flexRowReverse : GlobalStyles.flexRow}>
             <Share label={text('defaultSection.theirs')} percent={WHOLE_SHARE - myPercent} />
             <Share label={text('defaultSection.yours')} percent={myPercent} />

@@ -7,7 +7,7 @@ import { Popover } from '#/kit/Popover';
 import type { SvIconButtonProps } from '#/kit/SvIconButton';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** An icon that does something; a long press says what. */
+/** An icon button that shows its title on a long press. */
 export const LinkActionButton = ({ title, ...props }: SvIconButtonProps & { title: string }) => {
   const { colors } = useAppTheme();
   const { open, onOpen, onClose } = useOpenClose();

@@ -27,7 +27,7 @@ const BonusTitle = ({ showButton }: { showButton: boolean }) => {
   );
 };
 
-/** The newest bonuses. */
+/** The latest bonuses, with a link to all of them. */
 export const ReferralBonusesSectionView = () => {
   const { list, isLoading, isError, refetch } = useReferralBonuses();
   return (

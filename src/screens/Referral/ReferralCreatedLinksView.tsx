@@ -23,7 +23,7 @@ const Actions = ({ refLink, isDefault, onRefresh }: ActionsProps) => {
         <MakeDefault link={refLink} onRefresh={onRefresh} />
       )}
       <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp4]}>
-        {/* The account's own link has the id 0 and stays. */}
+        {/* The link that belongs to the account has the id 0 and can't be deleted. */}
         {isDefault || refLink.id === 0 ? null : <DeleteLink link={refLink} onRefresh={onRefresh} />}
         <ShareCode link={refLink} />
       </SvView>
@@ -82,7 +82,7 @@ const LinksTitle = ({ onRefresh }: { onRefresh: () => unknown }) => {
 
 type ReferralCreatedLinksViewProps = LinksProps & {
   data?: Referral[];
-  /** The links could not be had. */
+  /** The links could not be loaded. */
   isUnknown: boolean;
 };
 

@@ -100,7 +100,7 @@ const KeyValues = ({ note, code, link, isLoading }: KeyValuesProps) => {
 
 type ReferralDefaultLinkViewProps = DefaultLinkProps & {
   isLoading: boolean;
-  /** The links could not be had. */
+  /** The links could not be loaded. */
   isUnknown: boolean;
 };
 

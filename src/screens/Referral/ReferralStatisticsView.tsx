@@ -10,7 +10,7 @@ type CardItemProps = {
   title: 'invitees' | 'earned';
   amount: string;
   icon: IconName;
-  /** Stands between the label and the amount. */
+  /** Rendered between the label and the amount. */
   component?: ReactNode;
   isLoading?: boolean;
 };

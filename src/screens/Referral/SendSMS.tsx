@@ -66,7 +66,7 @@ export const SendSMS = () => {
             placeholder="0901***4452"
             value={phone}
             onChange={(typed) => {
-              // A number that is cut short would be somebody else's.
+              // Ignores input that is too long: cut off, it could be another person's number.
               if (typed.length <= PHONE_LENGTH) setPhone(typed);
             }}
           />

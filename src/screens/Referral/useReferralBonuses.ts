@@ -2,7 +2,7 @@ import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { ReferralBonus } from '#/models/referral';
 import { FundChapar } from '#/services/fund/fundChapar';
 
-/** One list for the section and the page. */
+/** Shared by the section on the referral page and the page with all bonuses. */
 export const useReferralBonuses = () =>
   useChaparPagination({
     queryKey: ['user-referral-bonuses'],

@@ -4,17 +4,17 @@ import { useText } from '#/data/ui/useText';
 
 type CodeSheetProps = {
   open: boolean;
-  /** Seconds that the code which was just sent stays valid. */
+  /** Seconds for which the code that was just sent stays valid. */
   expireTime?: number;
-  /** The phone number or e-mail address that it went to. */
+  /** The phone number or e-mail address that the code was sent to. */
   sentTo?: string;
-  /** False when no code was sent. */
+  /** Resolves to false if no code was sent. */
   onSendCode: () => Promise<boolean>;
   onSubmit: (code: string) => void;
   onClose: () => void;
 };
 
-/** Asks for a one-time code; each opening follows a new one, so its field starts empty. */
+/** Prompts for a one-time code. The field starts empty each time, because a new code was sent. */
 export const CodeSheet = ({ open, expireTime = 0, sentTo, ...actions }: CodeSheetProps) => {
   const text = useText({ namespace: 'security' });
   const opening = useOpening(open);

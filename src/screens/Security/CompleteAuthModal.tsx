@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type CompleteAuthModalProps = { open: boolean; onClose: () => void };
 
-/** A second factor needs somebody whose identity is known. */
+/** Shown to unverified users: changing a second factor requires a verified identity. */
 export const CompleteAuthModal = ({ open, onClose }: CompleteAuthModalProps) => {
   const text = useText({ namespace: 'security' });
   const { navigate } = useAppNavigation();

@@ -24,7 +24,7 @@ const CODE = /^\d{6}$/;
 
 type DeactivateGAProps = { open: boolean; onClose: () => void };
 
-/** Removes the authenticator: first a notice, then a code of the app that is to be removed. */
+/** Disables the authenticator: first a notice, then a prompt for one of its codes. */
 export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const text = useText({ namespace: 'security' });
   const dispatch = useAppDispatch();

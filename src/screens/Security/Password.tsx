@@ -29,7 +29,7 @@ const ChangePassword = () => {
   );
 };
 
-/** Nobody knows which of the two rows belongs here. */
+/** Shown if it could not be loaded whether the user has a password. */
 const PasswordUnknown = ({ onRetry }: { onRetry: () => unknown }) => {
   const text = useText({ namespace: 'auth' });
   const retry = () => void onRetry();
@@ -46,7 +46,7 @@ const PasswordUnknown = ({ onRetry }: { onRetry: () => unknown }) => {
   );
 };
 
-/** Who signs in by one-time codes alone may set a first password; the others change theirs. */
+/** Users who only sign in with one-time codes can set a password; the others can change theirs. */
 export const Password = () => {
   const {
     data: hasPassword,
@@ -60,7 +60,7 @@ export const Password = () => {
     enabled: false,
   });
   useTransitionEnd(refetch);
-  // A screen that is opened for the first time hears late of its transition.
+  // When the screen is opened for the first time, the transition event can be up to a second late.
   useEffect(() => {
     void refetch();
   }, [refetch]);

@@ -20,7 +20,7 @@ const SwitchRow = ({ title, value, disabled, onPress }: SwitchRowProps) => (
   />
 );
 
-/** The switch only shows the lock: the pin's own page turns it on and off. */
+/** The switch only displays the state. A press opens the page that sets or removes the pin. */
 const PinCode = ({ title }: { title: string }) => {
   const { navigate } = useAppNavigation();
   const { pref } = usePinCodePrefs();

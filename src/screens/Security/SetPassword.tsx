@@ -11,7 +11,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { PASSWORD_REQUIREMENT_COUNT } from '#/utils/validationUtils';
 import { CodeSheet } from './CodeSheet';
 
-/** Gives the account its first password, after a one-time code. */
+/** Sets the account's first password, after a one-time code. */
 export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
   const text = useText({ namespace: ['security', 'auth'] });
   const codeSheet = useOpenClose();
@@ -28,7 +28,7 @@ export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
 
   const checkCode = async (code: string) => {
     const { success, mayBeDone } = await checking.request({ code });
-    // The code is spent: nobody has to wait for another.
+    // The code may be used up: the user can request another one without waiting.
     if (mayBeDone) sending.setData(null);
     if (!success) return;
     codeSheet.onClose();

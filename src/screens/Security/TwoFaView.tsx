@@ -33,7 +33,7 @@ const FactorRow = ({ title, isOn = false, onPress }: FactorRowProps) => {
   );
 };
 
-/** The one-time code by message; the same two calls turn it on and off. */
+/** One-time codes by SMS or e-mail. The same two requests switch them on and off. */
 const SMS = () => {
   const text = useText({ namespace: 'security' });
   const dispatch = useAppDispatch();
@@ -65,7 +65,7 @@ const SMS = () => {
     if (!success && !mayBeDone) return;
     if (message) AppUtils.showSnackbar({ variant: 'success', message });
     const newStatus = dispatch(UserActions.getTwoFaStatusAction());
-    // Once changed, another code would change it back.
+    // The requests only toggle the factor: another code would undo the change.
     if (success || (await newStatus).payload) codeSheet.onClose();
   };
 
@@ -112,7 +112,7 @@ const GoogleAuth = () => {
 export const TwoFaView = () => {
   const text = useText({ namespace: 'security' });
   const dispatch = useAppDispatch();
-  // Another device, or a change whose answer got lost, may have switched a factor meanwhile.
+  // A factor may have been switched on another device, or by a request whose response was lost.
   useFocusEffect(
     useCallback(() => {
       void dispatch(UserActions.getTwoFaStatusAction());

@@ -1,2 +1,2 @@
-/** For rows that take less room than a list item of the kit. */
+/** For rows that are lower than the default `SvListItem`. */
 export const ROW_STYLE = { height: 40 };

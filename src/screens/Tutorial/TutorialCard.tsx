@@ -15,7 +15,7 @@ type TutorialCardProps = {
 const ICONS = { text: 'newsmode', video: 'play_circle' } as const;
 const CHIP = 24;
 
-/** Leads to the tutorial on the web site, or to the videos. */
+/** Opens the text tutorial on the website, or the list of videos. */
 export const TutorialCard = ({ product, type, disabled, onSelectVideo }: TutorialCardProps) => {
   const text = useText({ namespace: 'tutorial' });
   const { colors } = useAppTheme();

@@ -45,7 +45,7 @@ const Note = ({ product, number }: NoteProps) => {
     <SvView style={[GlobalStyles.flex1, GlobalStyles.justifyContentCenter, GlobalStyles.px4]}>
       <SvCard variant="outlined" style={[GlobalStyles.gp3, GlobalStyles.flexShrink]}>
         {picture ? (
-          // On low screens the picture gives way to the text.
+          // On short screens the picture shrinks to make room for the text.
           <SvView
             style={[
               GlobalStyles.flexRowCenter,
@@ -76,7 +76,7 @@ const Note = ({ product, number }: NoteProps) => {
   );
 };
 
-/** One note at a time, with a picture. */
+/** A carousel of notes about the product. */
 export const TutorialNotesView = ({ product }: { product: string }) => {
   const text = useText({ namespace: 'tutorial' });
   const { width } = useWindowSize();
@@ -86,7 +86,7 @@ export const TutorialNotesView = ({ product }: { product: string }) => {
   const first = numbers.length - 1;
   const progress = useSharedValue(first);
   return (
-    // The slides are as wide as the window, and bring their own margins.
+    // Offsets the page's padding: the slides are as wide as the window and have their own margins.
     <SvView style={{ marginHorizontal: -16, gap: 16 }}>
       <Carousel
         data={numbers}

@@ -48,12 +48,12 @@ export const generateTutorialStackHeader = (props: NativeStackHeaderProps) => (
   <TutorialStackScreenAppbar {...props} />
 );
 
-/** Room for the longest title. */
+/** Fits the longest title. */
 const TAB_WIDTH = 112;
 const INDICATOR_WIDTH = 16;
 const TabLabel = labelOfWidth(TAB_WIDTH);
 
-/** What one product is, what to mind with it and on which terms it is offered. */
+/** The tutorial of a product, with tabs for the introduction, notes and terms. */
 export const TutorialStack = ({ route }: TutorialProps) => {
   const text = useText({ namespace: 'tutorial' });
   const barOptions = useGenerateTopBarScreenOptions(true, { disableSwipe: true });
@@ -67,7 +67,7 @@ export const TutorialStack = ({ route }: TutorialProps) => {
     ],
   };
   return (
-    // Going back closes the tutorial from each of its tabs.
+    // The back button closes the tutorial instead of returning to the previous tab.
     <Tab.Navigator
       tabBar={drawTopBar}
       backBehavior="none"

@@ -8,7 +8,7 @@ import { TutorialCard } from './TutorialCard';
 import { TutorialVideo } from './videos/TutorialVideo';
 import { useVideoNumbers } from './videos/useVideoNumbers';
 
-/** Their text tutorials are not written yet. */
+/** Products without a text tutorial. */
 const DISABLED_TEXT_TUTORIALS = [
   'rebalance',
   'spot-trade',
@@ -39,7 +39,7 @@ const IntroItem = ({ product, number, isOpen, onPress }: IntroItemProps) => {
   );
 };
 
-/** An introduction in questions, one open at a time, and the ways to learn more. */
+/** Questions and answers about the product, with links to the text tutorial and the videos. */
 export const TutorialTypesView = ({ product }: { product: string }) => {
   const text = useText({ namespace: 'tutorial' });
   const { safeBottom } = useSafeArea();

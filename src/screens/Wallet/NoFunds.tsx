@@ -6,11 +6,11 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type NoFundsProps = {
   accountType: Parameters<typeof useInvalidateFunds>[0];
-  /** What the wallet's context tells of its balances. */
+  /** The value of the wallet's screen context. */
   wallet: { funds: readonly unknown[]; fundsIsLoading: boolean; fundsIsError: boolean };
 };
 
-/** Nothing found is one thing, nobody asked yet or nobody answered are others. */
+/** Replaces an empty list: a retry button after an error, a spinner while loading, or a text. */
 export const NoFunds = ({
   accountType,
   wallet: { funds, fundsIsLoading, fundsIsError },

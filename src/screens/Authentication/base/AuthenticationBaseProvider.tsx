@@ -31,17 +31,17 @@ export const PHONE_NUMBER = 0;
 export const CODE = 1;
 export const INFORMATION = 2;
 
-/** The `statusId` of whoever has sent their information. */
+/** The `statusId` of a user whose personal information was accepted. */
 const BASE_LEVEL = 2;
 
 type AuthenticationBaseState = {
-  /** The step in front. */
+  /** The current step. */
   index: number;
-  /** Where the code went. */
+  /** The phone number that the code was sent to. */
   sentTo: string;
-  /** Seconds that the last code stays valid; null when there is none. */
+  /** Seconds for which the last code stays valid; null if there is no valid code. */
   expireTime: number | null;
-  /** A foreigner's information was accepted, and the selfie is due. */
+  /** True once a foreigner's information was accepted. The selfie comes next. */
   foreignerIDView: boolean;
   onPrevStep: () => void;
   onSendCode: () => Promise<unknown>;
@@ -88,7 +88,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   });
   const submitting = useService({
     serviceFn: async (form: AuthenticationBaseForm) => {
-      // The selfie of a foreigner is still to come.
+      // A foreigner still has to send a selfie, so the level doesn't change yet.
       if (form.isForeigner) {
         return orLookUp(
           KYCChapar.setPersonalInfo(form),
@@ -159,7 +159,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   );
 };
 
-/** A field that leaves the screen loses its value, so each step sends only what it shows. */
+/** `shouldUnregister` drops the values of unmounted fields: a step submits only its own fields. */
 export const AuthenticationBaseProvider = ({ children }: PropsWithChildren) => {
   const form = useForm({
     defaultValues: DEFAULT_AUTHENTICATION_BASE_FORM_FIELD,

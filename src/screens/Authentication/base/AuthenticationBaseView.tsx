@@ -53,7 +53,7 @@ const STEPS = [
 export const AuthenticationBaseView = () => {
   const text = useText({ namespace: 'kyc' });
   const { index, onPrevStep } = useAuthenticationBaseContext();
-  // The route is named after its first steps; its last one is about the person.
+  // The route's own title mentions the phone number, which the last step isn't about.
   useStepFrame(
     text(index === INFORMATION ? 'title.authentication' : 'title.authentication_base', {
       isCommon: true,

@@ -19,12 +19,12 @@ const NOTES = {
   'video-pending': 'proLevelPendingNote',
 } as const;
 
-/** What a verification step has brought, and where to go from there. */
+/** Shown after a completed verification step, with a button for what comes next. */
 export const AuthLevelDoneCongrats = ({ state, levels }: AuthLevelDoneCongratsProps) => {
   const text = useText({ namespace: ['kyc', 'deposit'] });
   const navigation = useAppNavigation();
   const { kycStatus } = useKYC();
-  // The sheet keeps its words while it slides away.
+  // Keeps the text during the sheet's closing animation.
   const last = useRef(state);
   last.current = state ?? last.current;
   const shown = last.current ?? 'base';

@@ -17,7 +17,7 @@ const Title = ({ children, description }: { children: ReactNode; description: st
   </SvView>
 );
 
-/** How far somebody has come, and what that means. */
+/** The user's verification level, with a short explanation. */
 export const AuthenticationTitle = ({ status }: { status: KYCStatus }) => {
   const text = useText({ namespace: 'kyc' });
   return (

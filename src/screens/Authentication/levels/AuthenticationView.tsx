@@ -17,7 +17,7 @@ const PLACEHOLDERS = ['1', '2', '3'].map((key) => ({
 
 const LevelsLoader = () => <SvStepper variant="vertical" items={PLACEHOLDERS} activeIndex={-1} />;
 
-/** Without the levels nobody gets on. */
+/** Shown if the levels could not be loaded: without them the user can't start the next step. */
 const LevelsMissing = ({ onRetry }: { onRetry: () => void }) => (
   <SvButton2 variant="outlined" color="secondary" icon="autorenew" onPress={onRetry}>
     {useText()('buttons.retry')}

@@ -22,7 +22,7 @@ const LegalStatus = ({ legalStatus }: { legalStatus?: string }) => {
   return <SvStatus variant={variant} size="sm" enableIcon message={text(message)} />;
 };
 
-/** A company is verified once, and then has the highest level. */
+/** Companies have no intermediate levels: a single verification grants the highest one. */
 export const LegalCard = ({ kycLevels = [] }: { kycLevels?: KYCLevel[] }) => {
   const text = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();

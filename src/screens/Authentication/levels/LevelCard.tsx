@@ -23,7 +23,7 @@ type LevelProps = { level: KYCLevel; status: KYCStatus; activeLevel: number };
 const REGISTRATION = 1;
 const PRO = 3;
 
-/** What a level opens, under its name. */
+/** Heading above the deposits and withdrawals that a level unlocks. */
 export const AccessibilityTitle = () => {
   const text = useText({ namespace: 'kyc' });
   return (
@@ -83,14 +83,14 @@ const Refusal = (): ReactNode => {
   ) : null;
 };
 
-/** One level: what it asks for, what it opens and, when it is the next one, the way there. */
+/** A verification level: requirements, what it unlocks and, for the next level, a start button. */
 export const LevelCard = (props: LevelProps) => {
   const { level, status, activeLevel } = props;
   const text = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
   const isActive = level.id === activeLevel;
   const [isOpen, setIsOpen] = useState(isActive);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewed or reached level puts all cards back in order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetched levels also reset which card is expanded
   useEffect(() => setIsOpen(isActive), [level, activeLevel]);
 
   const border = isActive ? (status.isRejected ? 'error' : 'primary') : 'border';

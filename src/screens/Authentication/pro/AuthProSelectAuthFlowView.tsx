@@ -28,7 +28,7 @@ const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => 
         style={[GlobalStyles.gp3, selected && { borderColor: colors.primary }]}
       >
         <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
-          {/* The mark has room around it for the finger. */}
+          {/* Offsets the padding of the radio button: its mark aligns with the text below. */}
           <SvView style={[GlobalStyles.flexRowStart, { marginStart: -8 }]}>
             <PartOfControl value>
               <SvRadioButton checked={selected} onPress={() => onSelect(type)} />
@@ -64,7 +64,7 @@ const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => 
 
 const FLOWS: AuthFlow[] = ['video', 'image'];
 
-/** By a short video, or by pictures of a document and its owner. */
+/** Lets the user choose between a short video and photos of an ID document and a selfie. */
 export const AuthProSelectAuthFlowView = () => {
   const text = useText({ namespace: 'kyc' });
   const { authFlow, setAuthFlow, onNextStep } = useAuthenticationProContext();

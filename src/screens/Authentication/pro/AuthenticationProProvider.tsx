@@ -32,15 +32,15 @@ export const DEFAULT_AUTHENTICATION_PRO_FORM_FIELD: AuthenticationProForm = {
 export type AuthFlow = 'video' | 'image';
 
 type AuthenticationProState = {
-  /** The step in front: 0 or 1. */
+  /** The current step, 0 or 1. */
   index: number;
   authFlow: AuthFlow;
   setAuthFlow: (flow: AuthFlow) => void;
-  /** The phone number is changed first. */
+  /** Shows the two steps that change the phone number instead of the identity check. */
   editPhoneNumberView: boolean;
-  /** Where the code went. */
+  /** The phone number that the code was sent to. */
   sentTo: string;
-  /** Seconds that the last code stays valid; null when there is none. */
+  /** Seconds for which the last code stays valid; null if there is no valid code. */
   expireTime: number | null;
   onNextStep: () => void;
   onPrevStep: () => void;
@@ -151,7 +151,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   );
 };
 
-/** A field that leaves the screen loses its value, so each step sends only what it shows. */
+/** `shouldUnregister` drops the values of unmounted fields: a step submits only its own fields. */
 export const AuthenticationProProvider = ({ children }: PropsWithChildren) => {
   const form = useForm({
     defaultValues: DEFAULT_AUTHENTICATION_PRO_FORM_FIELD,

@@ -50,7 +50,7 @@ const AuthProImageView = () => {
   return <SelfieStep onSubmit={handleSubmit(onSubmitSelfieImage)} />;
 };
 
-/** Each way has two steps; the first one of the video is the choice between the ways. */
+/** The two steps of each flow. The choice between video and image is the first step of "video". */
 const WAYS = {
   phone: [
     { title: 'phone', View: AuthProPhoneNumberView },

@@ -8,14 +8,14 @@ import { isOTPValid } from '#/utils/validationUtils';
 
 type CodeStepProps = {
   phoneNumber: string;
-  /** Seconds that the last code stays valid; null when there is none. */
+  /** Seconds for which the last code stays valid; null if there is no valid code. */
   expireTime: number | null;
   onSubmit: () => void;
   onSendCode: () => unknown;
   onTimeUp: () => void;
 };
 
-/** Proves a phone number by the code that was sent there. */
+/** Verifies a phone number with the code that was sent to it. */
 export const CodeStep = ({
   phoneNumber,
   expireTime,

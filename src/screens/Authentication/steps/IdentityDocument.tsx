@@ -14,7 +14,7 @@ type DocumentForm = { idType?: number; idImage?: PickedFile };
 
 const PICTURE = { width: 250, height: 150 };
 
-/** Which document somebody has, how its picture should look, and the picture. */
+/** Lets the user select a type of document and add its picture, with a sample to compare. */
 export const IdentityDocument = ({
   IDTypes: types,
   isLoading,
@@ -30,11 +30,11 @@ export const IdentityDocument = ({
     const former = getValues('idType');
     if (id === former) return;
     setValue('idType', id);
-    // The picture showed another document.
+    // The picture is of the previously selected document.
     if (former !== undefined) setValue('idImage', undefined);
   };
   const firstId = types[0]?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new list chooses anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the selection is only reset by a new list
   useEffect(() => {
     if (firstId !== undefined) choose(firstId);
   }, [types]);

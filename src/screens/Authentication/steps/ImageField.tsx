@@ -21,7 +21,7 @@ export const ImageField = ({
     <Controller
       control={control}
       name={name}
-      // While another picture is on its way, the former one must not be sent.
+      // While a newly picked image is being prepared, the previous one must not be submitted.
       rules={{ validate: { isReady: () => !isBusy.current, isRequiredValid } }}
       render={({ field, fieldState: { error } }) => (
         <SvImageInput

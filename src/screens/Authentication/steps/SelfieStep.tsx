@@ -7,7 +7,7 @@ import { ImageField } from './ImageField';
 
 type SelfieStepProps = { isForeigner?: boolean; onSubmit: () => void };
 
-/** A photo of the person with their document and the commitment in their hands. */
+/** A photo of the user holding the ID document and the commitment text. */
 export const SelfieStep = ({ isForeigner, onSubmit }: SelfieStepProps) => {
   const text = useText({ namespace: 'kyc' });
   return (

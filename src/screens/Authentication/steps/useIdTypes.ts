@@ -5,7 +5,7 @@ import type { IdType } from '#/services/kyc/types';
 
 const NO_TYPES: IdType[] = [];
 
-/** The documents that the exchange takes; `onRetry` is there when it could not be asked. */
+/** The accepted types of ID documents. `onRetry` is only set if they could not be loaded. */
 export const useIdTypes = (key: string, getTypes: () => Promise<ChaparResult<IdType[]>>) => {
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: [key],

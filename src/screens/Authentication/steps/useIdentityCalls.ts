@@ -10,19 +10,19 @@ type IsTaken = (now: KYCStatusRecord, before: KYCStatusRecord | null) => boolean
 
 const statusNow = () => getState().User.kycStatus;
 
-/** What was sent last is looked at now, or has raised the level already. */
+/** The submitted data is under review, or has already raised the user's level. */
 const isSubmitted: IsTaken = (now, before) =>
   now !== before && (now.pending || now.statusId > (before?.statusId ?? 0));
 
-/** What the last upload of a flow makes of the status. */
+/** The changes to the status after the last upload of a flow. */
 export const IN_REVIEW = { pending: true, isRejected: false };
 
-/** Calls that change how far somebody is verified. */
+/** Wrappers for the requests that change the user's verification status. */
 export const useIdentityCalls = () => {
   const { navigate, popToTop, canGoBack } = useAppNavigation();
   const { updateKYCStatus } = useKYC();
 
-  /** When no answer came, the status tells whether the exchange has taken what was sent. */
+  /** If the response is lost, the refetched status shows whether the request was accepted. */
   const orLookUp = async <Data>(
     call: Promise<ChaparResult<Data>>,
     isTaken: IsTaken,
@@ -38,8 +38,8 @@ export const useIdentityCalls = () => {
   return {
     orLookUp,
     /**
-     * A step that the exchange must not be asked for twice: the screen waits until the new status is
-     * known. When it doesn't come, or not yet with the step in it, `taken` is what has changed.
+     * For steps that must not be submitted twice: resolves only once the stored status is up to
+     * date. If the refetch fails or returns the old status, `taken` is applied to it.
      */
     submit: async <Data>(
       call: Promise<ChaparResult<Data>>,

@@ -10,7 +10,7 @@ import { SvAppbar } from '#/layouts';
 import { onBackPress } from '#/platform/backButton';
 import { getState } from '#/state/access';
 
-/** Both ways back, the arrow in the bar and the system's own, lead to the step before. */
+/** Sets the title, and makes the app bar's and the system's back button open the previous step. */
 export const useStepFrame = (title: string, onPrevStep: () => void) => {
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParamList>>();
   const latest = useLatest(onPrevStep);

@@ -17,10 +17,10 @@ type SeekBarProps = {
 const TOUCH_HEIGHT = 44;
 const TRACK = 4;
 const KNOB = 12;
-/** Share of the video that a key or a screen reader moves it by. */
+/** How far a key or a screen reader's action seeks, as a share of the video. */
 const STEP = 0.02;
 
-/** Progress runs from right to left, whatever the language. */
+/** Fills from right to left in both languages. */
 export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
   const text = useText({ namespace: 'tutorial' });
   const { colors } = useAppTheme();
@@ -29,7 +29,8 @@ export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
     isRightToLeft() ? { start: distance } : { end: distance };
 
   const latest = useLatest({ width, onSeek });
-  // Made once: progress comes several times a second, and a new gesture would lose the finger.
+  // Memoized: progress re-renders this several times a second, and a new gesture would end the
+  // drag.
   const drag = useMemo(() => {
     const seek = ({ x }: { x: number }) => {
       const { width, onSeek } = latest.current;

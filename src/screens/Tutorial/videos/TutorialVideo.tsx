@@ -9,7 +9,7 @@ import { useVideoNumbers } from './useVideoNumbers';
 
 type TutorialVideoProps = { product: string; onBack: () => void };
 
-/** The list of a product's videos, then the one that was chosen. */
+/** The list of a product's videos or, once one is selected, its player. */
 export const TutorialVideo = ({ product, onBack }: TutorialVideoProps) => {
   const text = useText({ namespace: 'tutorial' });
   const videosList = useVideoNumbers(product);

@@ -20,7 +20,7 @@ type TutorialVideoPlayerProps = {
 
 /** Share of the window's width that the video takes. */
 export const FRAME_SHARE = 0.9;
-/** How long the controls stay over a video that plays, in milliseconds. */
+/** How long the controls stay visible during playback, in milliseconds. */
 const CONTROLS_STAY = 3000;
 const WIDE = 16 / 9;
 
@@ -29,7 +29,7 @@ const clock = (seconds: number) => {
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 };
 
-/** Starts when it is told to; a tap then pauses it and lets it go on. */
+/** Shows a still picture until the first tap. Further taps pause and resume the video. */
 export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) => {
   const { colors } = useAppTheme();
   const { width } = useWindowSize();
@@ -99,13 +99,14 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
             GlobalStyles.gp3,
             {
               position: 'absolute',
-              // Sizes come in fractions: no line of the video shows beside it.
+              // Overlaps the edges by a pixel: fractional sizes could leave a visible line of
+              // video.
               bottom: -1,
               start: -1,
               end: -1,
               height: 45,
               alignItems: 'center',
-              // From right to left in both languages, like the bar in it.
+              // From right to left in both languages, like the seek bar.
               flexDirection: isRightToLeft() ? 'row' : 'row-reverse',
               backgroundColor: colors.backgroundSurface,
             },
@@ -117,7 +118,7 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
           <SeekBar
             share={duration > 0 ? time / duration : 0}
             onSeek={(share) => {
-              // Its length comes with the first progress.
+              // The duration is unknown until the first progress event.
               if (duration > 0) player.current?.seek(share * duration);
             }}
           />

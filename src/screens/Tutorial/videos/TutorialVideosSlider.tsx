@@ -44,7 +44,7 @@ const VideoCard = ({ ref, product, number }: CardProps) => {
 };
 
 type TutorialVideosSliderProps = {
-  /** The number of the chosen video. */
+  /** The number of the selected video in `PRODUCT_VIDEOS`, not its index in `videosList`. */
   videoIndex: number;
   videosList: number[];
   product: string;

@@ -1,17 +1,17 @@
 import { HOST_NAME } from '#/constants/env';
 
 export type TutorialVideoRecord = {
-  /** The still picture before the video is started. */
+  /** Still picture that is shown until the video starts. */
   poster?: string;
   src: string;
   duration: { min: number; sec: number };
-  /** Others are filmed upright. */
+  /** Portrait if undefined. */
   orientation?: 'horizontal';
 };
 
 const storage = (path: string) => `${HOST_NAME}/storage/${path}`;
 
-/** By product, then by the number that its texts have. */
+/** By product, then by the number that the video has in the translations. */
 export const PRODUCT_VIDEOS: Partial<Record<string, Record<number, TutorialVideoRecord>>> = {
   'spot-grid': {
     1: {

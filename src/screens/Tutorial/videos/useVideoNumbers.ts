@@ -1,6 +1,6 @@
 import { itemNumbers, useText } from '#/data/ui/useText';
 
-/** Numbers of a product's videos; its texts decide which there are. */
+/** The numbers of a product's videos. The translations define which videos are listed. */
 export const useVideoNumbers = (product: string): number[] => {
   const text = useText({ namespace: 'tutorial' });
   const key: string = `${product}.videos`;

@@ -36,7 +36,7 @@ const CardLoader = () => (
   </SvCard>
 );
 
-/** Has the shape of the cards that are to come. */
+/** Placeholder for the bot cards while they load. */
 export const BotFundsLoader = () => (
   <SvView style={[GlobalStyles.px4, GlobalStyles.gp4]}>
     <CardLoader />

@@ -9,11 +9,11 @@ import { useAppSelector } from '#/state/hooks';
 import { balancesOf, botFundsOf, type UserFundBot, type WalletBotType } from './userFundBot';
 
 type WalletBotContextValue = {
-  /** The money of all bots. */
+  /** The balances of all bot accounts. */
   funds: UserFund[];
   fundsIsError: boolean;
   fundsIsLoading: boolean;
-  /** The money of the chosen kind of bot. */
+  /** The accounts of the selected bot type that aren't empty. */
   botFunds: UserFundBot[];
   botsLoading: boolean;
   bot: WalletBotType;
@@ -26,7 +26,7 @@ const [WalletBotContext, useWalletBotContext] =
 
 export { useWalletBotContext };
 
-/** Bots trade all the time. */
+/** Shorter than the default, because running bots trade all the time. */
 const BOTS_INTERVAL = { interval: 5, autoRefetch: true };
 
 export const WalletBotContextProvider = ({ children }: PropsWithChildren) => {
@@ -43,7 +43,7 @@ export const WalletBotContextProvider = ({ children }: PropsWithChildren) => {
     void latestBots.current.refetch();
   }, [bot, latestBots]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the accounts are worth is reckoned at the last prices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the totals are calculated from the last prices in the store
   const botFunds = useMemo(
     () => botFundsOf(accounts.data, bot, bots.data),
     [accounts.data, bot, bots.data, prices],

@@ -13,11 +13,11 @@ import { useWalletBotContext } from './WalletBotContext';
 import { WalletBotHeader } from './WalletBotHeader';
 import { WalletItem } from './WalletItem';
 
-/** A number stands for a card that is still to come. */
+/** A number is a placeholder row. */
 type Row = number | UserFundBot;
 
 const PLACEHOLDERS = [0, 1, 2];
-/** The page stays where it is when another bot becomes the greatest. */
+/** Keeps the scroll offset when a refresh changes the order of the bots. */
 const STAY = { disabled: true };
 
 const keyOf = (row: Row) => (typeof row === 'number' ? `loading ${row}` : row.botId);

@@ -5,14 +5,14 @@ import { UserFundDetail } from '#/models/userFundDetail';
 
 export type WalletBotType = Exclude<BotType, 'ai'>;
 
-/** What the list of running bots tells of one. */
+/** The fields used from the list of running bots. */
 type RunningBot = {
   id: number | string;
   profit?: number | string | null;
   profitPercent?: number | string | null;
 };
 
-/** The account in which one bot trades. */
+/** The wallet account of a bot, with the bot's profit. */
 export class UserFundBot extends UserFundDetail {
   readonly botId: string;
   readonly profit: number;
@@ -25,7 +25,7 @@ export class UserFundBot extends UserFundDetail {
     this.profitPercent = Number(bot?.profitPercent);
   }
 
-  /** Long ids are told apart by their first part. */
+  /** The first part of a long id, which is enough to tell bots apart. */
   shortId() {
     return this.botId.split('-')[0]?.toUpperCase() ?? '';
   }
@@ -40,7 +40,7 @@ export class UserFundBot extends UserFundDetail {
   }
 }
 
-/** The accounts of one kind of bots that hold or owe something, the greatest first. */
+/** The accounts of one bot type, largest first, without those whose total is 0. */
 export const botFundsOf = (
   accounts: readonly UserFundDetail[],
   type: WalletBotType,

@@ -27,7 +27,7 @@ export const WalletMarginContextProvider = ({ children }: PropsWithChildren) => 
   const { pref: showDebts, togglePref: onToggleShowDebts } = useToggleShowDebtsPrefs();
   const { pref: hideSmallFunds, togglePref: onToggleHideSmallFunds } = useToggleSmallFundsPrefs();
   const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new balances make every row read the last prices again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new objects make the rows re-render with the last prices
   const funds = useMemo(
     () => data.flatMap(({ balances }) => balances.map((fund) => new UserFund(fund))),
     [data, prices],

@@ -31,7 +31,7 @@ const HeaderWalletOverview = ({ totalAssets }: { totalAssets: number }) => {
       loading={fundsIsLoading}
       showQuote
       showRialValue
-      // The account is kept in rials; a choice of the unit would change nothing here.
+      // The total is always in rial here, so a picker for the unit would have no effect.
       showQuoteSelect={false}
       secondValue={fundsIsError || fundsIsLoading ? undefined : `${inTether} USDT`}
     />

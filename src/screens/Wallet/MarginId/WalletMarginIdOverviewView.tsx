@@ -32,7 +32,7 @@ const figuresOf = (fund: UserFund, inRials: boolean, price: number): Record<Figu
   pureAssetValue: inRials ? fund.pureAssetRialEqStr() : fund.pureAssetUsdtEqStr(price),
 });
 
-/** What one holds and owes of the currency in the cross-margin account. */
+/** The user's balance and debt in one currency of the cross-margin account. */
 export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number }) => {
   const text = useText({ namespace: 'margin' });
   const { data: fund, isPending: isLoading } = useFocusFundJob(currencyId, {
@@ -41,7 +41,7 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
   const { quoteType, quoteFund } = useWalletQuoteType();
   const tetherPrice = usePairLastTradePrice(TETHER_RIAL_PAIR_ID);
-  // Values follow the market while the balance stays as it is.
+  // Re-renders on new prices: the values are calculated from the last prices in the store.
   useAppSelector(DictionarySelectors.lastTradesSelector);
   const inRials = quoteType === 'rial';
   const figures = fund && figuresOf(fund, inRials, tetherPrice);
@@ -73,7 +73,7 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
           </PrivateText>
         </SvView>
       </SvShimmer>
-      {/* Values stand on one line, also beside a label that needs two. */}
+      {/* Aligns the values of a row, even if one of the labels wraps. */}
       <SvView
         style={[GlobalStyles.flexRow, { flexWrap: 'wrap', rowGap: 16, alignItems: 'flex-end' }]}
       >

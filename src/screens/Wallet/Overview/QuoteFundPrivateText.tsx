@@ -3,7 +3,7 @@ import { useQuoteFund } from '#/data/money/quoteFund';
 import type { SvTextProps } from '#/kit/SvText';
 
 type QuoteFundPrivateTextProps = Omit<SvTextProps, 'children'> & {
-  /** In rials. */
+  /** In rial. */
   value: number;
 };
 

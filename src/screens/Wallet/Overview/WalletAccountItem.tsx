@@ -16,11 +16,11 @@ type WalletAccountItemProps = {
   userFundDetail: UserFundDetail;
   valueTextProps?: Partial<SvTextProps>;
   style?: StyleProp<ViewStyle>;
-  /** Stands before the label. */
+  /** Rendered before the label. */
   children?: ReactNode;
 };
 
-/** What one kind of account is worth, and the way to it. */
+/** The total of one account type. A press opens that account. */
 export const WalletAccountItem = ({
   userFundDetail: { accountType, name, total },
   valueTextProps,
@@ -36,7 +36,8 @@ export const WalletAccountItem = ({
     MAIN: () => navigateWalletScreen('SPOT'),
     CROSS_MARGIN: () => navigateWalletScreen('MARGIN'),
     BOT: () => navigateWalletScreen('BOT'),
-    // Its money is kept with each position, so there is no account page to open.
+    // The funds belong to the individual positions, so there is no wallet page: a note says where
+    // to find them.
     ISOLATED_MARGIN: note.onOpen,
     STAKING: () => navigate('STAKING'),
   };

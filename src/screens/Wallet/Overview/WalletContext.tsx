@@ -21,7 +21,7 @@ export { useWalletContext };
 export const WalletContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusFundsJob({ mainSort: true });
   const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the accounts are worth is reckoned at the last prices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the totals are calculated from the last prices in the store
   const funds = useMemo(() => WalletFunctions.groupAndCombineBalances(data), [data, prices]);
   const value = useMemo(
     () => ({

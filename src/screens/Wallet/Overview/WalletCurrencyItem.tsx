@@ -14,7 +14,7 @@ type WalletCurrencyItemProps = { currencyFundDetails: CurrencyFundDetails };
 
 const VALUE_LOOK = { variant: 'caption-regular', color: 'textSecondary' } as const;
 
-/** A currency's amounts account by account. */
+/** The amount of the currency in each type of account. */
 const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
   const text = useText();
   const { totalByAccounts, totalRialEqByAccounts, getCurrency } = currencyFundDetails;

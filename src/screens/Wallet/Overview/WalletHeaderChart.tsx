@@ -8,7 +8,7 @@ const Dot = ({ color }: { color: string }) => (
   <SvView style={{ width: 8, height: 8, borderRadius: 4, backgroundColor: color }} />
 );
 
-/** Each account's share of the whole. */
+/** A donut chart of the account totals, with the accounts as its legend. */
 export const WalletHeaderChart = ({ data }: { data: UserFundDetail[] }) => (
   <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.gp4]}>
     <SvView style={GlobalStyles.flex1}>

@@ -2,7 +2,7 @@ import type { AccountType } from '#/constants/enums';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { TextFunction } from '#/data/ui/useText';
 
-/** An account of a kind that the app doesn't know goes by its own name. */
+/** An account type without a translation is labelled with the account's name. */
 export const accountLabel = (
   text: TextFunction<'common'>,
   accountType: `${AccountType}`,

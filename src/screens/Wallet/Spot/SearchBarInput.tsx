@@ -22,11 +22,11 @@ const MOTION = { duration: 500, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 type SearchBarInputProps = {
   value: string;
   onChange: (search?: string) => void;
-  /** Brings the search to the top of the page. */
+  /** Scrolls the search bar to the top of the page. */
   onScrollToIndex: () => void;
 };
 
-/** A search field that opens from its icon, and closes again when it is left empty. */
+/** A search field that expands from its icon, and collapses when it loses focus while empty. */
 export const SearchBarInput = ({ value, onChange, onScrollToIndex }: SearchBarInputProps) => {
   const text = useText();
   const { colors } = useAppTheme();
@@ -56,7 +56,7 @@ export const SearchBarInput = ({ value, onChange, onScrollToIndex }: SearchBarIn
   const close = () => {
     turn(false);
     input.current?.blur();
-    // A list must not stay filtered by a text that nobody sees.
+    // The collapsed field hides its text, so the list must not stay filtered by it.
     onChange('');
   };
 
@@ -87,7 +87,7 @@ export const SearchBarInput = ({ value, onChange, onScrollToIndex }: SearchBarIn
           aria-label={text('searching')}
           aria-expanded={isOpen}
           hitSlop={isOpen ? undefined : 6}
-          // The field would lose its focus, and close, before the press is over.
+          // Otherwise the field would lose focus and collapse before `onPress`.
           onPointerDown={(event) => event.preventDefault?.()}
           onPress={isOpen ? close : open}
           style={{ position: 'absolute', top: 0, bottom: 0, start: 0, width: CLOSED_WIDTH }}

@@ -10,7 +10,7 @@ type WalletSpotContextValue = {
   funds: UserFund[];
   fundsIsLoading: boolean;
   fundsIsError: boolean;
-  /** Not kept: each visit begins with the balances that matter. */
+  /** Starts as true. Not persisted, unlike the same switch of the margin wallet. */
   hideSmallFunds: boolean;
   refreshWallet: () => void;
   onSearchChange: (search?: string) => void;
@@ -25,7 +25,7 @@ export { useWalletSpotContext };
 export const WalletSpotContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusUserFundsJob();
   const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new balances make every row read the last prices again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new objects make the rows re-render with the last prices
   const funds = useMemo(() => data.map((fund) => new UserFund(fund)), [data, prices]);
   const [search, setSearch] = useState('');
   const [hideSmallFunds, setHideSmallFunds] = useState(true);

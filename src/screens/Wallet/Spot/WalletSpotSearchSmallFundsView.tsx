@@ -5,7 +5,7 @@ import { useText } from '#/data/ui/useText';
 import { SvCard, SvPressable, SvText } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The way to turning what is too little to trade into something else. */
+/** Link to the page that converts balances too small to trade. */
 export const WalletSpotSearchSmallFundsView = () => {
   const text = useText({ namespace: 'wallet' });
   const { colors } = useAppTheme();

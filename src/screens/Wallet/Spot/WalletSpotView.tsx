@@ -20,7 +20,7 @@ import { WalletSpotSearchSmallFundsView } from './WalletSpotSearchSmallFundsView
 type Row = 'SmallFunds' | 'SearchBar' | 'emptyList' | UserFund;
 
 const SEARCH_ROW = 1;
-/** The page is taller than the window by this much, so that the search can always be brought to its top. */
+/** Added to the window's height, so that even a short list can scroll the search bar to the top. */
 const EXTRA_HEIGHT = 300;
 
 const keyOf = (row: Row) => (typeof row === 'string' ? row : String(row.currencyId));
@@ -49,7 +49,7 @@ export const WalletSpotView = () => {
   const showSearch = () => {
     const { current } = list;
     const row = current?.getLayout(SEARCH_ROW);
-    // The list itself would stop where its last row ends.
+    // `scrollToIndex` would not scroll past the end of the last row.
     if (row) {
       current?.scrollToOffset({ offset: current.getFirstItemOffset() + row.y, animated: true });
     }

@@ -55,7 +55,7 @@ const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
   });
   const { invalidateKey: refetchFund } = useInvalidateFund();
   const close = () => setWithdraw(undefined);
-  /** A cancelled withdrawal gives its money back. */
+  /** Cancelling a withdrawal returns its amount, so the balance is refetched too. */
   const showAnew = () => {
     close();
     void refetchWithdraws();
@@ -84,13 +84,13 @@ const WalletSpotIdTradesView = ({ currencyId }: CurrencyProps) => (
   />
 );
 
-/** Room for some rows, so that the page does not jump from tab to tab. */
+/** The minimum height keeps the page from jumping when the tab changes. */
 const CONTENT = [GlobalStyles.pt4, { minHeight: 680 }];
 
 export const WalletSpotIdHistoryView = ({ currencyId }: CurrencyProps) => {
   const text = useText({ namespace: 'wallet' });
   const { navigate } = useAppNavigation();
-  // Fetched once the page has moved in, and not again for each look at the tab.
+  // Fetched once, after the page's transition, and not each time the tab is opened.
   const deposits = useDeposits({
     queryKey: ['wallet-id-deposit', currencyId],
     filter: { currencyId },

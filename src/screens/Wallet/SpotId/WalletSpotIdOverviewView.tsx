@@ -10,7 +10,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const LINE_HEIGHT = 42;
 
-/** What one holds of the currency, and about how much that is worth. */
+/** The user's spot balance in one currency, with its approximate value. */
 export const WalletSpotIdOverviewView = ({ currencyId }: { currencyId: number }) => {
   const text = useText({ namespace: 'wallet' });
   const {
@@ -19,7 +19,7 @@ export const WalletSpotIdOverviewView = ({ currencyId }: { currencyId: number })
     isError,
   } = useFocusFundJob(currencyId, { accountType: 'MAIN' });
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
-  // The equivalent follows the market while the balance stays as it is.
+  // Re-renders on new prices: the value is calculated from the last prices in the store.
   useAppSelector(DictionarySelectors.lastTradesSelector);
   const isRial = currencyId === RIAL_CURRENCY_ID;
   const unknown = isError ? EMPTY_STRING : '';

@@ -20,7 +20,7 @@ export const WalletSpotIdScreen = ({ route }: WalletSpotIdScreenProps) => {
     <ScreenWrapper
       fullScreen
       footerComponent={
-        // This coin is bought and sold, but never sent, so it has no deposits or withdrawals.
+        // This currency can only be traded, so there are no buttons for deposits and withdrawals.
         currencyId === TESSALY_CURRENCY_ID ? null : (
           <WalletSpotIdScreenFooter currencyId={currencyId} />
         )

@@ -5,11 +5,11 @@ import { useCurrency } from '#/data/markets/currencies';
 import { SvAppbar } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** Rials when none is named. */
+/** The currency id in the route's parameters. Defaults to rial. */
 export const currencyOf = (params: object | undefined): number =>
   (params && 'currencyId' in params && Number(params.currencyId)) || RIAL_CURRENCY_ID;
 
-/** The currency stands in the place of a title. */
+/** An app bar that shows the currency instead of a title. */
 export const CurrencyAppbar = (props: NativeStackHeaderProps) => {
   const currency = useCurrency(currencyOf(props.route.params));
   return (

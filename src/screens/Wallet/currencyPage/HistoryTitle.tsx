@@ -3,7 +3,7 @@ import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** Over the latest records; the others are one press away. */
+/** Title above the latest records, with a link to the full history. */
 export const HistoryTitle = ({ onMore }: { onMore: () => void }) => {
   const text = useText();
   return (

@@ -12,7 +12,7 @@ type LatestRecordsProps<Item> = {
   children: (item: Item) => ReactNode;
 };
 
-/** The first page of a history, as long as it is, inside a page that scrolls. */
+/** The first page of a history. It doesn't scroll by itself: the page around it does. */
 export const LatestRecords = <Item extends { id: number }>({
   list,
   isLoading,
@@ -23,7 +23,8 @@ export const LatestRecords = <Item extends { id: number }>({
   const isEmpty = list.length === 0;
   if (isError && isEmpty) return <PaginatedListFailed onRetry={refetch} />;
   return (
-    // Without rows the room for them stays free: nothing is centred in it, out of sight.
+    // Keeps the spinner and the empty state at the top: centered in the tab's minimum height, they
+    // could be below the visible area.
     <SvView>
       <ListLayout isLoading={isLoading} isEmpty={isEmpty}>
         <SvView style={[GlobalStyles.gp4, GlobalStyles.px4]}>

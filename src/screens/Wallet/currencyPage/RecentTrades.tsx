@@ -4,7 +4,7 @@ import type { OrderListResult } from '#/data/money/orderLists';
 import type { UserOrder } from '#/models/userOrder';
 import { LatestRecords } from './LatestRecords';
 
-/** A press on one opens its details over the page. */
+/** The latest trades. A press on a trade opens its details in a sheet. */
 export const RecentTrades = ({ orders, ...history }: OrderListResult) => {
   const [order, setOrder] = useState<UserOrder | null>(null);
   return (
