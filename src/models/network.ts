@@ -7,7 +7,7 @@ const CONTRACT_END = 5;
 const inactiveMessage = (isSuspended: boolean) =>
   isSuspended ? 'inactive.temporarily' : 'inactive.permanently';
 
-/** A chain on which a currency comes in and goes out, with its limits and its fee. */
+/** A blockchain network for deposits and withdrawals of one currency. */
 export class Network {
   readonly networkId: number;
   readonly currencyId: number;
@@ -15,7 +15,7 @@ export class Network {
   readonly withdraw: boolean;
   readonly name: string;
   readonly withdrawMin: number;
-  /** Largest amount that one fee covers; 0 or NaN where one fee covers any amount. */
+  /** Largest amount that one `withdrawFee` covers; 0 or NaN if the fee covers any amount. */
   readonly withdrawMax: number;
   readonly depositMin: number;
   readonly withdrawFee: number;
@@ -25,7 +25,7 @@ export class Network {
   readonly withdrawTime: NetworkRecord['withdrawTime'];
   readonly depositTime: NetworkRecord['depositTime'];
   readonly contract: NetworkRecord['contract'];
-  /** The chain itself, which other currencies share. */
+  /** Id of the blockchain itself, which other currencies share. */
   readonly typeId: number;
 
   constructor(record: NetworkRecord) {
@@ -67,7 +67,7 @@ export class Network {
     return this.contract ? this.contract.slice(-CONTRACT_END) : '--';
   }
 
-  /** One fee for every block of the amount that is begun. */
+  /** Charges one fee per started block of `withdrawMax`. */
   calculateFee(amount: string): number {
     if (!this.withdrawMax || amount === '') return this.withdrawFee;
     const blocks = Math.ceil(MathLib.div(amount, this.withdrawMax));

@@ -110,7 +110,7 @@ test.each([
   [0, '0'],
   ['007', '007'],
   [null, null],
-  // It was longer than numbers can be: an address without its exact memo is none.
+  // The number has lost digits in parsing. An address without its exact memo is unusable.
   [Number('12345678901234567890'), undefined],
 ])('the memo %j of an address is the text %j', (tag, text) => {
   const own = () =>

@@ -28,8 +28,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const envelopeOf = (body: unknown): Envelope => (isRecord(body) ? (body as Envelope) : {});
 
 /**
- * Gateways and proxies on the way answer with pages of their own, and some with a record that has a
- * "status" too. A server's fault is the exchange's word only if it gives a reason.
+ * Gateways and proxies send error pages of their own, and some send a record that has a `status`
+ * too. So a 5xx response only counts as the exchange's if it has a `description`.
  */
 const isOfExchange = (httpStatus: number, body: unknown) =>
   isRecord(body) &&
@@ -37,8 +37,8 @@ const isOfExchange = (httpStatus: number, body: unknown) =>
 const isPage = (body: string) => body.trimStart().startsWith('<');
 
 /**
- * The exchange answers with JSON, or with an empty body if there is no payload. Only files come as
- * plain text; any other text is a truncated response or a gateway's.
+ * The exchange responds with JSON, or with an empty body if there is no payload. Only files are
+ * sent as plain text; any other text is a truncated response or a gateway's.
  */
 const isOfAgreedForm = (
   body: unknown,
@@ -54,7 +54,7 @@ const isText = (value: unknown) =>
   typeof value === 'string' ||
   (Array.isArray(value) && value.every((one) => typeof one === 'string'));
 
-/** The server's word if it can be shown; some failures come with none, or with an odd one. */
+/** The server's message if it can be displayed. Some failures have none, or an unknown format. */
 const readableMessage = (body: unknown): ServerMessage | undefined => {
   const { description } = envelopeOf(body);
   if (typeof description === 'string') return description.trim() ? description : undefined;
@@ -64,7 +64,7 @@ const readableMessage = (body: unknown): ServerMessage | undefined => {
 
 export const setToken = (token: string) => `Bearer ${token}`;
 
-/** The stored token at this moment; empty while nobody is signed in. */
+/** The authorization header of the current session; empty if no user is signed in. */
 export const setAuthToken = () => {
   const token = handedDown.token();
   return token ? setToken(token) : '';
@@ -73,7 +73,7 @@ export const setAuthToken = () => {
 export const beforeRequest = () => AppUtils.showLoading();
 export const afterRequest = () => AppUtils.hideLoading();
 
-/** Shows the server's reason of a reply that says itself that it failed. */
+/** Displays the server's message if the response reports a failure. */
 export const onFail = (body: unknown) => {
   const { status } = envelopeOf(body);
   const message = readableMessage(body);
@@ -82,7 +82,7 @@ export const onFail = (body: unknown) => {
   }
 };
 
-/** Told of every HTTP error, status 0 when no reply came. Nothing needs to happen there yet. */
+/** Called after every HTTP error, with status 0 if no response arrived. Does nothing at present. */
 export const onError = (_status: number, _info: { apiName: string }) => {};
 
 export const checkStatusFunc = (httpStatus: number, body: unknown) => {
@@ -101,8 +101,8 @@ export const setPaginationQueries = (page?: PageArgs) => {
 };
 
 /**
- * Rejection of a call made with `throwError`. Its `message` is empty when the client has already
- * shown the reason, so that whoever catches it does not show it again.
+ * Rejection of a call made with `throwError`. `message` is empty if the client has already
+ * displayed the reason, so that the caller does not display it again.
  */
 export class ChaparError extends Error {
   override name = 'ChaparError';
@@ -110,7 +110,7 @@ export class ChaparError extends Error {
   constructor(
     message: string,
     readonly status: number,
-    /** What a call without `throwError` would have resolved to. */
+    /** The result that the call would have resolved to without `throwError`. */
     readonly result: ChaparFailure = { success: false },
   ) {
     super(message);
@@ -120,7 +120,7 @@ export class ChaparError extends Error {
 
 const config = {
   baseUrl: BASE_URL,
-  /** Seconds. */
+  /** In seconds. */
   timeout: 50,
   dataKey: 'data',
   defaultConfigs: { callOnFail: true },
@@ -136,7 +136,7 @@ const config = {
 
 type ChaparConfig = typeof config;
 
-/** A value as addresses carry it: small amounts in plain digits. */
+/** A value for URLs. Small numbers are written as plain digits, not as "1e-7". */
 export const plainText = (value: unknown) =>
   typeof value === 'number' ? toPlainText(value) : String(value);
 
@@ -158,7 +158,7 @@ const targetPath = (target: RequestTarget) => {
 class ChaparClient {
   private interceptors?: ChaparInterceptors;
 
-  // Browsers refuse some headers: their fetch leaves them out quietly, XHR complains each time.
+  // Browsers forbid some headers: fetch drops them silently, XHR logs an error for each request.
   private http = axios.create({ adapter: osName === 'web' ? ['fetch', 'xhr', 'http'] : undefined });
 
   constructor(private config: ChaparConfig) {}
@@ -237,7 +237,7 @@ class ChaparClient {
         : (payload as unknown as TData);
       return { success: true, data, message: readableMessage(body) };
     } catch (error) {
-      // A payload of another form than agreed: nothing in it can be trusted.
+      // The payload does not have the expected form, so none of it can be trusted.
       Logger.log({ fileName: 'chapar', description: path.split('?')[0], log: error });
       return this.fail(status, undefined, options, false);
     }
@@ -274,7 +274,7 @@ class ChaparClient {
   }
 
   private announceError(error: unknown, response: ChaparResponse, authorization: string) {
-    // A refused password or a refused new token says nothing about the session that is open.
+    // A refused password or a refused new token does not mean that the current session has ended.
     const isSessionRefused =
       response.status === 401 && authorization !== '' && authorization === this.config.authToken();
     this.announce((interceptors) => interceptors.onResponseRejected(response));
@@ -285,7 +285,7 @@ class ChaparClient {
     });
   }
 
-  /** What the app does with a reply on the side never changes the outcome of the call. */
+  /** Errors in interceptors must not change the result of the request. */
   private announce(tell: (interceptors: ChaparInterceptors) => void) {
     try {
       if (this.interceptors) tell(this.interceptors);

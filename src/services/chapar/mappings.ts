@@ -4,7 +4,7 @@ import type { ChaparMeta, CodeValidity, PageCount } from './types';
 export const amountDTO = (amount: number | string | null | undefined): number =>
   amount === null || amount === '' ? Number.NaN : Number(amount);
 
-/** A long number has lost digits when the JSON was parsed, and coins sent with a wrong memo are lost. */
+/** Throws if a number lost digits in JSON parsing: coins sent with a wrong memo are lost. */
 export const memoDTO = (memo?: number | string | null): string | null | undefined => {
   if (typeof memo !== 'number') return memo;
   if (!Number.isSafeInteger(memo)) throw new Error('The memo is not an exact number');

@@ -74,7 +74,7 @@ export interface ChaparRequestOptions<TPayload = unknown, TData = TPayload> {
    * unset.
    */
   readsOnly?: boolean;
-  /** For an outside service whose response body is not read. A web page still counts as no answer. */
+  /** For third-party services whose response body is not read. An HTML page is still an error. */
   onlyStatusCounts?: boolean;
   baseUrlType?: BaseUrlType;
   /** Sends the stored token of the signed-in user. */

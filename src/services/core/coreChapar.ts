@@ -177,7 +177,7 @@ export const CoreChapar = {
   sendFeedback: (row: FeedbackRow) =>
     chapar.sendChapar(SEND_FEEDBACK, {
       method: 'post',
-      // A row that is sent twice does no harm.
+      // Sending the same row twice does no harm.
       readsOnly: true,
       onlyStatusCounts: true,
       baseUrlType: 'GOOGLE_SHEET_URL',

@@ -1,6 +1,6 @@
 import type { DepositCard, ServerDepositCard } from './types';
 
-/** Null while the exchange has no destination to offer. */
+/** `null` if the exchange currently offers no card or account to deposit to. */
 export const getDepositCardDTO = (card: ServerDepositCard | null): DepositCard | null =>
   card && {
     cardId: card.id,

@@ -15,7 +15,7 @@ export interface ServerDepositCard {
   type: number;
 }
 
-/** The exchange's card or account to which a user transfers rials. */
+/** A card or account of the exchange, to which users transfer rials. */
 export interface DepositCard {
   cardId: number;
   bankName: string;
@@ -24,11 +24,11 @@ export interface DepositCard {
   cardNumber: string;
   cardOwner: string;
   createdAtMs: number;
-  /** -1 rejected, 0 in progress, 1 verified. */
+  /** -1: rejected, 0: in progress, 1: verified. */
   statusId: number;
   cardStatus: number;
   shebaStatus: number;
   showStatus: number;
-  /** 3 a complete record, 4 an account of a payment service. */
+  /** 3: a complete record, 4: an account of a payment service. */
   type: number;
 }

@@ -1,6 +1,6 @@
 const FUNDS = 'users/me/funds';
 
-/** Which amount of one currency is asked for. */
+/** URL segments for the amounts of a single currency. */
 export const FUND_DETAILS_URL = { available: 'available', inOrder: 'in_orders' } as const;
 
 export const GET_DESKTOP_SUMMERY_EP = `${FUNDS}/summaryDesktop`;

@@ -20,7 +20,7 @@ import type {
 
 export const fundTransformer = (fund: ServerFund): UserFundBalance => {
   const total = amountDTO(fund.total_nr);
-  // Null says that no order holds anything; without the field nobody knows.
+  // `null` means that no amount is in orders; if the field is missing, the amount is unknown (NaN).
   const inOrder = Number(fund.in_order_nr);
   return {
     currencyId: fund.currency_id,
@@ -82,7 +82,7 @@ export const referralBonusTransformer = (bonus: ServerReferralBonus): ReferralBo
   createdAtMs: bonus.created_at_ms,
 });
 
-/** The balances of a user without accounts per purpose read as those of one main account. */
+/** Returns the balances of users without separate wallet accounts as one main account. */
 export const getFundsDTO = (payload?: ServerFund[]): { funds: AccountDetailRecord[] } => ({
   funds: [
     {

@@ -102,20 +102,20 @@ export interface ServerWithdrawRequest {
 
 export interface WithdrawRequestResult {
   withdrawId: number;
-  /** Set while the request waits for a code. */
+  /** True if the withdrawal has to be confirmed with a code. */
   smsVerification: boolean;
   verificationStatus: { phone: string; verified: boolean };
   otp: { expireTime: number };
 }
 
-/** One step of the table of trade fees; the fee is in percent. */
+/** A level of the trade fee table; `maker` and `taker` are in percent. */
 export interface CommissionLevel {
   name: BilingualText;
   maker: number;
   taker: number;
 }
 
-/** The user's own step of the table of trade fees, and the following one. */
+/** The user's current and next level in the trade fee table. */
 export interface UserCommission {
   next: CommissionLevel | null;
   current: CommissionLevel;
@@ -127,7 +127,7 @@ export type FundHistoryType = 'rial' | 'cryptocurrency';
 export interface FundHistoryFilter {
   currencyType?: FundHistoryType;
   currencyId?: number;
-  /** Index of the page. */
+  /** Page index, from 0. */
   offset?: number;
   limit?: number;
 }

@@ -27,7 +27,7 @@ export interface Network {
   withdraw: boolean;
   name: string;
   withdrawMin: number;
-  /** Largest amount that one `withdrawFee` covers; larger amounts pay the fee several times. */
+  /** Largest amount that one `withdrawFee` covers; 0 or empty if the fee covers any amount. */
   withdrawMax?: number | string | null;
   depositMin: number;
   withdrawFee: number;

@@ -35,9 +35,9 @@ export interface CreditCardRecord {
   createdAtMs: number;
   shebaStatus: number;
   showStatus: number;
-  /** -1 rejected, 0 in progress, 1 verified. */
+  /** -1: rejected, 0: in progress, 1: verified. */
   statusId: number;
-  /** 3 a complete record, 4 an account of a payment service. */
+  /** 3: a complete record, 4: an account of a payment service. */
   type: number;
   cardNumber: string;
   sheba: string;

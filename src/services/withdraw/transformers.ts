@@ -50,7 +50,7 @@ export const addressListTransformer = (address: ServerAddress): AddressRecord =>
 });
 
 export const getAddressListDTO = (addresses: ServerAddress[]): AddressRecord[] =>
-  // Nothing can be sent to one that lacks the address itself.
+  // Entries without an address can't be used for withdrawals.
   readRows(
     addresses.filter(({ address }) => address),
     addressListTransformer,

@@ -18,7 +18,7 @@ export interface ServerAddress {
 
 export interface AddressRecord {
   address: string;
-  /** null: serves every currency of its network type. */
+  /** `null` if the address is valid for every currency of its network type. */
   currencyId: number | null;
   id: number;
   networkTypeId: number;
@@ -32,7 +32,7 @@ export interface NewAddress {
   address: string;
   networkTypeId: number;
   tag?: string;
-  /** Ties the address to one currency. */
+  /** Restricts the address to one currency. */
   currencyId?: number;
   title: string;
   type: AddressTypeEnum;
@@ -40,9 +40,9 @@ export interface NewAddress {
 
 export interface AddressCodes {
   addressId?: number;
-  /** The authenticator's code. */
+  /** The code from the authenticator app. */
   gaCode?: number;
-  /** The code that came by SMS. */
+  /** The code that was sent by SMS. */
   code?: number;
 }
 
@@ -53,7 +53,7 @@ export interface ServerVerificationStatus {
   verified: boolean;
 }
 
-/** `sms_verification` false: the request waits for no codes and is complete. */
+/** If `sms_verification` is false, the request needs no codes and is complete. */
 export interface ServerVerification {
   verification_status: ServerVerificationStatus;
   sms_verification: boolean;
@@ -98,7 +98,7 @@ export interface WhitelistStatus {
   whitelistActivationState: 'active' | 'deactive';
 }
 
-/** What may go out within 24 hours, and what has, in rial. */
+/** The withdrawal limit for 24 hours and the part already used, in rials. */
 export interface WithdrawLimit {
   maxLimit: number;
   used: number;
@@ -107,7 +107,7 @@ export interface WithdrawLimit {
 export interface InternalWithdrawRequest {
   currencyId: number;
   amount: string;
-  /** Which of the receiving user's marks `info` is. */
+  /** The kind of identifier in `info`, which names the receiving user. */
   infoType: 'phone' | 'email' | 'sId';
   info: string;
 }

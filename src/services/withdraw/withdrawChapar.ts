@@ -48,7 +48,7 @@ export const WithdrawChapar = {
       dto: toggleWhitelistActivationDTO,
     }),
 
-  /** `type` is an `AddressTypeEnum` value as text; without it addresses of both kinds come. */
+  /** `type` is an `AddressTypeEnum` value as text; without it, both types are returned. */
   getAddressList: ({ type }: { type?: string } = {}) =>
     chapar.sendChapar(
       { url: WHITELIST, queries: { type: type || undefined } },
@@ -78,7 +78,7 @@ export const WithdrawChapar = {
       dto: createAddressDTO,
     }),
 
-  /** Confirms a new address or, with `toggle`, switching the whitelist mode on. */
+  /** Confirms a new address or, with `toggle`, the activation of the whitelist mode. */
   verifyAddress: ({ toggle, ...codes }: AddressCodes & { toggle?: boolean }) =>
     chapar.sendChapar(VERIFY_ADDRESS, {
       ...POST,
@@ -93,7 +93,9 @@ export const WithdrawChapar = {
       dto: createAddressDTO,
     }),
 
-  /** Makes a favourite address a whitelist one, once confirmed. */
+  /**
+   * Converts a favourite address to a whitelist address once `verifyConvertAddress` confirms it.
+   */
   convertAddress: ({ addressId }: { addressId: number }) =>
     chapar.sendChapar(CONVERT_ADDRESS(addressId), { ...POST, dto: convertAddressDTO }),
 
@@ -130,7 +132,7 @@ export const WithdrawChapar = {
   getMinimumIntervalAmount: ({ currencyId }: { currencyId: number }) =>
     chapar.sendChapar<{ amount: number }>(INTERNAL_WITHDRAW_MINIMUM(currencyId), GET),
 
-  /** To another user of the exchange. */
+  /** Sends an amount to another user of the exchange. */
   requestInternalWithdraw: ({ currencyId, amount, infoType, info }: InternalWithdrawRequest) => {
     const receiverKey = RECEIVER_KEYS[infoType];
     return chapar.sendChapar(INTERNAL_WITHDRAW(currencyId), {
