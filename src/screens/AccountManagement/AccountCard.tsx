@@ -33,7 +33,7 @@ const Detail = ({ icon, value, ltr }: DetailProps) => {
 
 type AccountCardProps = {
   account: UserAccount;
-  /** Signed in now. */
+  /** True for the account that is signed in. */
   isActive: boolean;
   onChange: (username: string) => void;
   removeUser: (username: string) => void;

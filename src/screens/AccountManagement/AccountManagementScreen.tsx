@@ -10,14 +10,14 @@ import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 import { AccountCard } from './AccountCard';
 
-/** Room for the last card above the footer. */
+/** Keeps the last card above the footer. */
 const LIST_STYLE = [GlobalStyles.p4, { paddingBottom: 80 }];
 
 const AccountManagementView = () => {
   const { data: accounts, isLoading, refetch } = useUserAccounts();
   const { currentUser, changeUser, removeSpecificUser } = useUserLoad();
 
-  /** What is left of the accounts is read again, also when only a part of the change was done. */
+  /** Reloads the accounts even after an error: a part of the change may have been carried out. */
   const run = (change: (username: string) => Promise<void>, username: string) =>
     AppUtils.withOverlay(async () => {
       try {

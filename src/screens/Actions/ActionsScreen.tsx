@@ -60,7 +60,7 @@ const ActionsEditSubmit = () => {
   );
 };
 
-/** Everything that the app can do, and the favourites of the home screen. */
+/** All quick actions by group. The favourites above them can be edited here. */
 export const ActionsScreen = () => (
   <ScreenWrapper fullScreen withBottomSafeView bgColor="surface">
     <QuickActionsContainer>

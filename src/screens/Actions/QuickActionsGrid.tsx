@@ -9,11 +9,11 @@ import {
 } from './QuickActionsItem';
 import { FAV_ACTIONS_LIMIT, useQuickActionsContext } from './QuickActionsProvider';
 
-/** Two full rows, whatever a group holds. */
+/** Each group fills two rows; the remaining cells stay empty. */
 const GROUP_CELLS = 8;
 
 type QuickActionsGridProps = {
-  /** One group of the catalogue; the user's favourites when absent. */
+  /** The actions of one group. Defaults to the user's favourites. */
   items?: QuickActionItem[];
   withMore?: boolean;
   withEditBtn?: boolean;

@@ -22,13 +22,13 @@ const CELL: ViewStyle = {
   borderRadius: 4,
 };
 
-/** Icons stand in one line, whether the label under them takes one or two. */
+/** Aligned to the top, so that the icons of a row line up even if a label wraps. */
 const TILE: ViewStyle = { justifyContent: 'flex-start', paddingTop: 4, gap: 0 };
 
-/** Two words such as "Cross Margin" still share a line. */
+/** Fits two words such as "Cross Margin" on one line. */
 const NARROW_LABEL: TextStyle = { fontSize: 11, width: 74, maxWidth: 74 };
 const WIDE_LABEL: TextStyle = { maxWidth: 78 };
-/** Clear of the dashed border. */
+/** Keeps the label inside the dashed border. */
 const FRAMED_LABEL: TextStyle = { width: '96%' };
 
 const useDashedStyle = (): ViewStyle => {
@@ -51,7 +51,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   const placeStyle = useFreePlaceStyle();
   const label = text(item.text);
   const isFramed = editMode && isMain;
-  /** Then it shrinks a little instead of breaking. */
+  /** A label on one line shrinks to fit instead of wrapping. */
   const isOneLine = isFramed || !label.includes(' ');
   const isNarrow = useIsNarrow();
   const isFavorite = favActions.includes(QuickActionEnum[item.name]);
@@ -92,7 +92,7 @@ export const QuickActionsItem = ({ item, isMain = false }: QuickActionsItemProps
   );
 };
 
-/** "edit" marks a free place, "empty" only keeps the grid in order. */
+/** "edit" marks a free slot for a favourite. "empty" is invisible and only fills the grid. */
 export const QuickActionsEmptySlot = ({ mode = 'empty' }: { mode?: 'edit' | 'empty' }) => {
   const placeStyle = useFreePlaceStyle();
   return <SvView aria-hidden style={[CELL, mode === 'edit' && placeStyle]} />;

@@ -16,7 +16,7 @@ export const FAV_ACTIONS_LIMIT = 7;
 type QuickActionsContextValue = {
   editMode: boolean;
   isLoading: boolean;
-  /** In edit mode what is chosen so far, else what the user has saved. */
+  /** The current selection in edit mode, otherwise the saved favourites. */
   favActions: QuickActionEnum[];
   favActionItems: QuickActionItem[];
   onEditActions: () => void;
@@ -40,13 +40,13 @@ const QuickActionsContext = createContext<QuickActionsContextValue>({
 
 export const useQuickActionsContext = () => useContext(QuickActionsContext);
 
-/** An action that this version does not know is left out. */
+/** Skips actions that this version of the app doesn't know. */
 const itemsOf = (actions: readonly QuickActionEnum[]): QuickActionItem[] =>
   actions.flatMap(
     (action) => ALL_QUICK_ACTION_ITEMS.find(({ name }) => QuickActionEnum[name] === action) ?? [],
   );
 
-/** Each provider edits on its own; all show the same saved list. */
+/** Each provider has its own edit mode; the saved list is shared. */
 export const QuickActionsContextProvider = ({ children }: PropsWithChildren) => {
   const stored = useAppSelector(CacheSelectors.favActions);
   const saved = stored.length > 0 ? stored : DEFAULT_QUICK_ACTIONS;

@@ -16,7 +16,7 @@ const TABS: Record<string, true> = {
   PROFILE: true,
 } satisfies Record<keyof MainTabParamList, true>;
 
-/** Goes where a tile leads; the screen of all actions makes way for it. */
+/** Opens the target of a quick action. The screen with all actions closes first. */
 export const useQuickActionPress = () => {
   const isLoggedIn = useIsLoggedIn();
   const isActionsScreen = useRoute().name === 'ACTIONS';

@@ -7,7 +7,7 @@ import { CacheActions } from '#/state/cacheActions';
 import { useAppDispatch } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 
-/** Saves the favourites; `onSaved` runs after an accepted save only. */
+/** Saves the favourites. `onSaved` is only called after a successful request. */
 export const useSetUserFavActions = (onSaved: () => void) => {
   const dispatch = useAppDispatch();
   const { onSendPostRequest } = usePostRequest({
@@ -20,7 +20,7 @@ export const useSetUserFavActions = (onSaved: () => void) => {
         variant: 'success',
         ...(message ? { message } : { messageKey: 'actions.success', nsKey: 'HOME' }),
       });
-      // They hold even if the list can't be loaded back.
+      // Updates the store at once, because the refetch below may fail.
       dispatch(CacheSlice.setFavActions(variables.items));
       await dispatch(CacheActions.getFavActionsAction());
       onSaved();
@@ -28,7 +28,7 @@ export const useSetUserFavActions = (onSaved: () => void) => {
   });
   return {
     onSetActions: async (body: { items: QuickActionEnum[] }) => {
-      // A failure has been told already, and the list stays open for another try.
+      // The error is already displayed, and edit mode stays on for another try.
       await onSendPostRequest(body).catch(() => undefined);
     },
   };

@@ -18,7 +18,7 @@ const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFo
   ChangePasswordConfirmForm,
   {
     onSubmit: (form: ChangePasswordConfirmForm) => Promise<void>;
-    /** The old password may hold as well as the new one. */
+    /** The response was lost: either the old or the new password is valid now. */
     isUnsure: boolean;
   }
 >('ChangePasswordConfirm');

@@ -6,11 +6,11 @@ import { useText } from '#/data/ui/useText';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { passwordChange } from './passwordChange';
 
-/** Seconds; the server does not say how long its code is good. */
+/** In seconds. An assumption: the server doesn't return how long its code stays valid. */
 const CODE_LIFETIME = 300;
 
 type ChangePasswordConfirmSMSProps = {
-  /** Where the code went. */
+  /** The phone number or e-mail address that the code was sent to. */
   username: string;
   value: string;
   onChange: (code: string) => void;

@@ -22,7 +22,7 @@ type NewPasswordInputProps = {
   onChange: (password: string) => void;
 };
 
-/** Shows what a password needs while somebody is typing one. */
+/** Shows the password requirements while the field is focused. */
 export const NewPasswordInput = ({ value, metRules, onChange }: NewPasswordInputProps) => {
   const text = useText({ namespace: 'security' });
   const { colors } = useAppTheme();
@@ -39,7 +39,7 @@ export const NewPasswordInput = ({ value, metRules, onChange }: NewPasswordInput
         onBlur={onClose}
       />
       {open ? (
-        // A press goes through it to the field that it covers, and so puts it away.
+        // Lets taps through to the covered field, whose focus then closes the popover.
         <SvCard
           pointerEvents="none"
           bgColor="background"

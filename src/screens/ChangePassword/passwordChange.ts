@@ -3,8 +3,9 @@ type PasswordChange = { password: string; newPassword: string; newPasswordConfir
 let waiting: PasswordChange | undefined;
 
 /**
- * The change that waits for its codes; a new code needs all of it again. It travels from page to page
- * in memory: what stands in a route is kept, reported and shown in addresses.
+ * The password change that waits for its codes; requesting a new code sends it again. It is passed
+ * between the pages in memory, because route parameters can be stored, logged or shown in the
+ * address bar.
  */
 export const passwordChange = {
   hold: (change: PasswordChange) => {

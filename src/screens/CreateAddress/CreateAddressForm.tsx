@@ -16,7 +16,7 @@ const CREATE_ADDRESS_ERRORS = {
 const { REQUIRED, STRING_TOO_LONG, INVALID_CURRENCY } = CREATE_ADDRESS_ERRORS;
 
 const MAX_TITLE_LENGTH = 30;
-/** Most addresses take two lines. */
+/** Fits two lines of text, which most addresses need. */
 const ADDRESS_HEIGHT = 64;
 
 const NetworkField = () => {

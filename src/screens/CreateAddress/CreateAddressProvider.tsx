@@ -22,7 +22,7 @@ export type CreateAddressForm = {
   address: string;
   otherSettings: {
     currencyId: number | null;
-    /** The address serves that currency alone. */
+    /** Limits the address to withdrawals of that currency. */
     isCurrencyExclusive: boolean;
   };
 };
@@ -36,13 +36,13 @@ export const DEFAULT_CREATE_ADDRESS_FORM_FIELD: CreateAddressForm = {
 };
 
 type CreateAddressContextValue = {
-  /** The networks of every currency; absent until the exchange has named them. */
+  /** The networks of all currencies; undefined until loaded. */
   networks?: Network[];
   networksLoading: boolean;
-  /** Set only when the networks could not be loaded. */
+  /** Only set if the networks could not be loaded. */
   onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
-  /** A safe address that waits for its codes; null otherwise. */
+  /** A new safe address that still has to be confirmed with codes. */
   unconfirmed: CreatedAddress | null;
   onCloseCodes: () => void;
   onSendCode: () => Promise<boolean>;
@@ -63,7 +63,7 @@ const BACK_TO_WITHDRAW = {
   openSelectAddress: true,
 } as const;
 
-/** A code counts once: when the answer to it was lost, the address book tells whether it was right. */
+/** A code works only once: after a lost response, the address list shows if it was accepted. */
 const confirmAddress = async (codes: AddressCodes) => {
   const result = await WithdrawChapar.verifyAddress(codes);
   if (!result.mayBeDone) return result;
@@ -88,7 +88,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
 
   const finish = () => {
     void refreshAddressLists();
-    // The list behind leaves safe addresses out while their mode is off.
+    // The message is needed because the list omits safe addresses while the whitelist is off.
     const addressName = getValues('title');
     AppUtils.showSnackbar({
       variant: 'success',
@@ -115,7 +115,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   });
   const resending = usePostRequest({ service: WithdrawChapar.resendAddressVerificationCode });
 
-  // An address belongs to its network, and so does the currency that it is bound to.
+  // The address, its memo and its currency are only valid on the selected network.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     const { isCurrencyExclusive } = getValues('otherSettings');

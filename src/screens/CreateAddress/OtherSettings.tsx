@@ -12,7 +12,7 @@ type OtherSettingsProps = {
   onChange: (value: CreateAddressForm['otherSettings']) => void;
 };
 
-/** Binds the address to one currency; otherwise it serves all on its network. */
+/** Limits the address to one currency. By default it is valid for all currencies of its network. */
 export const OtherSettings = ({ value, error, onChange }: OtherSettingsProps) => {
   const text = useText({ namespace: 'addresses' });
   const { networks, selectedNetwork } = useCreateAddressContext();

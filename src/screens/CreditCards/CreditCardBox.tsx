@@ -38,7 +38,7 @@ const Status = ({ creditCard }: { creditCard: CreditCard }) => {
 
 type CreditCardBoxProps = { creditCard: CreditCard; onRefresh: () => unknown };
 
-/** One bank card or account of the user, and how far the exchange has checked it. */
+/** A bank card or Vandar account of the user, with its verification status. */
 export const CreditCardBox = ({ creditCard, onRefresh }: CreditCardBoxProps) => {
   const text = useText({ namespace: 'cards' });
   const { isVandar } = creditCard;
@@ -60,7 +60,7 @@ export const CreditCardBox = ({ creditCard, onRefresh }: CreditCardBoxProps) => 
           label={text(isVandar ? 'vandarId' : 'shebaNumber')}
           value={creditCard.shebaStr()}
           valueProps={{ ltr: true }}
-          // On a narrow screen it stands below its label.
+          // Lets the IBAN wrap below its label on narrow screens.
           style={{ flexWrap: 'wrap' }}
         />
         <KeyValue

@@ -12,7 +12,7 @@ type CreditCardOperationsProps = { creditCard: CreditCard; onRefresh: () => unkn
 
 const REMOVED = { successMessageKey: 'messages.creditCardDeleted' };
 
-/** Takes the card away; while the exchange still looks at it, that is another call. */
+/** Deletes a card. Cards under review have their own endpoint for that. */
 export const CreditCardOperations = ({
   creditCard: { cardId, statusType, showStatus },
   onRefresh,

@@ -24,7 +24,7 @@ const CreditCardsNotesView = () => {
 };
 
 type CreditCardsViewProps = {
-  /** Absent as long as the exchange has not named them. */
+  /** Undefined until loaded. */
   cards?: CreditCard[];
   isLoading: boolean;
   onRefresh: () => unknown;

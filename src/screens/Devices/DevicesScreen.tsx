@@ -63,7 +63,7 @@ const DevicesView = () => {
         />
       </ListLayout>
       <ConfirmationModal
-        // A session that has ended meanwhile needs no answer.
+        // Closes the sheet if the session has ended in the meantime.
         open={sessions.other.some(({ id }) => id === chosenId)}
         onClose={forget}
         onDelete={onRemoveSession}

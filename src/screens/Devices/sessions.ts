@@ -29,12 +29,12 @@ export const useGetActiveSessions = () => {
     refetch,
     isLoading,
     isEmpty: data?.current.length === 0 && data.other.length === 0,
-    /** Nobody has said yet who is signed in. */
+    /** The sessions could not be loaded. */
     isUnknown: isError && !data,
   };
 };
 
-/** `onSuccess` runs once the server has answered, whatever it said: the list then tells. */
+/** Calls `onSuccess` after any response, even an error: the refetched list shows the result. */
 export const useRemoveSession = (id: number | undefined, onSuccess: () => void) => {
   const { onSendPostRequest } = usePostRequest({
     service: UserChapar.removeActiveSession,

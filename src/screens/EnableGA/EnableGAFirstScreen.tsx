@@ -17,7 +17,7 @@ const ANDROID = [
 ];
 const IOS = [{ href: appStore, image: GA.APP_STORE, alt: 'app store' }];
 
-/** Who sits at a browser may have either phone. */
+/** Browsers show all stores, because the user's phone may be of either type. */
 const ITEMS: Record<OsName, typeof ANDROID> = {
   android: ANDROID,
   ios: IOS,

@@ -21,7 +21,7 @@ const EnableGAForthView = () => (
   </>
 );
 
-/** From now on the account is entered with a code, so it is left here. */
+/** The last step. It signs the user out, because signing in now requires an authenticator code. */
 export const EnableGAForthScreen = () => {
   const text = useText();
   const { safeBottom } = useSafeArea();

@@ -49,7 +49,7 @@ export const EnableGAThirdScreen = () => {
     if (secret.length !== CODE_LENGTH) return;
     try {
       const { success } = await request({ secret });
-      // Also after a refusal: an earlier confirmation that nobody answered may have been carried out.
+      // Also after an error: an earlier request whose response was lost may have succeeded.
       await dispatch(UserActions.getTwoFaStatusAction());
       if (success || getState().User.twoFaStatus?.isGAuthEnable) navigate('ENABLE_GA_FORTH');
     } catch (error) {

@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type StepPageProps = { children: ReactNode; footer: ReactNode };
 
-/** One step of the set-up: it scrolls above its button. */
+/** Layout of a set-up step: scrollable content above a fixed footer. */
 export const StepPage = ({ children, footer }: StepPageProps) => (
   <ScreenWrapper fullScreen bgColor="surface">
     <SvScrollView fullscreen keyboardShouldPersistTaps="handled">

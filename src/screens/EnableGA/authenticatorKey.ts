@@ -5,8 +5,8 @@ import type { User } from '#/models/user';
 import { UserChapar } from '#/services/user/userChapar';
 
 /**
- * Asking makes a new key and the one before it useless. So it is asked for once an opening, and the
- * secret leaves the cache with the page.
+ * Each request creates a new key and invalidates the previous one, so there is only one each time
+ * the page opens. `gcTime: 0` removes the secret from the cache when the page closes.
  */
 export const useAuthenticatorKey = () =>
   useQuery({
@@ -19,7 +19,7 @@ export const useAuthenticatorKey = () =>
     meta: { changesWhenRead: true },
   });
 
-/** What authenticator apps read from a QR code. */
+/** The URI that authenticator apps read from the QR code. */
 export const provisioningUri = (key: string, user: User): string => {
   const label = user.userSecureId() || user.sId;
   return `otpauth://totp/${WEB_DOMAIN}:${label}?secret=${key}&issuer=${WEB_DOMAIN}`;

@@ -19,11 +19,11 @@ export const DEFAULT_FORGET_PASSWORD_FORM_FIELD: ForgetPasswordForm = {
 
 type ForgetPasswordState = {
   step: 'info' | 'otp' | 'password';
-  /** The account was only ever entered by code. */
+  /** The account has no password yet: its user has always signed in with one-time codes. */
   isFirstPassword: boolean;
   username: string;
   usernameType: ReturnType<typeof usernameTypeCheck>;
-  /** Seconds that the last code stays valid; 0 when there is none. */
+  /** Seconds for which the last code stays valid; 0 if there is no valid code. */
   timer: number;
   onSubmit: (form: ForgetPasswordForm) => Promise<void>;
   sendOTP: () => Promise<void>;
@@ -58,7 +58,7 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
 
   const checkCode = async (code: string) => {
     const { success, mayBeDone } = await checking.request({ ...identifier, code });
-    // The code is spent: nobody has to wait for another.
+    // The code may be used up: the user can request another one without waiting.
     if (mayBeDone) sending.setData(null);
     if (success) setStep('password');
   };

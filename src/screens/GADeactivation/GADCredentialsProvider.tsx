@@ -17,7 +17,7 @@ type GADCredentialsState = {
   step: 'username' | 'otp';
   setStep: (step: 'username' | 'otp') => void;
   usernameType: ReturnType<typeof usernameTypeCheck>;
-  /** Seconds that the last code stays valid: null before the first, 0 when it has run out. */
+  /** Seconds for which the last code stays valid: null before the first code, 0 once expired. */
   timer: number | null;
   onTimeUp: () => void;
   captchaVisibility: boolean;
@@ -53,7 +53,7 @@ const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
   const { onSendPostRequest: validateOTP } = usePostRequest({
     service: AuthChapar.verifyGADeactivationOTP,
     onSuccess: ({ data: { success, mayBeDone } }) => {
-      // The code is spent: whoever stays or comes back needs another.
+      // The code is used up: a user who comes back to this step can request another one at once.
       if (success || mayBeDone) setTimer(0);
     },
     onAccepted: (data) => {

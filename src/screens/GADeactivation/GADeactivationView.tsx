@@ -96,7 +96,7 @@ const GADeactivationOTP = () => {
   );
 };
 
-/** Whoever has lost their authenticator first names the account and proves that it is theirs. */
+/** Identifies a user who has lost the authenticator, by the account's name and a one-time code. */
 export const GADeactivationView = () => {
   const { step, getValues, captchaVisibility, closeCaptcha, onSendOTP } =
     useGADCredentialsContext();

@@ -13,7 +13,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 import { openServerLink } from '#/utils/serverLink';
 
 const HEIGHT = 56;
-/** What the card's own spaces and the button take of the window's width. */
+/** The width of the margins, paddings and the button beside the headlines. */
 const BESIDE_TICKER = 4 * (BASE_SPACE * 4) + 12;
 
 const Headline = ({ title, link }: NewsRecord) => (

@@ -22,7 +22,7 @@ const useHomeRefresh = () => {
       Promise.allSettled([
         getData(),
         invalidateKey(),
-        // Asked by a guest, these would end in a request to sign in again.
+        // For unauthenticated users these requests would fail with a prompt to sign in.
         ...(isLoggedIn ? [updateKYCStatus(), updateUser()] : []),
       ]),
   });

@@ -60,7 +60,7 @@ const UserPathStepCard = ({ step, active }: { step: UserPathStep; active: boolea
   );
 };
 
-/** Leads somebody who is still to be verified to the verification, and shows what comes after it. */
+/** Shows unverified users the steps to their first trade. Only the verification can be opened. */
 export const HomeUserPathView = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const text = useText({ namespace: 'home' });
   const { kycStatus } = useKYC();

@@ -7,8 +7,8 @@ import { ConfirmModalLayout } from '#/layouts';
 const STRIP_HEIGHT = 36;
 
 /**
- * The way past a forgotten pin: everybody on the device is signed out. The lock goes with the accounts
- * that it guards, and stays where they could not be removed.
+ * For a forgotten pin: signs out all accounts on the device. The lock protects them, so it is only
+ * removed if all of them could be removed.
  */
 export const ForgotPassCode = () => {
   const text = useText({ namespace: 'security' });

@@ -28,8 +28,8 @@ export const LockView = () => {
     replace('MAIN_TAB');
   };
 
-  // Another tab may take the lock away, and so does a forgotten code.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the preferences is the sign
+  // The lock can also be removed in another browser tab, or by "Forgot Pass Code?" below.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: removing the lock changes these preferences
   useEffect(() => {
     void isLockGone().then((isGone) => isGone && open());
   }, [hasPin, hasBiometric]);

@@ -1,6 +1,6 @@
 import { askBiometric, getBiometricSupport } from '#/platform/biometrics';
 
-/** The device's own check of who holds it; nothing here rejects. */
+/** The device's biometric check. These functions never reject. */
 export const Biometrics = {
   getSupportedBiometryType: () =>
     getBiometricSupport().then(

@@ -7,7 +7,7 @@ import type { PasswordType } from './LoginSignupProvider';
 type LoginSignupBottomActionsProps = {
   passwordType: PasswordType;
   isLegal: boolean;
-  /** "account" while one more account is being added. */
+  /** "account" if the user is adding another account. */
   usage?: 'account';
   onTogglePasswordType: () => void;
   onToggleLegal: () => void;
@@ -27,7 +27,8 @@ export const LoginSignupBottomActions = ({
     <>
       {byCode ? <AcceptTerms /> : null}
       <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100, { flexWrap: 'wrap' }]}>
-        {/* Keys make each choice a new button: a double tap must not take it back at once. */}
+        {/* The keys remount a pressed button. New buttons ignore presses for a moment, so a double
+            tap doesn't switch back. */}
         <SvButton2
           key={passwordType}
           variant="link"

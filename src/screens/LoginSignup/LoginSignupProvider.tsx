@@ -29,7 +29,7 @@ type LoginSignupState = {
   passwordType: PasswordType;
   isLegal: boolean;
   isAddingAccount: boolean;
-  /** The accounts that are stored on this device. */
+  /** The accounts stored on this device. */
   accounts: UserAccount[];
   onPasswordTypeToggle: () => void;
   onLegalToggle: () => void;
@@ -66,7 +66,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
         setValue('password', credentials.password);
       },
       () => {
-        // Nothing is saved, or it is kept from us: the person types.
+        // Saved credentials are optional: without them the user types.
       },
     );
   }, [setValue]);
@@ -98,7 +98,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
     if (!data) return;
     if (saved.current?.username !== info || saved.current.password !== password) {
       CredentialManager.save({ username: info, password }).catch(() => {
-        // The person types them again next time.
+        // If the credentials can't be saved, the user has to type them next time.
       });
     }
     await twoFaCheck(data.userToken, info, isAddingAccount);

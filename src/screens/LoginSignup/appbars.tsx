@@ -1,7 +1,7 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { SvAppbar } from '#/layouts';
 
-/** The bar of the sign-in pages: nothing but the way back. */
+/** The app bar of the sign-in pages, with only a back button. */
 export const generateLoginHeader = (props: NativeStackHeaderProps) => {
   const { navigation, route } = props;
   return (
@@ -15,7 +15,7 @@ export const generateLoginHeader = (props: NativeStackHeaderProps) => {
   );
 };
 
-/** The bar of the two password pages, which are left as a whole. */
+/** The app bar of the two pages that change the password. Its close button leaves both. */
 export const generateChangePasswordHeader = (props: NativeStackHeaderProps) => (
   <SvAppbar
     {...props}

@@ -22,7 +22,7 @@ export const checkAccountExistsValidation = (
     ? ACCOUNT_EXISTS
     : undefined;
 
-/** The rules that can fail come first to last; each gives the key of its text. */
+/** Returns the translation key of the first rule that fails. */
 export const checkIdentifier = (value: string, accounts: UserAccount[], usage?: 'account') => {
   if (!value) return REQUIRED;
   if (!authInfoValidation(value)) return WRONG_FORMAT;

@@ -15,7 +15,7 @@ type LoginSignupGAForm = { gaCode: string };
 export const DEFAULT_LOGIN_SIGNUP_GA_FORM_FIELD: LoginSignupGAForm = { gaCode: '' };
 
 type LoginSignupGAState = {
-  /** A code has been refused since the step was opened. */
+  /** True after the first code that failed. */
   submissionError: boolean;
   onSubmit: (form: LoginSignupGAForm) => Promise<void>;
   onGADeactivation: () => void;

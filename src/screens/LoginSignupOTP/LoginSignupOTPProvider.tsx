@@ -15,9 +15,12 @@ export const DEFAULT_LOGIN_SIGNUP_OTP_FORM_FIELD: LoginSignupOTPForm = { otp: ''
 
 type LoginSignupOTPState = LoginStepParams & {
   usernameType: ReturnType<typeof usernameTypeCheck>;
-  /** A code has been refused since the step was opened. */
+  /** True after the first code that failed. */
   submissionError: boolean;
-  /** How many codes were spent without an answer: nobody has to wait for the next one then. */
+  /**
+   * Counts the codes whose response was lost. They may be used up, so a new one can be requested
+   * without waiting.
+   */
   lostCodes: number;
   resetForm: () => void;
   onSubmit: (form: LoginSignupOTPForm) => Promise<void>;
@@ -48,7 +51,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     service: AuthChapar.confirmTwoFaSMS,
   });
 
-  /** The code that came to the phone number or e-mail address. */
+  /** Signs in with the code that was sent to the phone number or e-mail address. */
   const signIn = async (activationCode: string) => {
     const { success, mayBeDone, data } = await verifyCode({
       info: username,
@@ -61,13 +64,13 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     await twoFaCheck(userToken, username, isAddingNewAccount, otpType?.toUpperCase());
   };
 
-  /** A code counts once: when the answer to it was lost, the exchange still knows that it was right. */
+  /** A code works only once: after a lost response, the status shows if it was accepted. */
   const isFactorPassed = async () => {
     const { data } = await AuthChapar.twoFaStatus({ token: token.token });
     return Boolean(data?.twoFaStatus.isTwoFaOk);
   };
 
-  /** The second factor of a session that has already begun. */
+  /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
     const { success, mayBeDone } = await confirmFactor({ code, token: token.token });
     if (!success && !(mayBeDone && (await isFactorPassed()))) return setSubmissionError(true);
@@ -79,7 +82,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     try {
       await AppUtils.withOverlay(() => (type === 'two-fa' ? passFactor(otp) : signIn(otp)));
     } catch {
-      // The runner has shown the failure already.
+      // The error is already displayed.
     }
   };
 

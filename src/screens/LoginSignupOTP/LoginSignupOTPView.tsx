@@ -27,7 +27,7 @@ export const LoginSignupOTPView = () => {
   const submit = handleSubmit(onSubmit);
   const [isSent, setIsSent] = useState(Boolean(expireTime));
 
-  // A second factor may have taken the sign-in page's place.
+  // As a second factor, this screen may have replaced the sign-in page.
   const edit = () => {
     if (canGoBack()) goBack();
     else replace('LOGIN_SIGNUP');

@@ -10,15 +10,15 @@ type OTPInputProps = {
   value: string;
   onChange: (code: string) => void;
   fieldError?: { message?: string };
-  /** Seconds that the code stays valid. */
+  /** Seconds for which the code stays valid. */
   timer?: number;
   type?: 'otp' | 'two-fa';
-  /** Whom the code goes to. */
+  /** The phone number or e-mail address that the code is sent to. */
   inputValue: string;
   valueType: 'email' | 'phone' | null;
   token?: UserToken;
   submissionError: boolean;
-  /** Another code is on its way. */
+  /** Called after another code was sent. */
   onSent: () => void;
   onSubmit: () => void;
 };
@@ -65,7 +65,7 @@ export const OTPInput = ({
       setTimer(seconds);
       onSent();
     } catch {
-      // The runner has told of it; the resend button stays.
+      // The error is already displayed, and the resend button stays.
     }
   };
 

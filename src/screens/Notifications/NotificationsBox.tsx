@@ -8,7 +8,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { useOneAtATime } from '#/utils/secondTap';
 import { markSeen } from './useNotifications';
 
-/** Opening a message reads it. */
+/** Expanding a notification marks it as read. */
 export const NotificationsBox = ({ notification }: { notification: Notification }) => {
   const { colors } = useAppTheme();
   const { isEn } = useLang();

@@ -12,7 +12,7 @@ import { notificationsKey } from './useNotifications';
 
 type Tab = 'all' | 'unread';
 
-/** The server marks the messages a moment after it has answered. */
+/** In milliseconds. The server marks the notifications as read shortly after its response. */
 const MARKING_TIME = 250;
 
 type NotificationsActionProps = { tab: Tab; onChangeTab: (tab: Tab) => void };
@@ -23,7 +23,7 @@ const NotificationsAction = ({ tab, onChangeTab }: NotificationsActionProps) => 
     service: () => UserChapar.readAllNotification(),
     onSuccess: ({ data }) =>
       setTimeout(() => {
-        // Also after a failure: it may have been carried out all the same.
+        // Also after an error: the request may have been carried out.
         QueryFunctions.fetchQuery(notificationsKey(tab === 'unread'));
         if (!data.noReply) onChangeTab('all');
       }, MARKING_TIME),
@@ -34,7 +34,7 @@ const NotificationsAction = ({ tab, onChangeTab }: NotificationsActionProps) => 
       size="xsm"
       icon="check"
       withPaddingX
-      // It ends at the page's edge, and must not make the page wider.
+      // No horizontal slop: the button is at the page's edge, and the slop would widen the page.
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => void onSendPostRequest()}
     >

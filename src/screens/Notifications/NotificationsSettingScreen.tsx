@@ -2,7 +2,7 @@ import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvCard, SvText } from '#/kit';
 import { ScreenWrapper } from '#/layouts';
 
-/** A place for what is to come; no page leads here. */
+/** Placeholder for future settings. No page links to this screen. */
 const NotificationSettingList = () => (
   <SvCard fullscreen>
     <SvAccordion headerSlot={<SvText>hi</SvText>}>

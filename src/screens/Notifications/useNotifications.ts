@@ -20,13 +20,14 @@ export const useNotifications = (unread: boolean) =>
   useChaparPagination({
     queryKey: notificationsKey(unread),
     queryFn: ({ pageParam }) => UserChapar.getNotifications({ skip: pageParam, unread }),
-    // What has been read here is no longer among the server's unread ones: they have moved up.
+    // Notifications that were read since are no longer in the server's unread list, so the offset
+    // excludes them.
     nextPageParam: (pages) => rowsOf(pages).filter(({ isSeen }) => !(unread && isSeen)).length,
     uniqueBy: 'id',
     select: (message) => new Notification(message),
   });
 
-/** Marks a message in the lists as they stand, so that it keeps its place until they are loaded anew. */
+/** Updates the cached lists, so that the notification keeps its place until they are refetched. */
 export const markSeen = (id: number) => {
   const mark = (row: NotificationRecord) => (row.id === id ? { ...row, isSeen: true } : row);
   queryClient.setQueriesData<InfiniteData<Page>>(

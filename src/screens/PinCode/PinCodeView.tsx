@@ -9,7 +9,7 @@ import { AppUtils } from '#/utils/appUtils';
 
 const MESSAGE_HEIGHT = 36;
 
-/** Sets a pin, asked for twice, or removes the one that is set. */
+/** Sets a pin, which has to be entered twice, or removes the current one. */
 export const PinCodeView = ({ navigation }: { navigation: { goBack: () => void } }) => {
   const text = useText({ namespace: 'security' });
   const { pref: isPinSet } = usePinCodePrefs();

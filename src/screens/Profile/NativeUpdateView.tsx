@@ -7,7 +7,7 @@ import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** Offers a new version of the installed app, and says until when it may wait. */
+/** Offers a new version of the native app, with the date until which it has to be installed. */
 export const NativeUpdateView = () => {
   const text = useText({ namespace: 'codePush' });
   const { openDownloadLink, updateDeadline, shouldOpenNativeUpdateBottomSheet } = useCodePush();

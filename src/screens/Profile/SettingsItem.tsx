@@ -4,7 +4,7 @@ import { SvIcon, SvListItem } from '#/kit';
 import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';
 
-/** The dot tells of an update that starts with the app's next launch. */
+/** The dot marks an update that is applied when the app is next launched. */
 export const SettingsItem = () => {
   const text = useText();
   const { navigate } = useAppNavigation();

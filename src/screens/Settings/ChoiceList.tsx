@@ -6,11 +6,11 @@ type ChoiceListProps<Value extends string> = {
   description?: string;
   choices: readonly { value: Value; title: string }[];
   chosen: string;
-  /** A press on what is chosen already does not call it. */
+  /** Not called for the value that is already selected. */
   onChoose: (value: Value) => void;
 };
 
-/** A page with one setting, of which one value holds. */
+/** A settings page on which the user selects one of several values. */
 export const ChoiceList = <Value extends string>({
   description,
   choices,

@@ -10,7 +10,7 @@ type OrderTypeListProps = {
   onToggle: (type: ConfirmedOrderType) => void;
 };
 
-/** A page with one yes or no for each type of order. */
+/** A settings page with a checkbox for each order type. */
 export const OrderTypeList = ({ description, flags, onToggle }: OrderTypeListProps) => {
   const text = useText({ namespace: 'trade' });
   const types = Object.keys(flags) as ConfirmedOrderType[];

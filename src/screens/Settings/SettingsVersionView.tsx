@@ -8,7 +8,7 @@ import { QueryFunctions } from '#/state/queryClient';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 
-/** The settings start over. Who is signed in, how the device is locked and the language stay. */
+/** Resets the settings and cached data, but keeps the accounts, the lock and the language. */
 const ClearCache = () => {
   const text = useText({ namespace: 'settings' });
   const dispatch = useAppDispatch();

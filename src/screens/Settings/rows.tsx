@@ -13,7 +13,7 @@ export const SwitchItem = ({ title, value, onToggle }: SwitchItemProps) => (
 
 type PageItemProps = { title: string; value: string; onPress: () => void };
 
-/** Shows a value that is changed on a page of its own. */
+/** Shows the value of a setting that has its own page. */
 export const PageItem = ({ title, value, onPress }: PageItemProps) => (
   <SvListItem
     title={title}

@@ -85,7 +85,7 @@ export const LiquidationBalanceCard = ({ balances, balanceType }: LiquidationBal
           <SvView
             style={[
               GlobalStyles.pb2,
-              // iPhones draw no dashes whose four sides differ in colour.
+              // iOS doesn't draw a dashed border if its four sides differ in colour.
               { borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colors.border },
             ]}
           >

@@ -39,7 +39,7 @@ export const TransactionsMarginHistoryList = ({ type }: { type: TransactionsType
 };
 
 const drawLiquidation = ({ item }: { item: Liquidation }) => (
-  // A card that is recycled must not keep another one's details open.
+  // The key resets a recycled card: otherwise the details of the previous record would stay open.
   <LiquidationCard key={String(item.startedAt)} liquidation={item} />
 );
 

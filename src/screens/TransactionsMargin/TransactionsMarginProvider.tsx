@@ -6,7 +6,7 @@ import type { UserOrderRecord } from '#/models/userOrder';
 
 type TransactionsMarginContextValue = OrderFilterParams & {
   tab: string;
-  /** Open orders that fit the filter; absent until they have been asked for. */
+  /** The number of open orders that match the filter; undefined until loaded. */
   openOrdersCount?: number;
   setOpenOrdersCount: (count?: number) => void;
   setTab: (tab: string) => void;
@@ -29,7 +29,7 @@ export const useTransactionsMarginContext = () => ({ ...use(TransactionsMarginCo
 
 type Navigation = NativeStackNavigationProp<RootStackParamList, 'TRANSACTIONS_MARGIN'>;
 
-/** The filter lives in the route's parameters: the filter screen reads them and hands them back. */
+/** The filter is kept in the route's parameters. The filter screen receives and returns them. */
 const TransactionsMarginContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'TRANSACTIONS_MARGIN'>>();
   const navigation = useNavigation<Navigation>();

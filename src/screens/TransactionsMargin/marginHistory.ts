@@ -32,7 +32,7 @@ export const useMarginOpenOrders = () => useFocusOrderList(useOpenOrdersQuery())
 export const useCountOpenOrders = () =>
   useOrderCount(useOpenOrdersQuery(), useTransactionsMarginContext().setOpenOrdersCount);
 
-/** Trades that were the user's own, and those that a liquidation made. */
+/** "executed": past orders; "traded": the user's trades; "liquid": trades made by a liquidation. */
 export type OrdersHistoryType = 'executed' | 'traded' | 'liquid';
 
 const TRADED: OrderFilter['states'] = ['PARTIALLY_EXECUTED', 'EXECUTED'];

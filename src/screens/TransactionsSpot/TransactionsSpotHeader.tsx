@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type TransactionsSpotHeaderProps = {
   currencyId?: number;
-  /** Whether the list can be narrowed to a currency. */
+  /** Shows the button that filters the list by currency. */
   show?: boolean;
   children: ReactNode;
 };
@@ -23,7 +23,7 @@ export const TransactionsSpotHeader = ({
         <SvIconButton
           icon="filter_alt"
           size={20}
-          // Otherwise what the filter hides would look lost.
+          // Marks an active filter: without it, the hidden records would seem to be lost.
           iconColor={currencyId ? 'main' : undefined}
           hitSlop={12}
           onPress={() => navigate('TRANSACTIONS_SPOT_FILTER', { currencyId })}

@@ -16,7 +16,7 @@ import { useTransactionsSpotContext } from './TransactionsSpotProvider';
 const VARIANTS = ['rial', 'cryptocurrency'] as const;
 const CRYPTO = VARIANTS.indexOf('cryptocurrency');
 
-/** Rials or coins; only coins can be narrowed to one of them. */
+/** The choice between rial and crypto. Only crypto can be filtered by currency. */
 const useVariant = () => {
   const { currencyId, currencyVariant } = useTransactionsSpotContext();
   const [index, setIndex] = useState(currencyVariant === 'cryptocurrency' ? CRYPTO : 0);
@@ -85,7 +85,7 @@ export const TransactionsSpotWithdrawView = ({ onPress }: ListViewProps) => {
   const { currencyVariant, soughtWithdraws } = useTransactionsSpotContext();
   const page = useRoute().key;
   const withdraws = useWithdraws({
-    // Who looks for something gets a list that was asked for since, not one that is kept from before.
+    // A user who checks for a withdrawal needs a fresh list: the route's key prevents a cached one.
     queryKey: ['transactions-withdraw', ...key, soughtWithdraws && page],
     filter,
   });

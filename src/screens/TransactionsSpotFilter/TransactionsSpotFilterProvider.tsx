@@ -10,7 +10,7 @@ type FilterForm = Pick<SpotTransactionsParams, 'currencyId'>;
 export const DEFAULT_TRANSACTIONS_SPOT_FILTER_FORM_FIELD: FilterForm = { currencyId: undefined };
 
 type FilterValue = {
-  /** Goes back to the history with these values as its only parameters. */
+  /** Returns to the history, with these values as its only parameters. */
   onSubmit: (values: FilterForm) => void;
 };
 

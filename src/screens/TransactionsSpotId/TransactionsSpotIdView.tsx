@@ -14,7 +14,7 @@ export const TransactionsSpotIdView = ({ transaction }: TransactionsSpotIdViewPr
     return transaction.type === 'withdraw' ? new Withdraw(transaction) : null;
   }, [transaction]);
 
-  /** The list behind tells how the withdrawal stands now. */
+  /** Returns to the refetched list, which shows the withdrawal's new status. */
   const leave = () => {
     void refetchWithdraws();
     if (canGoBack()) goBack();

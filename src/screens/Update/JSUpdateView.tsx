@@ -14,7 +14,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 const BAR_HEIGHT = 8;
 const BAR_MARGIN = 12;
 
-/** Fills from the left in every language. */
+/** Fills from left to right in both languages. */
 const ProgressBar = ({ progress }: { progress: number }) => {
   const { colors } = useAppTheme();
   const text = useText({ namespace: 'codePush' });
@@ -43,7 +43,7 @@ const ProgressBar = ({ progress }: { progress: number }) => {
   );
 };
 
-/** Applies a script update that the app must not be used without; a restart ends it. */
+/** Installs a mandatory script update, after which the app restarts. */
 export const JSUpdateView = () => {
   const { safeBottom } = useSafeArea();
   const { onStartupForceJSUpdate } = useCodePush();

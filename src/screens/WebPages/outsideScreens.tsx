@@ -8,7 +8,7 @@ const ClubView = () => (
   </SvCard>
 );
 
-/** Shown to everybody, and told nothing of who looks. */
+/** A public page: it needs no sign-in, and the app sets no sign-in cookie for it. */
 export const ClubScreen = () => (
   <ScreenWrapper fullScreen>
     <ClubView />

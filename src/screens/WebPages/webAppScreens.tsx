@@ -8,7 +8,7 @@ type WebAppPageProps = {
   params?: Record<string, string | number>;
 };
 
-/** A page of the web app under the bar of the app, which takes the place of its own. */
+/** A page of the web app below the native app bar, which replaces the page's own. */
 const WebAppPage = (props: WebAppPageProps) => (
   <ScreenWrapper fullScreen withBottomSafeView>
     <WebAppView {...props} disableAppbar />
