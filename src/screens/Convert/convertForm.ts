@@ -28,7 +28,7 @@ export type ConvertEvent =
   | { type: 'typed'; amountType: AmountType; amount: string }
   | { type: 'currencyPicked'; amountType: AmountType; currencyId: number }
   | { type: 'sideChosen'; orderSide: Side }
-  /** The answer to a fill. */
+  /** The calculated amount for the other side of a `fill`. */
   | { type: 'priced'; fill: Fill; amount: string }
   | { type: 'quoteMade' }
   | { type: 'quoteLeft' }

@@ -70,7 +70,7 @@ export const MarketSelectView = ({
   const select = (pairId: number) => {
     addRecent(pairId);
     if (action === 'trade') {
-      // `popTo` also removes the picker's own route, so `onClose` must keep it.
+      // `popTo` also removes the picker's route, so `onClose` must not go back as well.
       const trade = { screen: `TRADE_${account}` as const, params: { pairId } };
       onClose(() => popTo('MAIN_TAB', { screen: 'TRADE', params: trade }), true);
     } else {

@@ -2,20 +2,20 @@ import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
 import { MathLib, toPlainText } from '#/utils/mathLib';
 
-/** Who sets the bot up: the exchange, the user, or the user after another bot. */
+/** Who chooses the bot's settings: the server, the user, or the user by copying another bot. */
 export enum BotCreationModesEnum {
   automatic = 'automatic',
   manual = 'manual',
   selection = 'selection',
 }
 
-/** Amounts are the texts of their fields. */
+/** Numbers are kept as the texts of their fields. */
 export interface BotCreateForm {
   pairId: number;
-  /** How many orders the range is shared among. */
+  /** The number of orders in the price range. */
   gridNumber: string;
   price: { low: string; up: string };
-  /** How far the price may leave the range, in percent, before the bot starts anew around it. */
+  /** Price tracking: the bot restarts when the price leaves the range by this percentage. */
   huntingPrice: { active: boolean; low: string; up: string };
   invest: { base: string; quote: string; useBase: boolean };
 }
@@ -28,13 +28,13 @@ export const DEFAULT_BOT_CREATE_FORM_FIELD: BotCreateForm = {
   invest: { base: '', quote: '', useBase: false },
 };
 
-/** In the quote currency. */
+/** The total investment in the quote currency. */
 export const totalInvestmentOf = (
   { base, quote, useBase }: BotCreateForm['invest'],
   lastPrice: number,
 ): number => (useBase ? MathLib.add(MathLib.mul(lastPrice, base || 0), quote || 0) : Number(quote));
 
-/** A leaderboard's row, or a bot of the user's own. */
+/** A bot from the leaderboard, or one of the user's own. */
 export interface CopiedBot {
   pairId: number;
   gridNumber: Numeric;
@@ -57,7 +57,7 @@ export const toFieldText = (value: Numeric | null | undefined): string => {
   return typeof value === 'number' ? toPlainText(value) : tidy(value ?? '');
 };
 
-/** What a copy takes over; a bot without price tracking says nothing about it. */
+/** The form values of a copied bot. Without price tracking, `huntingPrice` is omitted. */
 export const copiedFields = (bot: CopiedBot): Partial<BotCreateForm> => {
   const { gridNumber, lowerPrice, upperPrice } = bot.copyAttributes ?? bot;
   return {
@@ -76,7 +76,7 @@ export const copiedFields = (bot: CopiedBot): Partial<BotCreateForm> => {
 
 const given = (text: string) => (text === '' ? undefined : Number(text));
 
-/** The bot that is about to start: what the confirmation shows and what is sent. */
+/** The request for a new bot. The confirmation displays the same object that is sent. */
 export const startRequestOf = ({
   pairId,
   gridNumber,

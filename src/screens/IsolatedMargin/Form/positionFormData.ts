@@ -14,7 +14,7 @@ export const useGetConfig = () =>
     enabled: useIsLoggedIn(),
   });
 
-/** The market's limits from the config query, or those loaded at app start until it responds. */
+/** The limits of a market, from the config query or else from the data loaded at app start. */
 export const usePositionLimits = (pairId: number) => {
   const { data: config } = useGetConfig();
   const known = useLeveragePairConfig(pairId);

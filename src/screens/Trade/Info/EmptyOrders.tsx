@@ -10,7 +10,7 @@ import { useAppSelector } from '#/state/hooks';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 
-/** A non-breaking space: the buttons below must not move when the balance is loaded. */
+/** A non-breaking space keeps the height of the line, so that the buttons below don't move. */
 const KEPT_LINE = '\u00a0';
 
 const RIAL_DEPOSIT = { screen: 'RIAL_DEPOSIT', tab: 'RIAL_DEPOSIT' } as const;

@@ -192,7 +192,7 @@ const useSpendableFund = ({
     enabled: isCreditEnable && isLoggedIn && Boolean(accountId),
   });
 
-  // Accepting the terms of a product on this page can create the account: its id is in the key.
+  // The key contains `accountId`: accepting the terms on this page can create the account.
   useChangeEffect(
     () => {
       if (isLoggedIn) void fundRefetch();
