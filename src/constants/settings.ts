@@ -34,11 +34,18 @@ export const HOSTS = {
   liveChat: process.env.EXPO_PUBLIC_LIVE_CHAT_HOST || `${ORIGIN}/chat`,
 };
 
+/** Not run by the exchange: beside the sandbox they may be the real services. */
+const OUTSIDE_SERVICES = ['spreadsheet', 'location', 'appStore', 'liveChat'];
+
+const isPlain = (root: string): boolean => /^(http|ws):/.test(root);
+
 /**
  * A real exchange speaks https, and released apps nothing else; the sandbox is reached by plain http,
- * wherever it runs.
+ * wherever it runs. One https host is enough to tell an exchange with a mistyped host from the sandbox.
  */
-const IS_SANDBOX = HOSTS.api.startsWith('http:');
+const IS_SANDBOX = Object.entries(HOSTS).every(
+  ([name, root]) => isPlain(root) || OUTSIDE_SERVICES.includes(name),
+);
 
 /** What stands in this repository is known to everybody: no deployment goes on with it. */
 const forSandbox = (value: string): string => (IS_SANDBOX ? value : '');
@@ -101,6 +108,9 @@ export const checkSettings = (): void => {
   const faults = Object.entries(HOSTS)
     .filter(([name, root]) => !(name === 'websocket' ? SOCKET_ROOT : ROOT).test(root))
     .map(([name, root]) => `host "${name}" is no address without a closing slash: "${root}"`);
+  for (const [name, root] of Object.entries(HOSTS)) {
+    if (!IS_SANDBOX && isPlain(root)) faults.push(`host "${name}" is not encrypted: "${root}"`);
+  }
   const keys = {
     EXPO_PUBLIC_COOKIE_KEY: HAS_COOKIE_KEY,
     EXPO_PUBLIC_CAPTCHA_SITE_KEY: CAPTCHA.siteKey,
