@@ -17,7 +17,7 @@ const AddressField = (props: SvTextInputProps) => (
   <TextInputWithPaste {...props} actionVariant="icon" />
 );
 
-/** Where the coins go: typed, pasted or from the address book. */
+/** The destination address of a crypto withdrawal: typed, pasted or from the address book. */
 export const AddressInput = () => {
   const text = useText({ namespace: 'withdraw' });
   const { twoFa } = useKYC();

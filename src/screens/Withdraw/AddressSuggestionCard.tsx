@@ -4,7 +4,7 @@ import { SearchingFunctions } from '#/models/currencyLookup';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** What tells one saved address from another. */
+/** A saved address with its title, network, currency, memo and type. */
 export const AddressSuggestionCard = ({ card }: { card?: AddressRecord }) => {
   const text = useText({ namespace: 'addresses' });
   if (!card) return null;

@@ -19,7 +19,7 @@ const Tip = ({ children }: { children: ReactNode }) => (
   />
 );
 
-/** Tells safe addresses from favourite ones. */
+/** A hint that opens an explanation of safe and favourite addresses. */
 export const AddressesDifference = () => {
   const text = useText({ namespace: 'addresses' });
   const { open, onOpen, onClose } = useOpenClose();

@@ -6,12 +6,15 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type AskedBeforeSummaryProps = {
   children: ReactNode;
-  /** Leads to where the outcome shows. */
+  /** Opens the history, which shows the outcome. */
   onConfirm: () => void;
   onCancel: () => void;
 };
 
-/** Stands over an order that may have been carried out: it leads to the history, and not to a second one. */
+/**
+ * Replaces the confirmation if the same withdrawal may already have been made: the button opens the
+ * history instead of sending it again.
+ */
 export const AskedBeforeSummary = ({ children, ...actions }: AskedBeforeSummaryProps) => {
   const text = useText({ namespace: 'withdraw' });
   return (

@@ -5,7 +5,7 @@ import type { UserFund } from '#/models/userFund';
 import { takeAll } from '#/utils/takeAll';
 
 type AvailableAmountProps = {
-  /** Null while the balance is not known. */
+  /** Null while unknown. */
   fund: UserFund | null;
   fundLoading: boolean;
   symbol?: string;
@@ -13,7 +13,7 @@ type AvailableAmountProps = {
   onSetAMount: (amount: string) => void;
 };
 
-/** The whole balance; a press takes it as the amount. */
+/** The available balance. A press enters all of it as the amount. */
 export const AvailableAmount = ({
   fund,
   fundLoading,

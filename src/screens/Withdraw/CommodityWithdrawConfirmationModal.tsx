@@ -13,7 +13,7 @@ type CommodityWithdrawConfirmationModalProps = {
   onClose: () => void;
 };
 
-/** Says what comes next after bullion was ordered. */
+/** Shown after a withdrawal of bullion: explains how the delivery is arranged. */
 export const CommodityWithdrawConfirmationModal = ({
   currency,
   open,

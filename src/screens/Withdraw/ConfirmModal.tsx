@@ -13,7 +13,7 @@ import { useWithdrawal } from './useWithdrawal';
 import { useWithdrawContext } from './WithdrawProvider';
 import type { WithdrawOrder } from './withdrawOrder';
 
-/** In seconds: bullion is not ordered in passing. */
+/** In seconds. The button for bullion stays disabled for this time, against hasty orders. */
 const COMMODITY_LOCK = 10;
 const VIDEO_LENGTH = 210;
 const VIDEO_SPEED = 1.5;
@@ -48,7 +48,7 @@ const Summary = ({ order, ...actions }: SummaryProps) => {
   );
 };
 
-/** Everything between a filled form and the history: summary, video, codes and farewell. */
+/** The sheets of a withdrawal: summary, video, codes and, for bullion, a note on the delivery. */
 export const ConfirmModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { confirmModalIsOpen, onCloseConfirmModal } = useWithdrawContext();

@@ -50,7 +50,7 @@ const NetworkField = () => {
   );
 };
 
-/** Bullion is handed over to the account's owner in person. */
+/** Read-only, because bullion is only delivered to the owner of the account. */
 const OwnerFields = () => {
   const text = useText({ namespace: 'withdraw' });
   const { user } = useUser();

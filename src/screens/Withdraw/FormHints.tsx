@@ -9,7 +9,7 @@ import { useWithdrawContext } from './WithdrawProvider';
 
 const TEXT_PROPS = { variant: 'body2-regular' } as const;
 
-/** What stands against the form, and the least amount. */
+/** Errors that prevent the withdrawal, and the minimum amount. */
 export const FormHints = () => {
   const text = useText({ namespace: 'withdraw' });
   const { control, currency, networksIsEmpty, onRetryNetworks, selectedNetwork } =

@@ -9,7 +9,7 @@ type GATipProps = {
   children?: ReactNode;
 };
 
-/** Says what is missing in place of its children while the user may not move such money. */
+/** Replaces its children with the missing requirement if the user can't make such a transfer. */
 export const GATip = ({ type, currencyName, children }: GATipProps) => {
   const text = useText({ namespace: ['withdraw', 'deposit'] });
   const { kycStatus, twoFa, transactionDisallow } = useKYC();
@@ -17,7 +17,7 @@ export const GATip = ({ type, currencyName, children }: GATipProps) => {
 
   const cryptoMessage = () => {
     if (!withdraw.crypto) return undefined;
-    // In the order in which the button below asks for them.
+    // The same order as in `submitState` of the submit button.
     if (kycStatus?.isBaseAuthenticated()) return text('cryptoWithdrawKyc');
     return twoFa?.isGAuthEnable ? undefined : text('cryptoGA');
   };

@@ -7,7 +7,7 @@ const STEPS = ['tipOne', 'tipTwo', 'tipThree', 'tipFour'] as const;
 const BOLD = [<SvText key="bold" variant="subtitle2-bold" />];
 
 type GuideProps = {
-  /** Path of the steps' texts. */
+  /** Translation key of the steps. */
   guide: 'currencyGuide' | 'internalGuide' | 'commodityGuide.gold' | 'commodityGuide.silver';
   title?: string;
 };

@@ -17,7 +17,7 @@ export const Row = (props: KeyValueProps) => (
   />
 );
 
-/** A long label goes on to a second line before its value does. */
+/** Makes a long label wrap before its value does. */
 const VALUE_FIRST = { flexShrink: 0, maxWidth: '62%' } as const;
 
 export const LtrRow = ({ label, value }: { label: string; value: string }) => (
@@ -26,7 +26,7 @@ export const LtrRow = ({ label, value }: { label: string; value: string }) => (
     yAlign="flex-start"
     valueComponent={
       <SvView style={VALUE_FIRST}>
-        {/* "right" is the end, and so the left, of a Persian page. */}
+        {/* "right" means the end edge, which is on the left in Persian. */}
         <SvText ltr variant="body2-medium" textAlign={DeviceFunction.isRTL() ? 'right' : 'left'}>
           {value}
         </SvText>
@@ -113,7 +113,7 @@ const CommodityRows = ({ order }: { order: WithdrawOrder }) => {
 
 const ROWS = { rial: RialRows, crypto: CryptoRows, gold: CommodityRows };
 
-/** Everything that a withdrawal sends, for a last look. */
+/** All details of the withdrawal, as they will be sent. */
 export const OrderRows = ({ order }: { order: WithdrawOrder }) => {
   const Rows = ROWS[order.type];
   return (

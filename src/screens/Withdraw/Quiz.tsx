@@ -6,7 +6,7 @@ import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 
-/** The right answer to each question: 1 is the first option, 0 the second. */
+/** The correct answer to each question: 1 is the first option, 0 the second. */
 export const QUIZZES_TRUE_ANSWERS = { whitelist: [1, 1, 1] } as const;
 
 const LABEL_WIDTH = { maxWidth: '85%' } as const;
@@ -19,7 +19,7 @@ type QuizProps = {
   buttonText?: string;
   open?: boolean;
   onClose: () => void;
-  /** Runs once everything is answered rightly; the sheet closes then. */
+  /** Called once all answers are correct. The sheet closes afterwards. */
   onSubmit: () => void;
 };
 
@@ -73,7 +73,7 @@ const Questions = ({ name, buttonText, onClose, onSubmit }: QuizProps) => {
   );
 };
 
-/** Questions that must be understood before the first use of something; each opening starts anew. */
+/** Questions to answer before the first use of a feature. Each opening starts without answers. */
 export const Quiz = ({ open = true, ...props }: QuizProps) => {
   const text = useText({ namespace: 'quiz' });
   return (

@@ -17,7 +17,7 @@ const OPENING_DELAY = 1000;
 
 type SelectAddressProps = { onSelect: (address: AddressRecord) => Promise<void> };
 
-/** Picks the destination from the address book, or leads to where one is added. */
+/** Selects the destination from the address book, with a button to add a new address. */
 export const SelectAddress = ({ onSelect }: SelectAddressProps) => {
   const text = useText({ namespace: 'withdraw' });
   const { navigate } = useAppNavigation();
@@ -30,7 +30,7 @@ export const SelectAddress = ({ onSelect }: SelectAddressProps) => {
     if (!openSelectAddress || !isFocused) return;
     const timer = setTimeout(() => {
       onOpen();
-      // It has been opened for the address that was just saved; the next new one asks again.
+      // Resets the route parameter, so that the sheet doesn't open again at the next focus.
       onSelectAddressOpened();
     }, OPENING_DELAY);
     return () => clearTimeout(timer);

@@ -7,7 +7,7 @@ import type { KYCStatus } from '#/models/kycStatus';
 import type { TwoFaStatus } from '#/models/twoFaStatus';
 import type { WithdrawType } from './withdrawForm';
 
-/** The next thing that the user has to do for such a withdrawal. */
+/** The next step that the user has to take for this type of withdrawal. */
 export const submitState = (
   type: WithdrawType,
   kyc: KYCStatus | null,

@@ -6,12 +6,12 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 type WarningRowProps = {
   name: 2 | 4 | 6 | 10 | 11 | 12 | 'contract';
-  /** Section of the commissions page, where the row leads there. */
+  /** Adds a link to this section of the commissions page. */
   anchor?: string;
   contract?: string;
 };
 
-/** One warning; what matters in it stands out. */
+/** A warning with its important parts in bold. */
 export const WarningRow = ({ name, anchor, contract }: WarningRowProps) => (
   <SvListItem
     variant="simple"

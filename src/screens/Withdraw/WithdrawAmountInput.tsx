@@ -17,10 +17,10 @@ import { useWithdrawContext } from './WithdrawProvider';
 import { withdrawFee } from './withdrawFigures';
 import { amountRules } from './withdrawRules';
 
-/** Keeps the line's height. */
+/** Reserves the height of the helper text. */
 const BLANK = ' ';
 
-/** What an amount comes to: rials in words, bullion by its weight. */
+/** The helper text: rial amounts in words; for bullion the weight, or the allowed multiples. */
 const useAmountHelp = () => {
   const text = useText({ namespace: 'withdraw' });
   return (amount: string, currency: Currency | null): string => {

@@ -27,7 +27,7 @@ const QUESTIONS = {
   silver: onMarketPage('silver'),
 } as const;
 
-/** Questions whose answers stand on the web site. */
+/** Links to frequently asked questions on the website. */
 export const WithdrawFAQ = () => {
   const text = useText({ namespace: 'withdraw' });
   const { cryptoWithdrawType, commodityCurrency } = useWithdrawContext();

@@ -20,7 +20,7 @@ type WithdrawInfoItemsProps = {
   hint?: { show: boolean; variant: HintVariant; message: string };
 };
 
-/** What a withdrawal costs and what arrives. */
+/** The fee of a withdrawal and the amount that arrives. */
 export const WithdrawInfoItems = ({
   withdrawType,
   currency,

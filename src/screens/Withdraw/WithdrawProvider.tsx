@@ -35,29 +35,29 @@ import { type WithdrawOrder, withdrawOrder } from './withdrawOrder';
 import { WithdrawRoute } from './withdrawRoute';
 
 type WithdrawContextValue = {
-  /** Null while none is chosen. */
+  /** Null if none is selected. */
   currency: Currency | null;
   cryptoWithdrawType: WithdrawType;
   commodityCurrency?: 'gold' | 'silver';
   networks: Network[];
   networksLoading: boolean;
-  /** False as long as nobody has answered. */
+  /** The currency has no network for withdrawals. False until the networks are loaded. */
   networksIsEmpty: boolean;
-  /** There when the networks could not be had. */
+  /** Only set if the networks could not be loaded. */
   onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
   fee: number;
   calculatedReceiveAmount: string;
-  /** Null while it is not known. */
+  /** Null while unknown. */
   fund: UserFund | null;
   fundLoading: boolean;
   networkTips: NetworkTip[];
   networkTipsLoading: boolean;
   suggestionList: AddressRecord[];
-  /** Undefined while it is not known. */
+  /** Undefined until loaded. */
   addressBook?: AddressRecord[];
   rialWithdrawLimit: WithdrawLimit | null;
-  /** What is to be confirmed, and is sent then. */
+  /** The withdrawal that the user is asked to confirm. This object is what is sent. */
   order: WithdrawOrder | null;
   confirmModalIsOpen: boolean;
   setDestination: (destination: Destination) => void;
@@ -66,7 +66,7 @@ type WithdrawContextValue = {
   orderOf: (values: WithdrawForm) => WithdrawOrder | null;
   onOpenConfirmModal: (order: WithdrawOrder) => void;
   onCloseConfirmModal: () => void;
-  /** What was typed stays at the next return to the tab. */
+  /** Keeps the entered values the next time that the user returns to the tab. */
   keepForm: () => void;
 };
 
@@ -111,12 +111,12 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     isEnabled: isFocused && Boolean(currencyId),
   });
   const networks = (currencyId && networksData) || NO_NETWORKS;
-  // Only coins leave a choice of network: bullion has a single one.
+  // Rial and bullion have a single network, so the user doesn't select one.
   const selectedNetwork =
     (cryptoWithdrawType === 'crypto'
       ? networks.find((network) => network.networkId === networkId)
       : networks[0]) ?? null;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was wrong for the former networks may be right for these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: errors may not apply to the new networks
   useEffect(() => clearErrors(), [networks, clearErrors]);
 
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId ?? 0);
@@ -218,7 +218,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
 
 type WithdrawProviderProps = PropsWithChildren<{ tab: WithdrawTab; currencyId?: number }>;
 
-/** Each tab types into a form of its own. */
+/** Each tab has its own form. */
 export const WithdrawProvider = ({ tab, currencyId, children }: WithdrawProviderProps) => {
   const form = useForm({
     defaultValues: { ...WITHDRAW_FORM, currencyId: currencyId ?? null },

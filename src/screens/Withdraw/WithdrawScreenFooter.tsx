@@ -19,7 +19,7 @@ const TIP_TYPES = {
   gold: 'WITHDRAW_GOLD',
 } as const;
 
-/** What the withdrawal comes to, and the way on: to its confirmation or to what is missing for it. */
+/** Fee and received amount, with the button for the confirmation or the missing requirement. */
 export const WithdrawScreenFooter = () => {
   const text = useText({ namespace: 'withdraw' });
   const quiz = useOpenClose();
@@ -54,7 +54,7 @@ export const WithdrawScreenFooter = () => {
 
   const submit = () => {
     const order = currency && selectedNetwork && orderOf(getValues());
-    // What it takes has left the balance already: the rules would find too little there.
+    // No validation: the earlier request may already have reduced the balance.
     if (order && findUnfinished(digestOf(order)).length > 0) void confirm();
     else void handleSubmit(confirm)();
   };

@@ -47,7 +47,8 @@ export const WithdrawStack = () => {
         tabBar={drawTopBar}
         screenOptions={screenOptions}
         screenListeners={({ route: { name } }) => ({
-          // The header follows, and the navigator must not be led back to the former tab.
+          // The header reads `tab`. An outdated `screen` would switch the navigator back to the old
+          // tab.
           focus: () => {
             if (name !== tab) setParams({ screen: name, tab: name } as typeof params);
           },

@@ -10,7 +10,7 @@ import { useWithdrawContext } from './WithdrawProvider';
 
 const ROWS = { crypto: [6, 2, 4], gold: [10], rial: [4] } as const;
 
-/** What the exchange and its network ask to bear in mind. */
+/** General warnings, and those of the selected network. */
 export const WithdrawWarnings = () => {
   const text = useText({ namespace: 'withdraw' });
   const { cryptoWithdrawType, networkTips, networkTipsLoading, selectedNetwork } =

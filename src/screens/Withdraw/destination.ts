@@ -1,14 +1,14 @@
 import type { AddressRecord } from '#/services/withdraw/types';
 import { cleanEnds } from '#/utils/copiedText';
 
-/** Where coins go, as the form holds it. */
+/** The form fields for the destination of a crypto withdrawal. */
 export type Destination = {
   address: string;
-  /** The entry of the address book that the address stands for. */
+  /** The entry of the address book that matches `address`. */
   savedAddress: AddressRecord | null;
-  /** Typed by hand; null leaves it to the saved address. */
+  /** The typed memo; null to use the memo of the saved address. */
   memo: string | null;
-  /** The saved address came with another memo than the typed one: only its owner knows which is meant. */
+  /** The typed memo differs from the saved one, and the user still has to choose between them. */
   isMemoOpen: boolean;
 };
 
@@ -19,11 +19,11 @@ export const NO_DESTINATION: Destination = {
   isMemoOpen: false,
 };
 
-/** The memo that is shown, and sent. */
+/** The memo that is displayed and sent. */
 export const memoOf = ({ memo, savedAddress }: Destination): string =>
   memo ?? cleanEnds(savedAddress?.tag);
 
-/** The memo of a saved address names an account there and goes with it; one that was typed stays. */
+/** Changes the address. A typed memo is kept, but the memo of the previous saved address is not. */
 export const withAddress = (
   { memo }: Destination,
   address: string,

@@ -5,14 +5,14 @@ import { cleanAddress, cleanEnds } from '#/utils/copiedText';
 
 export type Destination = {
   currency: Currency | null;
-  /** The chains of that currency. */
+  /** The networks of the currency. */
   networks: readonly Network[];
   network: Network | null;
 };
 
 /**
- * The saved address that a text stands for. Some chains have addresses of the same form, so it has to
- * be of the chosen one; and with several memos nobody knows which account is meant.
+ * Finds the saved address that matches a typed text. Undefined if the matches differ in network or
+ * memo, because only the user knows which account is meant.
  */
 export const savedAs = (
   text: string,

@@ -12,8 +12,9 @@ import { renderHook } from '#/testing/renderHook';
 import { useOrderSteps } from './useOrderSteps';
 
 /*
- * Two tabs of a browser, one store and an exchange with books. In whatever order things happen, nobody
- * sends the same withdrawal twice without having been told, and nobody is kept from sending it.
+ * Simulates two browser tabs with one shared storage, and a server that records withdrawals. In any
+ * order of events, the same withdrawal must not be sent twice without a warning, and the user must
+ * still be able to send it in the end.
  */
 
 const RUNS = 50;
@@ -23,7 +24,7 @@ const EVENTS = 40;
 
 type Steps = typeof import('./useOrderSteps') & typeof import('#/data/money/unfinishedWithdraws');
 
-/** A page has a memory of its own; the rest is the same for all, so that it loads quickly. */
+/** Each page gets its own copy of the modules with state. The listed ones are shared, for speed. */
 const loadSteps = (): Steps => {
   const shared = [
     'react',
@@ -57,7 +58,7 @@ const orderOf = (amount: number) => ({
 });
 type Order = ReturnType<typeof orderOf>;
 
-/** The same row of numbers for the same seed. */
+/** Random numbers that are reproducible by their seed. */
 const dice = (seed: number) => {
   let state = seed;
   return (sides: number) => {
@@ -68,18 +69,18 @@ const dice = (seed: number) => {
 
 type Booked = { id: number; person: string; amount: number; state: 'waits' | 'gone' | 'over' };
 
-/** What the test knows of one sending; the app has only its notes. */
+/** What the test knows about a withdrawal request. The app only has its stored records. */
 type Sending = {
   person: string;
   amount: number;
   page: Page;
-  /** Its number, once an answer has told it. */
+  /** The withdrawal's id, once a response has contained it. */
   number?: number;
-  /** Its end is known here, or somebody has looked for it since its last answer. */
+  /** The app knows the outcome, or has shown the history since the last response. */
   isSettled: boolean;
-  /** Each answer makes a look that began before it too early. */
+  /** The number of responses. A history that was opened before the last one settles nothing. */
   answers: number;
-  /** The store took all that there was to note. */
+  /** False if the full storage has rejected the last record. */
   isStored: boolean;
 };
 
@@ -88,7 +89,7 @@ type Call = {
   page: Page;
   process: () => Answer;
   processed?: Answer;
-  /** What the person's device makes of the answer. */
+  /** Handles the response in the app. */
   arrive: (answer: Answer) => unknown;
 };
 
@@ -99,7 +100,7 @@ type Page = {
   close: () => Promise<void>;
   order: Order | null;
   isClosed: boolean;
-  /** The overlay lies over it. */
+  /** The loading overlay covers the page. */
   isBusy: boolean;
   toldOf: Order | null;
   look?: { ids: number[]; sought: [Sending, number][]; isShown: boolean; isLoading: boolean };
@@ -135,7 +136,7 @@ const play = async (seed: number) => {
 
   localStorage.clear();
   isFull = false;
-  /** To another user: there the sheet closes at its press. */
+  /** For a transfer to another user, whose sheet closes when the user confirms. */
   const isTransfer = seed % 2 === 0;
   let person = 'a';
   let wasFull = false;
@@ -144,7 +145,7 @@ const play = async (seed: number) => {
   let calls: Call[] = [];
   const events: string[] = [];
   const note = (event: string) => events.push(event);
-  /** The app catches what fails within a call. */
+  /** Collected here, because the app would catch an error that is thrown during a request. */
   let fault = '';
   const fail = (why: string) => {
     fault ||= `${why} (seed ${seed}):\n${events.join('\n')}`;
@@ -273,7 +274,7 @@ const play = async (seed: number) => {
     for (const index of [0, 1]) await reload(index);
   };
 
-  /** Codes or a cancellation, from whatever sheet they are given. */
+  /** Confirms a withdrawal with its codes or cancels it, from any sheet that can do so. */
   const settle = (page: Page, number: number, state: 'gone' | 'over', arrive: Call['arrive']) => {
     page.isBusy = true;
     const process = () => {
@@ -428,7 +429,7 @@ const play = async (seed: number) => {
     check();
   }
 
-  // The line holds again, and somebody wants the same once more.
+  // From here on all responses arrive: the user must be able to send a withdrawal.
   while (calls.length > 0) await move(0);
   const [page] = pages as [Page];
   const count = sendings.length;

@@ -22,12 +22,12 @@ import {
 import { digestOf, type MoneyOrder } from './withdrawOrder';
 
 type OrderStepsOptions<Order extends MoneyOrder> = {
-  /** What stands for confirmation; a new one each time that its sheet opens. */
+  /** The withdrawal to confirm: a new object each time that its sheet opens. */
   order: Order | null;
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
-  /** The money is on its way; some of it needs no codes. */
+  /** Called when the withdrawal is accepted. Some withdrawals need no codes. */
   onSent: (order: Order, withCodes: boolean) => void;
-  /** The sheet has something to say, and has to be open for it. */
+  /** Called when the sheet has to show a warning: the caller opens it if it has closed. */
   onAskedBefore?: () => void;
   onCanceled: () => void;
 };
@@ -37,7 +37,7 @@ type Asked<Order> = Partial<Pick<WithdrawRequestAnswer, 'phone' | 'expireTime'>>
   unfinished: UnfinishedWithdraw;
 };
 
-/** The number under which they all wait for codes, if there is one. */
+/** The withdrawal's id, if all records wait for the codes of the same withdrawal. */
 const waitingNumber = ([first, ...others]: UnfinishedWithdraw[]) =>
   others.every(({ withdrawId }) => withdrawId === first?.withdrawId)
     ? first?.withdrawId
@@ -50,8 +50,8 @@ const askWhoItIs = async () => {
 };
 
 /**
- * One confirmed order is one withdrawal: confirmed again, it goes on with its codes, and as long as
- * nobody knows what has become of it, it is not sent a second time.
+ * Sends a confirmed withdrawal only once. If the user confirms the same one again, this opens the
+ * codes that it waits for, or warns that it may already have been made.
  */
 export const useOrderSteps = <Order extends MoneyOrder>({
   order,
@@ -68,9 +68,9 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   const person = useService({ serviceFn: askWhoItIs });
   const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const { user } = useUser();
-  /** The order whose sheet says that it may have been made; it goes on saying so until it is closed. */
+  /** The order whose sheet warns that it may already have been made, until the sheet is closed. */
   const [askedBefore, setAskedBefore] = useState<Order | null>(null);
-  /** What the codes are for; it stays while their sheet slides away. */
+  /** The withdrawal that the codes are for. Kept during the closing animation of their sheet. */
   const [asked, setAsked] = useState<Asked<Order> | null>(null);
   const codes = useOpenClose();
 
@@ -90,7 +90,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   };
 
   const send = async (confirmed: Order) => {
-    // Whoever starts the app anew before the answer comes can't know either.
+    // Saved before the request: after a restart the outcome is unknown too.
     const sent = keepUnfinished({ what: digestOf(confirmed) });
     const { data, mayBeDone } = await service.request(confirmed);
     if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
@@ -107,7 +107,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
-  /** Unless the exchange says otherwise: codes would be refused for ever then. */
+  /** False only if the history shows that the withdrawal no longer accepts codes. */
   const takesCodes = async (withdrawId: number, { currency }: Order) => {
     const { data } = await history.request({ currencyId: currency.currencyId });
     if (!data) return true;
@@ -138,9 +138,9 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   return {
     submit,
     isAskedBefore: order !== null && askedBefore === order,
-    /** The numbers of what the history is to tell about. */
+    /** Ids of the stored records, which end once the history page has loaded its list. */
     seek: () => (order ? findUnfinished(digestOf(order)).map(({ id }) => id) : []),
-    /** For the sheet that asks for the codes. */
+    /** Props of the sheet that prompts for the codes. */
     codes: asked && {
       open: codes.open,
       withdrawId: asked.unfinished.withdrawId,

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useLatest } from '#/data/ui/timing';
 
-/** Starts the form anew whenever its tab comes back in front, unless it was to be kept that time. */
+/** Resets the form when its tab gains focus again, unless `keepForm` was called before. */
 export const useReturns = (startAnew: () => void) => {
   const isFocused = useIsFocused();
   const wasLeft = useRef(false);

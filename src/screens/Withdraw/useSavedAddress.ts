@@ -15,7 +15,7 @@ const SECOND_WARNING_AFTER = 10;
 const warn = (variant: 'warning' | 'error', messageKey: string) =>
   AppUtils.showSnackbar({ variant, nsKey: 'WITHDRAW', messageKey });
 
-/** Fills the form from the address book; currency and network follow the address. */
+/** Fills the form from the address book, with the currency and the network of the address. */
 export const useSavedAddress = () => {
   const text = useText({ namespace: 'withdraw' });
   const {
@@ -71,7 +71,7 @@ export const useSavedAddress = () => {
     }
   };
 
-  /** A saved address that is typed or pasted is chosen that way. */
+  /** A typed or pasted address that is in the address book counts as selected from there. */
   const type = (typed: string) => {
     const address = cleanAddress(typed);
     if (address === getValues('address')) return;
@@ -84,21 +84,24 @@ export const useSavedAddress = () => {
     clearErrors('address');
   };
 
-  /** For an address that was typed before the book had come. */
+  /** For an address that was typed before the address book was loaded. */
   const recognise = (book: readonly AddressRecord[]) => {
     const { address, savedAddress } = getValues();
     const saved = selectedNetwork && !savedAddress && find(address, book);
     if (saved) take(address, saved);
   };
 
-  /** Before anything is confirmed: coins without their memo reach somebody else's account. */
+  /**
+   * Loads the address book before the confirmation: without the saved memo, the coins would reach
+   * another account.
+   */
   const recogniseInTime = async () => {
     if (addressBook || !selectedNetwork?.hasTag) return;
     try {
       const { data } = await AppUtils.withOverlay(() => queryClient.fetchQuery(WHOLE_ADDRESS_BOOK));
       recognise(data ?? []);
     } catch {
-      // The summary says that there is no memo.
+      // The confirmation shows that there is no memo.
     }
   };
 

@@ -18,7 +18,7 @@ import { useWithdrawContext } from './WithdrawProvider';
 import { requestWithdraw, WHOLE_ADDRESS_BOOK } from './withdrawData';
 import type { WithdrawOrder } from './withdrawOrder';
 
-/** Before a first coin withdrawal, a video has to be seen. */
+/** Before the first crypto withdrawal, the user has to watch a video. */
 const hasVideoToSee = ({ type }: WithdrawOrder) =>
   type === 'crypto' && Boolean(AccountSelectors.betaService(getState())?.doneWithdrawAfterDeposit);
 
@@ -35,7 +35,7 @@ const useIsSavedAddress = (enabled: boolean) => {
     Boolean(data?.data?.some((saved) => cleanAddress(saved.address) === address));
 };
 
-/** The way of a confirmed order: video, request, codes, and on to the history. */
+/** The steps after the confirmation: video, request and codes. Then the history opens. */
 export const useWithdrawal = () => {
   const { order, confirmModalIsOpen, onCloseConfirmModal, keepForm } = useWithdrawContext();
   const { navigate } = useAppNavigation();
@@ -78,7 +78,7 @@ export const useWithdrawal = () => {
     AppUtils.withOverlay(async () => {
       wasVideoSeen.current = true;
       const { success } = await coolDown.onSendPostRequest();
-      // Also after a refusal: an earlier try may have been taken note of.
+      // Also after an error: the server may have recorded an earlier request.
       if (user) await dispatch(UserActions.getBetaServiceAction(user.sId));
       if (success && order) {
         if (hasVideoToSee(order)) showNoReply();
@@ -93,7 +93,7 @@ export const useWithdrawal = () => {
     codes,
     submit: () => {
       if (!order || !hasVideoToSee(order)) void submit();
-      // It had its time; only the exchange has not taken note of it.
+      // The user has watched the video, but the server hasn't recorded it yet.
       else if (wasVideoSeen.current) void passVideo();
       else video.onOpen();
     },

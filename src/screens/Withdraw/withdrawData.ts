@@ -26,7 +26,7 @@ export const useGetRialWithdrawLimit = () => {
 
 const NO_ADDRESSES: AddressRecord[] = [];
 
-/** Addresses that money has gone to before, for the chosen network and currency. */
+/** Addresses of earlier withdrawals, for the selected network and currency. */
 export const useGetAddressSuggestions = (
   network: Network | null,
   currency: Currency | null,
@@ -41,19 +41,19 @@ export const useGetAddressSuggestions = (
   return { suggestionList: (enabled && data?.data) || NO_ADDRESSES };
 };
 
-/** The whole address book, also the safe addresses that are closed while the whitelist is off. */
+/** The whole address book, including safe addresses, even while the whitelist is off. */
 export const WHOLE_ADDRESS_BOOK = {
   queryKey: [ADDRESS_LIST_QUERY_KEY],
   queryFn: () => answered(WithdrawChapar.getAddressList()),
 };
 
-/** What a withdrawal that was taken on waits for. */
+/** The response to an accepted withdrawal. */
 export type WithdrawRequestAnswer = {
   withdrawId: number;
-  /** True when it waits for codes, false when it goes without any. */
+  /** True if the withdrawal waits for codes, false if it needs none. */
   smsVerification: boolean;
   phone: string;
-  /** Seconds that the code which was sent stays valid. */
+  /** Seconds for which the sent code stays valid. */
   expireTime: number;
 };
 
@@ -96,8 +96,8 @@ export const requestWithdraw = async (
 };
 
 /**
- * Only a plain "false" says that the money is on its way. Codes belong to a withdrawal's number, so
- * without that nobody can tell how it stands.
+ * The outcome counts as unknown unless the response is clear: either `smsVerification` is false, or
+ * it is true and there is the id that the codes need.
  */
 export const readRequestAnswer = (
   result: ChaparResult<WithdrawRequestAnswer>,
@@ -110,7 +110,7 @@ export const readRequestAnswer = (
     : { success: false, noReply: 'unreadable', mayBeDone: true };
 };
 
-/** Fetches again the balances and the limit, which a withdrawal or its cancellation has changed. */
+/** Refetches the balances and the limit, which a withdrawal or its cancellation changes. */
 export const useRefreshAfterWithdraw = () => {
   const fund = useInvalidateFund();
   const mainFunds = useInvalidateFunds('MAIN');

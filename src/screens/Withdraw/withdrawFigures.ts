@@ -5,7 +5,7 @@ import { MathLib } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
 import type { WithdrawType } from './withdrawForm';
 
-/** The most that banks carry in one transfer; each transfer has a fee of its own. */
+/** In rial. Larger amounts are split into several bank transfers, each with its own fee. */
 const RIAL_TRANSFER = 1_000_095_000;
 const RIAL_FEE_RATE = 0.001;
 const LEAST_RIAL_FEE = 40_000;
@@ -28,13 +28,13 @@ export const withdrawFee = (
     : (network?.calculateFee(amount) ?? 0);
 };
 
-/** What arrives, as it is shown. */
+/** The amount minus the fee, formatted for display. */
 export const receiveAmount = (typedAmount: string, fee: number, precision: number): string => {
   const amount = toEnNumber(typedAmount);
   return Number(amount) < fee ? '0' : addComma(MathLib.sub(amount, fee), { precision });
 };
 
-/** Whether a currency's networks leave nowhere to send it; only coins need an address. */
+/** True if there are no networks or, for crypto, none that has addresses. */
 export const hasNoUsableNetwork = (type: WithdrawType, networks: readonly Network[]): boolean =>
   WithdrawFunctions.filterNetworkByTypeIdFunc(networks).every(
     ({ networkId }) => type === 'crypto' && UNADDRESSABLE_NETWORKS.includes(networkId),

@@ -7,13 +7,13 @@ import type { CreditCard } from '#/models/creditCard';
 import { type Destination, NO_DESTINATION } from './destination';
 
 export type WithdrawTab = 'rial' | 'cryptocurrency';
-/** "gold" stands for both commodity tokens, which are handed over as bullion. */
+/** "gold" means both commodity currencies, gold and silver, which are delivered as bullion. */
 export type WithdrawType = 'rial' | 'crypto' | 'gold';
 
 export type WithdrawForm = Omit<WithdrawFormFields, keyof Destination> &
   Destination & {
     networkId: number | null;
-    /** Where rials go. */
+    /** The bank card whose IBAN receives a rial withdrawal. */
     card: CreditCard | null;
   };
 

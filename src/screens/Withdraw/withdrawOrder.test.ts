@@ -61,7 +61,7 @@ const SAVED = withAddress(NO_DESTINATION, 'T1', RECORD);
 
 describe('what is sent', () => {
   test.each([
-    // Typed in Persian digits, and for a currency with more decimals
+    // Persian digits, and more decimals than the currency has
     [
       { amount: '۱۲.۳۴۵', address: ' T۱ ', memo: '۱۲' },
       { amount: 12.34, address: 'T1', memo: '12' },
@@ -71,7 +71,7 @@ describe('what is sent', () => {
       { memo: undefined, savedAddress: undefined },
     ],
     [SAVED, { savedAddress: { id: 5, isWhitelisted: true }, memo: '12' }],
-    // The memo on the screen is the one that travels.
+    // The displayed memo is the one that is sent.
     [
       { ...SAVED, memo: '13' },
       { savedAddress: undefined, memo: '13' },
@@ -90,7 +90,7 @@ describe('what is sent', () => {
   test.each([
     ['', RECORD, '12', false],
     ['12', RECORD, '12', false],
-    // Only its owner knows which memo is meant.
+    // The memos differ: the user has to choose one.
     ['13', RECORD, '13', true],
     ['13', { ...RECORD, tag: null }, '13', false],
     ['13', null, '13', false],
@@ -160,7 +160,7 @@ test.each([
   ['15000', 439, 'infoEmptyHint'],
   ['20000', 439, undefined],
   ['50.01', 9, 'notEnoughFunds'],
-  // Cut to the currency's decimals it is no more than there is.
+  // Truncated to the currency's decimals, the amount doesn't exceed the balance.
   ['50.001', 9, undefined],
   ['1.99', 9, 'minWithdrawAmountError'],
   ['0', 9, 'minWithdrawAmountError'],
@@ -179,7 +179,7 @@ test.each([
       .map((rule) => rule(amount))
       .find((result) => typeof result === 'string');
   expect(firstError(amountRules({ ...limits, fund }))).toBe(error);
-  // Nobody is told of a lack that is only feared.
+  // No such error while the balance is unknown.
   if (error === 'notEnoughFunds') {
     expect(firstError(amountRules({ ...limits, fund: null }))).toBeUndefined();
   }

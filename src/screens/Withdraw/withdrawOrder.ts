@@ -12,7 +12,7 @@ import { addComma, toEnNumber } from '#/utils/numberUtils';
 import { memoOf } from './destination';
 import type { WithdrawForm, WithdrawType } from './withdrawForm';
 
-/** Money that leaves, as it is shown for confirmation and as it is sent. */
+/** A withdrawal, as it is displayed for confirmation and as it is sent. */
 export type MoneyOrder = {
   currency: Currency;
   amount: number;
@@ -26,11 +26,11 @@ export type WithdrawOrder = MoneyOrder & {
   network: Network;
   /** Set for a rial withdrawal: the card's IBAN is the address. */
   card?: CreditCard;
-  /** The money goes to an entry of the address book. */
+  /** Set if the withdrawal is sent with the id of an address book entry. */
   savedAddress?: { id: number; isWhitelisted: boolean };
 };
 
-/** An amount that was typed for another currency may have more decimals than this one knows. */
+/** Truncates an amount that was typed for a currency with more decimals. */
 export const cutAmount = (typedAmount: string, precision: number): string =>
   toPlainText(Number(toEnNumber(typedAmount)), precision);
 
@@ -58,7 +58,8 @@ export const withdrawOrder = ({
   const memo = network.hasTag ? cleanEnds(memoOf(values)) : '';
   const saved = values.savedAddress;
   const isWhitelisted = saved?.type === AddressTypeEnum.WHITELIST;
-  // With another memo it is another destination; and not every entry can be used by its number.
+  // The entry's id can only be sent with its saved memo, and if the whitelist and the entry's
+  // currency allow it.
   const isUsable =
     memo === cleanEnds(saved?.tag) &&
     (isWhitelistOn || !isWhitelisted) &&
@@ -71,7 +72,7 @@ export const withdrawOrder = ({
   };
 };
 
-/** By this the same order of the same person is known again; it tells nobody where the money went. */
+/** A hash that identifies equal withdrawals of the same user without revealing the address. */
 export const digestOf = ({ currency, network, amount, address, memo }: MoneyOrder): string => {
   const person = getState().User.user?.sId;
   const what = [person, currency.currencyId, network?.networkId, amount, address, memo];
@@ -79,6 +80,6 @@ export const digestOf = ({ currency, network, amount, address, memo }: MoneyOrde
   return bytesToHex(sha256(Uint8Array.from(text, (letter) => letter.charCodeAt(0))));
 };
 
-/** In the digits that are sent, however small. */
+/** Shows the same digits that are sent, even for very small amounts. */
 export const orderAmountStr = ({ amount, currency }: MoneyOrder): string =>
   addComma(toPlainText(amount, currency.precision));

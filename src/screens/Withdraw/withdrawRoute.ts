@@ -1,9 +1,9 @@
 import { createContext } from 'react';
 
-/** What whoever opens the screen asks of its tabs. */
+/** The parameters of the screen's route, for its tabs. */
 export const WithdrawRoute = createContext({
   currencyId: undefined as number | undefined,
-  /** Back from saving an address, to choose it. */
+  /** True after the user has saved a new address: the sheet to select it opens. */
   openSelectAddress: false,
   onSelectAddressOpened: () => {},
 });

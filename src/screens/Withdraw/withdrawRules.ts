@@ -14,14 +14,14 @@ import { cutAmount } from './withdrawOrder';
 
 type AmountLimits = {
   currency: Currency | null;
-  /** Null while it is not known: then the exchange decides. */
+  /** Null while unknown: the amount is not compared with the balance then. */
   fund: UserFund | null;
   network: Pick<Network, 'withdrawMin'> | null;
-  /** Absent where there is none. */
+  /** Undefined if there is no fee. */
   feeOf?: (amount: string) => number;
 };
 
-/** In the order in which they are checked; the amount is judged as it would be sent. */
+/** Checked in this order. The amount is truncated before, as it is when it is sent. */
 export const amountRules = ({ currency, fund, network, feeOf }: AmountLimits) => {
   const precision = currency?.precision ?? 0;
   const sent = (amount: string) => cutAmount(amount, precision);

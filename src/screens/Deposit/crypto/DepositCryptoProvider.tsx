@@ -23,17 +23,17 @@ export const DEFAULT_DEPOSIT_CRYPTO_FORM_FIELD: DepositCryptoForm = {
 
 type DepositCryptoContextValue = {
   currency: Currency;
-  /** Absent until they are loaded. */
+  /** Undefined until loaded. */
   networks?: Network[];
-  /** Set only when the networks could not be loaded. */
+  /** Only set if the networks could not be loaded. */
   onRetryNetworks?: () => void;
   selectedNetwork: Network | null;
   networkTips?: NetworkTip[];
-  /** Absent until it is loaded, null when the user has no address there yet. */
+  /** Undefined until loaded; null if the user has no address on the network yet. */
   networkAddressData?: UserNetworkAddress | null;
-  /** The address is being asked for again. */
+  /** Also true while the address is refetched. */
   networkAddressIsFetching: boolean;
-  /** Set only when the address could not be loaded. */
+  /** Only set if the address could not be loaded. */
   onRetryAddress?: () => void;
   tagModalOpen: boolean;
   closeTagModal: () => void;
@@ -60,7 +60,7 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
     isWithdraw: false,
     isEnabled: isFocused,
   });
-  // A network belongs to the list that it was chosen from.
+  // A new list resets the selection, because it may not contain the selected network.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => setValue('networkId', null), [networksData, setValue]);
 

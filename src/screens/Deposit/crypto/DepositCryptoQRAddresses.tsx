@@ -7,7 +7,7 @@ import { InfoQRCode } from './InfoQRCode';
 
 type CreateAddressProps = {
   networkSymbol: string;
-  /** Nobody knows yet whether there is one by now. */
+  /** The address is being refetched: it may have been created in the meantime. */
   isLoading: boolean;
   onCreateAddress: () => void;
 };
@@ -26,7 +26,7 @@ const CreateAddress = ({ networkSymbol, isLoading, onCreateAddress }: CreateAddr
   );
 };
 
-/** The address of the chosen network, and the memo without which nothing arrives. */
+/** The deposit address on the selected network, with the memo if deposits need one to arrive. */
 export const DepositCryptoQRAddresses = () => {
   const text = useText({ namespace: 'deposit' });
   const {

@@ -5,7 +5,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 
 type InfoQRCodeProps = { title: string; text: string; canShare?: boolean; isLoading?: boolean };
 
-/** What somebody else has to scan, copy or be sent, exactly as it is. */
+/** An address or memo as QR code and text, with buttons to copy and share it. */
 export const InfoQRCode = ({
   title,
   text,
@@ -40,7 +40,7 @@ export const InfoQRCode = ({
               icon="share"
               hitSlop={8}
               onPress={() => {
-                // Closing the share sheet is no failure to tell of.
+                // Errors are ignored: the user sees that no share sheet has opened.
                 DeviceFunction.share(title, text, '').catch(() => undefined);
               }}
             />

@@ -9,7 +9,7 @@ import { useDepositCryptoContext } from './DepositCryptoProvider';
 /** In seconds. */
 const MEMO_VIDEO_DURATION = 20;
 
-/** Nobody gets past it without having read that the memo belongs to the address. */
+/** Warns that deposits on this network need a memo; the first time with a video to watch. */
 export const TagModal = () => {
   const text = useText();
   const { isSeen, onCheckVideo } = useTutorialVideo({ type: 'deposit' });

@@ -10,20 +10,20 @@ const fetchAddress = async (networkId: number): Promise<UserNetworkAddress | nul
   const record = data?.userNetworkAddress;
   if (!record?.address) return null;
   if (Number(record.networkId) !== networkId) {
-    // What is sent to an address of another network is lost.
+    // Coins that are sent to an address of another network are lost.
     throw new Error('The exchange has answered with the address of another network');
   }
   return record;
 };
 
-/** The user's own address on a network; null when the exchange says that there is none yet. */
+/** The user's deposit address on a network; null if none has been created yet. */
 export const useGetUserNetworkAddressService = (networkId = NO_NETWORK, enabled = false) => {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['user-network-address', networkId],
     queryFn: () => fetchAddress(networkId),
     enabled,
   });
-  // That there was none says nothing any more: one may have been made since.
+  // After a failed refetch, an earlier null is unreliable: an address may have been created since.
   const isUnknown = isError && !data;
   return {
     networkAddressData: isUnknown ? undefined : data,

@@ -31,7 +31,7 @@ const InfoRow = ({ title, amount, currency, variant, ...label }: InfoRowProps) =
   />
 );
 
-/** What the payment costs, what of it arrives, and the way to the bank. */
+/** The fee and the received amount of a gateway payment, with the button to pay. */
 export const DepositFooter = () => {
   const text = useText({ namespace: 'deposit' });
   const { control, tab, currency, selectedNetwork } = useDepositRialContext();

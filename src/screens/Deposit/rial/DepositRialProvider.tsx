@@ -23,16 +23,19 @@ import {
 } from './RialGatewayDepositFormProvider';
 
 type DepositRialContextValue = {
-  /** Those that were open when the screen was opened: tabs don't move under a finger. */
+  /**
+   * The methods that were available when the screen opened. Later changes would move the tabs under
+   * the user's finger.
+   */
   methods: DepositMethod[];
   tab: DepositMethod;
   setTab: (tab: DepositMethod) => void;
   currency: Currency;
-  /** Null until its limits are loaded. */
+  /** The rial network with the deposit limits; null until loaded. */
   selectedNetwork: Network | null;
   verifiedDepositId: DepositID | null;
   depositIdLoading: boolean;
-  /** Set only when the identifiers could not be loaded. */
+  /** Only set if the deposit ids could not be loaded. */
   onRetryDepositId?: () => void;
 };
 
@@ -69,7 +72,7 @@ const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
   useCreditCards(isFocused);
   const ids = useDepositIds(tab === 'id');
 
-  // An amount is typed for one way and its limits, and goes with them. Limits that come late take none.
+  // A change of method or limits resets the amount. Limits that load for the first time don't.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => () => resetField('amount'), [tab, resetField]);
   useEffect(

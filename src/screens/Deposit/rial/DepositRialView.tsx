@@ -10,7 +10,7 @@ import { RialGatewayDepositView } from './gateway/RialGatewayDepositView';
 import { AccountOrCardDeposit } from './manual/AccountOrCardDeposit';
 import { RialIdDepositView } from './manual/RialIdDepositView';
 
-/** Room for the footer over the page's end. */
+/** Keeps the end of the page above the footer. */
 const FOOTER_ROOM = 154;
 
 const VIEWS: Record<DepositMethod, ReactNode> = {

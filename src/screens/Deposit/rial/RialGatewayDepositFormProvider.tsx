@@ -5,7 +5,7 @@ import type { CreditCard } from '#/models/creditCard';
 
 export type RialGatewayDepositForm = {
   card?: CreditCard;
-  /** In rials, as plain digits. */
+  /** In rial, as plain digits. */
   amount: string;
 };
 

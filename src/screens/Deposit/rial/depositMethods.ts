@@ -2,7 +2,7 @@ import type { BetaServices } from '#/services/core/types';
 
 export type DepositMethod = 'gateway' | 'card-to-card' | 'id' | 'account-to-account';
 
-/** The ways that are open to a user, in the order of their tabs. */
+/** The deposit methods available to a user, in the order of their tabs. */
 export const depositMethodsOf = (services: BetaServices | null): DepositMethod[] => [
   ...(services?.ipgDeposit ? (['gateway'] as const) : []),
   ...(services?.cardToCardDeposit ? (['card-to-card'] as const) : []),

@@ -28,7 +28,7 @@ const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
   );
 };
 
-/** The last look at a transfer, and its codes. */
+/** The confirmation of an internal transfer, and the sheet for its codes. */
 export const ConfirmationModal = () => {
   const text = useText({ namespace: 'withdraw' });
   const { navigate } = useAppNavigation();
@@ -46,7 +46,7 @@ export const ConfirmationModal = () => {
   const { submit, isAskedBefore, seek, codes } = useOrderSteps({
     order,
     request: requestInternalWithdraw,
-    // It has closed at the press.
+    // The sheet has closed when the user confirmed, so it has to open again for the warning.
     onAskedBefore: onOpenConfirmation,
     onSent: () => {
       AppUtils.showSnackbar({ variant: 'success', messageKey: 'messages.withdrawSuccess' });

@@ -23,7 +23,7 @@ const INFO_TYPES: InfoType[] = ['phone', 'email', 'sId'];
 const KEYBOARDS = { phone: 'phone-pad', email: 'email-address', sId: 'default' } as const;
 const HINT_TEXT = { variant: 'body2-regular' } as const;
 
-/** Bullion cannot change hands here. */
+/** Gold and silver can't be transferred to other users. */
 const isCommodity = ({ currencyId }: Currency) => COMMODITY_CURRENCIES.includes(currencyId);
 
 const SelectInfoType = () => {

@@ -20,20 +20,20 @@ import {
 } from './internalOrder';
 
 type WithdrawInternalContextValue = {
-  /** Null while none is chosen. */
+  /** Null if none is selected. */
   currency: Currency | null;
-  /** Null while it is not known. */
+  /** Null while unknown. */
   fund: UserFund | null;
   fundLoading: boolean;
-  /** 0 until the exchange has named one. */
+  /** 0 until loaded. */
   minAmount: number;
-  /** What is to be confirmed, and is sent then. */
+  /** The transfer that the user is asked to confirm. This object is what is sent. */
   order: InternalOrder | null;
   openConfirmation: boolean;
   onSubmit: () => void;
   onOpenConfirmation: () => void;
   onCloseConfirmation: () => void;
-  /** What was typed stays at the next return to the tab. */
+  /** Keeps the entered values the next time that the user returns to the tab. */
   keepForm: () => void;
 };
 
@@ -87,7 +87,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const onSubmit = () => {
     const isUnfinished =
       currency && findUnfinished(digestOf(internalOrder(getValues(), currency))).length > 0;
-    // What it takes has left the balance already: the rules would find too little there.
+    // No validation: the earlier request may already have reduced the balance.
     if (isUnfinished) confirm();
     else void handleSubmit(confirm)();
   };

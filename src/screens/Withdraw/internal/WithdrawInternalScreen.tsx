@@ -30,7 +30,7 @@ const WithdrawInternalView = () => (
   </SvView>
 );
 
-/** To another user of the exchange, who is named by phone number, e-mail address or id. */
+/** Transfers to another user, who is identified by phone number, e-mail address or user id. */
 export const WithdrawInternalScreen = () => (
   <TabScreenLayout withBorder withStatusBar>
     <WithdrawInternalProvider>

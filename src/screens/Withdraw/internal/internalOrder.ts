@@ -11,7 +11,7 @@ import { cutAmount, type MoneyOrder } from '../withdrawOrder';
 export type InfoType = InternalWithdrawRequest['infoType'];
 
 export type WithdrawInternalForm = {
-  /** Names the receiving user. */
+  /** The recipient's phone number, e-mail address or user id, depending on `infoType`. */
   info: string;
   infoType: InfoType;
   amount: string;
@@ -25,7 +25,7 @@ export const DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD: WithdrawInternalForm = {
   currencyId: null,
 };
 
-/** What is checked is what is sent. */
+/** Validates the cleaned text, because that is what is sent. */
 export const infoRules = (infoType: InfoType) => ({
   required: (info: string): RuleResult => isRequiredValid(info),
   infoNotValid: (info: string): RuleResult =>

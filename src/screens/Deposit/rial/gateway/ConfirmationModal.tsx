@@ -7,17 +7,17 @@ import { addComma } from '#/utils/numberUtils';
 import { openPaymentLink } from '#/utils/serverLink';
 
 export type Payment = {
-  /** Before the fee: this is what the bank asks for. */
+  /** In rial, before the fee is deducted: the amount that the bank charges. */
   amount: number | string;
   paymentLink: string;
 };
 
 type ConfirmationModalProps = { payment: Payment | null; onClose: () => void };
 
-/** The last word before the bank's page; it stays, for those who come back without having paid. */
+/** The last step before the bank's page. It stays open for users who return without having paid. */
 export const ConfirmationModal = ({ payment, onClose }: ConfirmationModalProps) => {
   const text = useText({ namespace: 'deposit' });
-  // The sheet keeps its amount while it slides away.
+  // Keeps the amount during the sheet's closing animation.
   const last = useRef(payment);
   last.current = payment ?? last.current;
   return (

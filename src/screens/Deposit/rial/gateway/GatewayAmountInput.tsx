@@ -12,7 +12,7 @@ type GatewayAmountInputProps = ControllerRenderProps<RialGatewayDepositForm, 'am
   fieldState: ControllerFieldState;
 };
 
-/** The amount, told again in words under it: a zero too many is easily typed. */
+/** Also shows the amount in words, so that the user notices an extra zero. */
 export const GatewayAmountInput = ({
   label,
   currency,

@@ -22,7 +22,7 @@ const DEPOSIT_RIAL_GATEWAY_ERRORS = {
 } as const;
 const { REQUIRED, MIN_AMOUNT, MAX_AMOUNT } = DEPOSIT_RIAL_GATEWAY_ERRORS;
 
-/** One payment cannot be larger: the way for larger ones is a press away. */
+/** Error for an amount above the gateway's maximum, with a link to the method for larger ones. */
 const TooMuch = () => {
   const { setTab } = useDepositRialContext();
   return (
@@ -71,7 +71,7 @@ export const RialGatewayDepositView = () => {
         control={control}
         name="amount"
         rules={{
-          // Rules are tried in this order, and the first that fails is shown.
+          // Checked in this order: the first error is displayed.
           validate: {
             [REQUIRED]: isRequiredValid,
             [MIN_AMOUNT]: (amount) => isAmountMinValid(amount, selectedNetwork?.depositMin),
@@ -91,7 +91,7 @@ export const RialGatewayDepositView = () => {
         <RecommendedAmounts
           onRecommendedSelect={(amount) =>
             setValue('amount', toPlainText(MathLib.add(getValues('amount') || 0, amount)), {
-              // What was said of the amount before need not be true of the new one.
+              // An error of the previous amount may not apply to the new one.
               shouldValidate: failedRule !== undefined,
             })
           }

@@ -11,7 +11,7 @@ import { useDepositRialContext } from '../DepositRialProvider';
 import type { RialGatewayDepositForm } from '../RialGatewayDepositFormProvider';
 import { ConfirmationModal, type Payment } from './ConfirmationModal';
 
-/** Without a link there is nowhere to pay, whatever the exchange says of it. */
+/** Treats a successful response without a payment link as an error: the user couldn't pay. */
 const createPayment = async (
   request: Parameters<typeof UserChapar.createGatewayDepositPayment>[0],
 ) => {
@@ -19,7 +19,7 @@ const createPayment = async (
   return answer.success && !answer.data?.paymentLink ? { success: false } : answer;
 };
 
-/** Leads to the bank, or to the verification without which the bank takes no money. */
+/** Starts the payment. Unverified users get a link to the verification instead. */
 export const SubmitButton = () => {
   const text = useText({ namespace: 'deposit' });
   const { navigate } = useAppNavigation();

@@ -32,13 +32,13 @@ const Hints = ({ type }: { type: ManualDepositType }) => {
   );
 };
 
-/** A transfer within one bank comes from an account there; of an unknown bank nobody can tell. */
+/** An account transfer has to stay within one bank. Cards of an unknown bank are not excluded. */
 const isOfOtherBank = (card: CreditCard, destination?: CreditCard | null): boolean => {
   const code = card.bankInfo?.code;
   return Boolean(destination?.cardNumber && code && !destination.cardNumber.startsWith(code));
 };
 
-/** The money is moved at the user's own bank; here is said from where and to where. */
+/** Instructions for a transfer that the user makes in their own bank's app or at an ATM. */
 export const AccountOrCardDeposit = ({ type }: { type: ManualDepositType }) => {
   const text = useText({ namespace: 'deposit' });
   const [source, setSource] = useState<CreditCard>();

@@ -14,7 +14,7 @@ type DestinationCardProps = {
   type: 'card' | 'account';
   destinationCard: CreditCard | null;
   destinationCardLoading: boolean;
-  /** Set only when the destination could not be loaded. */
+  /** Only set if the destination could not be loaded. */
   onRetry?: () => unknown;
 };
 
@@ -84,7 +84,10 @@ const Warning = ({ type, open, onClose, onAccept }: WarningProps) => {
   );
 };
 
-/** Where to transfer to; seen only by those who know from where they must. */
+/**
+ * The destination of the transfer. It is hidden until the user has accepted the warning that only
+ * transfers from the selected card or account are credited.
+ */
 export const DestinationCard = (props: DestinationCardProps) => {
   const { type, onRetry } = props;
   const text = useText({ namespace: 'deposit' });

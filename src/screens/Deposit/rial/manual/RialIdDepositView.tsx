@@ -22,7 +22,7 @@ type CardInfoItemProps = {
   subText?: string;
 };
 
-/** What has to be typed into the bank's form, digit by digit. */
+/** A value that the user has to enter in the bank's form, with a button to copy it. */
 const CardInfoItem = ({ title, value, subText }: CardInfoItemProps) => {
   const text = useText({ namespace: 'deposit' });
   return (
@@ -127,7 +127,7 @@ const TutorialVideo = () => {
   );
 };
 
-/** A transfer of any size, which the bank passes on with the user's own identifier. */
+/** Instructions for a bank transfer with the user's own deposit id. It has no maximum amount. */
 export const RialIdDepositView = () => {
   const text = useText({ namespace: 'deposit' });
   const { user } = useUser();
