@@ -21,7 +21,7 @@ type GADInfoForm = { isForeigner: boolean; nationalCode?: string; birthDate?: Da
 
 export const DEFAULT_GAD_INFO_FORM_FIELDS: GADInfoForm = { isForeigner: false };
 
-/** For foreigners: without a national code their identity can't be checked here. */
+/** Refers foreigners to support: without a national code their identity can't be checked here. */
 const SupportSheet = ({ open, onClose }: { open: boolean; onClose: () => void }) => {
   const text = useText({ namespace: 'auth' });
   const { navigate } = useAppNavigation();

@@ -66,7 +66,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
         setValue('password', credentials.password);
       },
       () => {
-        // Saved credentials are optional: without them the user types.
+        // Saved credentials are optional: without them the user fills in the form.
       },
     );
   }, [setValue]);

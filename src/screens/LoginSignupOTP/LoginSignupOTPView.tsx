@@ -27,7 +27,7 @@ export const LoginSignupOTPView = () => {
   const submit = handleSubmit(onSubmit);
   const [isSent, setIsSent] = useState(Boolean(expireTime));
 
-  // As a second factor, this screen may have replaced the sign-in page.
+  // For a second factor this screen replaces the sign-in page, so there may be none to go back to.
   const edit = () => {
     if (canGoBack()) goBack();
     else replace('LOGIN_SIGNUP');

@@ -34,7 +34,7 @@ const NotificationsAction = ({ tab, onChangeTab }: NotificationsActionProps) => 
       size="xsm"
       icon="check"
       withPaddingX
-      // No horizontal slop: the button is at the page's edge, and the slop would widen the page.
+      // Only vertical: at the page's edge, a horizontal `hitSlop` would make the page wider.
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => void onSendPostRequest()}
     >

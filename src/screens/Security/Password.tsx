@@ -29,7 +29,7 @@ const ChangePassword = () => {
   );
 };
 
-/** Shown if it could not be loaded whether the user has a password. */
+/** Shown if the password status could not be loaded. A press retries. */
 const PasswordUnknown = ({ onRetry }: { onRetry: () => unknown }) => {
   const text = useText({ namespace: 'auth' });
   const retry = () => void onRetry();

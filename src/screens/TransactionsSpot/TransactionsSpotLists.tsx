@@ -85,7 +85,7 @@ export const TransactionsSpotWithdrawView = ({ onPress }: ListViewProps) => {
   const { currencyVariant, soughtWithdraws } = useTransactionsSpotContext();
   const page = useRoute().key;
   const withdraws = useWithdraws({
-    // A user who checks for a withdrawal needs a fresh list: the route's key prevents a cached one.
+    // The route's key avoids the cache: unfinished withdrawals have to be checked in a fresh list.
     queryKey: ['transactions-withdraw', ...key, soughtWithdraws && page],
     filter,
   });

@@ -54,7 +54,7 @@ export const WithdrawScreenFooter = () => {
 
   const submit = () => {
     const order = currency && selectedNetwork && orderOf(getValues());
-    // No validation: the earlier request may already have reduced the balance.
+    // No validation: an earlier request for this withdrawal may already have reduced the balance.
     if (order && findUnfinished(digestOf(order)).length > 0) void confirm();
     else void handleSubmit(confirm)();
   };

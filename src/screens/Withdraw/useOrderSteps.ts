@@ -107,7 +107,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
-  /** False only if the history shows that the withdrawal no longer accepts codes. */
+  /** True if the history shows that the withdrawal accepts codes, or if it can't be loaded. */
   const takesCodes = async (withdrawId: number, { currency }: Order) => {
     const { data } = await history.request({ currencyId: currency.currencyId });
     if (!data) return true;

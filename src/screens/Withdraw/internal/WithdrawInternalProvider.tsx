@@ -87,7 +87,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const onSubmit = () => {
     const isUnfinished =
       currency && findUnfinished(digestOf(internalOrder(getValues(), currency))).length > 0;
-    // No validation: the earlier request may already have reduced the balance.
+    // No validation: an earlier request for this transfer may already have reduced the balance.
     if (isUnfinished) confirm();
     else void handleSubmit(confirm)();
   };
