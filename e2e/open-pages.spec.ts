@@ -97,3 +97,24 @@ test('a page that the browser has kept starts anew when somebody comes back to i
   expect(await page.evaluate(() => sessionStorage.getItem('kept'))).toBe('true');
   expect(await page.evaluate(() => 'isKept' in window)).toBe(false);
 });
+
+test('a page whose files a new build has replaced starts anew, in the language just chosen', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await openFromProfile(page, 'Settings');
+  await page.getByText('Language').click();
+
+  let isReplaced = true;
+  await page.route('**/_expo/**', (route) =>
+    isReplaced ? route.fulfill({ status: 404 }) : route.continue(),
+  );
+  await page.route('/', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('.js"', '.js?new"');
+    if (route.request().isNavigationRequest()) isReplaced = false;
+    await route.fulfill({ response, body });
+  });
+  await page.getByText('Persian').click();
+  await expect(page.getByRole('button', { name: 'ورود / ثبت‌نام' })).toBeVisible();
+});
