@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import common from '#/locales/fa/common';
 import isolated from '#/locales/fa/isolatedMargin';
+import orders from '#/locales/fa/orders';
 import trade from '#/locales/fa/trade';
 import { OrderStatus } from '../sandbox/state';
 import { exchange, startApp } from './app';
@@ -66,10 +67,6 @@ test('a tab that is left is not frozen, its sheet returns only to its own page, 
   await screen.findByText(common.messages.orderSubmitted);
   expect(lastOrder()).toMatchObject({ side: 'buy', status: OrderStatus.OPEN });
 
-  await screen.findByText('700,000');
-  await press(button(common.buttons.cancel));
-  await waitFor(() => expect(lastOrder()).toMatchObject({ status: OrderStatus.CANCELED }));
-
   // Who returns by a market page's Sell button is not asked to sell at the price of their purchase.
   await press(screen.findByTestId('submit-BUY'));
   await screen.findByText(trade.buyConfirm);
@@ -78,6 +75,17 @@ test('a tab that is left is not frozen, its sheet returns only to its own page, 
   await press(button(common.sell));
   await screen.findByTestId('submit-SELL', { includeHiddenElements: true });
   await expectGone(trade.sellConfirm);
+
+  // The sheet that cancels all orders of a market closes when a link opens another market.
+  await press(button(orders.cancelAllOrders.t));
+  await screen.findByText(orders.cancelAllOrders.cta[2]);
+  await followLink(`app/markets/${BITCOIN_RIAL_PAIR_ID}`);
+  await expectGone(orders.cancelAllOrders.cta[2]);
+  await followLink(`app/markets/${TETHER_RIAL_PAIR_ID}`);
+
+  await screen.findByText('700,000');
+  await press(button(common.buttons.cancel));
+  await waitFor(() => expect(lastOrder()).toMatchObject({ status: OrderStatus.CANCELED }));
 
   // A confirmation stands over no other product, and returns for no other market.
   const openIsolated = (pairId: number) =>

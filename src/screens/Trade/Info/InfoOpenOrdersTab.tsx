@@ -63,6 +63,7 @@ export const InfoOpenOrdersTab = memo(
           />
           {accountType === AccountType.MAIN ? (
             <CancelAllOrders
+              key={pair.pairId}
               pairId={pair.pairId}
               hideOthers={hideOther}
               isEmpty={!orders.length}
