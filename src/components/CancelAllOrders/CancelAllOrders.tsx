@@ -9,7 +9,7 @@ import { OrdersChapar } from '#/services/orders/ordersChapar';
 
 type CancelAllOrdersProps = {
   pairId: number;
-  /** Only the orders of this market. */
+  /** Cancels only the orders of this market. */
   hideOthers?: boolean;
   isEmpty?: boolean;
   refetchOrders: () => void;
@@ -17,7 +17,7 @@ type CancelAllOrdersProps = {
 
 const BOLD = <SvText variant="body1-bold" />;
 
-/** Cancels every open spot order, of all markets or of one, once that is confirmed. */
+/** Cancels all open spot orders, or those of one market, after the user has confirmed. */
 export const CancelAllOrders = ({
   pairId,
   hideOthers,
@@ -35,7 +35,7 @@ export const CancelAllOrders = ({
   });
 
   const cancelAll = () => {
-    // A failure has been told in a snackbar by then.
+    // `onSendPostRequest` has already shown the error.
     onSendPostRequest({ pairId: hideOthers ? pairId : undefined }).catch(() => undefined);
   };
 
