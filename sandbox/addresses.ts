@@ -4,14 +4,14 @@ import { NETWORKS } from './networks';
 import type { Person } from './people';
 import { nextId, type State, shelf } from './state';
 
-/** Kinds of saved addresses, numbered as the wire numbers them. */
+/** Kinds of saved addresses, with their ids in the API. */
 export const AddressKind = { WHITELIST: 0, FAVORITE: 1 } as const;
 
 export type Address = {
   id: number;
   address: string;
   typeId: number;
-  /** null: serves every currency on its chain. */
+  /** `null` if the address is valid for every currency of its network type. */
   currencyId: number | null;
   tag: string;
   title: string;
@@ -21,7 +21,7 @@ export type Address = {
 
 export type AddressBook = {
   addresses: Address[];
-  /** While on, money goes to whitelist addresses without further codes. */
+  /** While on, withdrawals to whitelist addresses need no confirmation codes. */
   isWhitelistOn: boolean;
   hasUsedWhitelist: boolean;
 };
@@ -78,7 +78,7 @@ export const addressToWire = (address: Omit<Address, 'isConfirmed'>) => ({
   type: address.kind,
 });
 
-/** Sends a code for one step of the address book, and says so as its answers do. */
+/** Sends an SMS code and returns the address book's response for steps that require one. */
 export const askForCode = (state: State, person: Person, purpose: string) => ({
   sms_verification: true,
   verification_status: {

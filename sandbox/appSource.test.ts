@@ -33,7 +33,7 @@ test('a built app: packed, kept for ever where the name says so, and nothing out
   await writeFile(path.join(root, script), 'let a = 1;\n'.repeat(500));
   const port = await serve(makeAppSource({ APP_DIR: root }));
 
-  /** Sends the path as it is; `fetch` would tidy it first. */
+  /** Sends the path unchanged; `fetch` would normalize it. */
   const get = (url: string, encoding = 'gzip, br') =>
     new Promise<{ status?: number; headers: Record<string, unknown>; size: number; text: string }>(
       (resolve, reject) => {

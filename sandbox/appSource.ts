@@ -6,7 +6,7 @@ import type { Duplex } from 'node:stream';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** Where the app itself comes from: a running dev server, a built folder, or nowhere. */
+/** Serves the app itself: from a running dev server, from a build folder, or not at all. */
 export type AppSource = {
   handle: (request: IncomingMessage, response: ServerResponse) => void;
   upgrade: (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
@@ -47,7 +47,7 @@ const nowhere: AppSource = {
   upgrade: (_request, socket) => socket.destroy(),
 };
 
-/** Hands everything on to the dev server, its websocket connections for hot reload too. */
+/** Forwards all requests to the dev server, including its websockets for hot reload. */
 const devServer = (root: URL): AppSource => {
   const forward = (request: IncomingMessage) =>
     httpRequest({
@@ -105,7 +105,7 @@ type Asset = {
   packed: Partial<Record<'br' | 'gzip', Promise<Buffer>>>;
 };
 
-/** A built single-page app. Files named after their content may be kept for ever. */
+/** Serves a built single-page app. Files with a content hash in their name are cached forever. */
 const builtApp = (root: string): AppSource => {
   const assets = new Map<string, Asset & { changedAt: number }>();
 
@@ -164,7 +164,7 @@ const builtApp = (root: string): AppSource => {
   };
 };
 
-/** APP_URL names a dev server, APP_DIR a built app. */
+/** `APP_URL` is a dev server, `APP_DIR` a build folder. */
 export const makeAppSource = (
   { APP_URL, APP_DIR }: NodeJS.Dict<string> = process.env,
 ): AppSource => {

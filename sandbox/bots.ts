@@ -14,19 +14,19 @@ import {
   type State,
 } from './state';
 
-/** A bot trades with money of its own, in an account of its own. */
+/** Each bot has its own account and trades only with the money there. */
 export type Bot = {
   id: number;
   slug: string;
   person: Person;
   pair: Pair;
   account: Account;
-  /** What it was given, in the quote currency. */
+  /** Value of the bot's money when it started, in the quote currency. */
   invested: Big;
   startPrice: number;
   startedAt: number;
   endedAt?: number;
-  /** What it gave back, in the quote currency. */
+  /** Value of the bot's money when it ended, in the quote currency. */
   returned?: Big;
   status: number;
 };
@@ -87,7 +87,7 @@ export const hire = (
   };
 };
 
-/** Cancels what still waits and gives everything back to the main account. */
+/** Cancels the bot's open orders and moves its balances to the main account. */
 export const dismiss = (state: State, market: Market, bot: Bot, status: number) => {
   for (const order of ordersOf(state, bot)) if (market.isOpen(order)) market.cancel(order);
   bot.returned = worthInQuote(moneyOf(bot), market.price(bot.pair.id));
@@ -125,5 +125,5 @@ export const resultOf = (market: Market, bot: Bot) => {
   };
 };
 
-/** What a bot's single order must be worth at least, in the quote currency. */
+/** Minimum value of a single bot order, in the quote currency. */
 export const leastOrder = ({ quote }: Pair): number => (quote.precision === 0 ? 600_000 : 1.2);

@@ -8,7 +8,7 @@ const LIFETIME = 120_000;
 const captcha = (state: State) =>
   shelf(state, 'captcha', () => ({
     mode: 'invisible' as CaptchaMode,
-    /** Token to the moment it was given out. */
+    /** Time at which each token was issued, in milliseconds. */
     tokens: new Map<string, number>(),
   }));
 
@@ -24,7 +24,7 @@ export const giveCaptchaToken = (state: State): string => {
   return token;
 };
 
-/** A token is good once, and for two minutes. */
+/** A token can be used once, within two minutes. */
 export const checkCaptcha = (state: State, token = '') => {
   const { tokens } = captcha(state);
   const givenAt = tokens.get(token);

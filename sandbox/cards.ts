@@ -11,7 +11,7 @@ export type Card = {
   createdAt: number;
 };
 
-/** First six digits of a card number to the bank that has issued it, without the word for bank. */
+/** Issuing bank by the first six digits of a card number, without the Persian word for "bank". */
 const BANKS: Record<string, string> = {
   '603799': 'ملی ایران',
   '589210': 'سپه',
@@ -25,7 +25,7 @@ const BANKS: Record<string, string> = {
 
 export const bankOf = (cardNumber: string): string => BANKS[cardNumber.slice(0, 6)] ?? 'ملی ایران';
 
-/** 16 digits whose checksum is right. */
+/** 16 digits with a valid checksum. */
 export const isCardNumber = (text: string): boolean => {
   if (!/^\d{16}$/.test(text)) return false;
   const sum = [...text].reduce((total, digit, i) => {
@@ -52,7 +52,7 @@ const withChecksum = (cardNumber: string): string =>
   [...Array(10).keys()].map((digit) => cardNumber.slice(0, 15) + digit).find(isCardNumber) ??
   cardNumber;
 
-/** Everybody verified starts with a verified card. */
+/** Verified users start with one verified card; the user "cards" has three, one pending. */
 export const cardsOf = (state: State, person: Person): Card[] => {
   const cards = shelf(state, 'cards', () => new Map<number, Card[]>());
   const known = cards.get(person.id);

@@ -2,7 +2,7 @@ import { refuse } from './envelope';
 import { AUTHENTICATOR_CODE, CODE } from './people';
 import { type State, shelf } from './state';
 
-/** Purpose and addressee ("login:0912...") to the end of the code's life. */
+/** Expiry time of each code in milliseconds, by its purpose, such as "login:09120000001". */
 const sent = (state: State) => shelf(state, 'codes', () => new Map<string, number>());
 const lifetime = (state: State) => shelf(state, 'codeLifetime', () => ({ seconds: 120 }));
 
@@ -10,7 +10,7 @@ export const setCodeLifetime = (state: State, seconds: number) => {
   lifetime(state).seconds = seconds;
 };
 
-/** "Sends" a code by SMS or e-mail and says for how many seconds it is good. */
+/** Starts the lifetime of a code and returns it in seconds. No SMS or e-mail is really sent. */
 export const sendCode = (
   state: State,
   purpose: string,
@@ -20,7 +20,7 @@ export const sendCode = (
   return seconds;
 };
 
-/** A right code is good once. Who has no account yet gets the usual one. */
+/** A correct code can be used once. The default `CODE` is for users without an account. */
 export const checkCode = (state: State, purpose: string, code = '', expected: string = CODE) => {
   const endsAt = sent(state).get(purpose);
   if (!endsAt || endsAt < Date.now()) {

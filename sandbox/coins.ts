@@ -1,6 +1,6 @@
 /**
  * The traded currencies: id, symbol, English and Persian name, price in tether, colour, decimals of
- * an amount, daily swing (0.03 = 3 %) and what a day's trading is worth in tether.
+ * an amount, daily volatility (0.03 = 3 %) and daily trading volume in tether.
  */
 export type CoinRow = [
   id: number,
@@ -23,7 +23,7 @@ export const SILVER = 463;
 export const TESSALY = 406;
 export const QUORREL = 283;
 
-/** Rials that one tether costs when the sandbox starts. */
+/** Price of one tether in rials when the sandbox starts. */
 export const TETHER_IN_RIAL = 1_052_000;
 
 const KNOWN_COINS: CoinRow[] = [
@@ -94,7 +94,7 @@ const KNOWN_COINS: CoinRow[] = [
   [QUORREL, 'QRL', 'Quorrel', 'کورل', 0.0931, '12B3A8', 0, 0.011, 160_000],
 ];
 
-/** "MORE_COINS=570" makes the exchange as large as a real one, to measure the app with it. */
+/** `MORE_COINS` is a number of generated coins to add, for benchmarks with long market lists. */
 const moreCoins = Array.from(
   { length: Number(process.env.MORE_COINS) || 0 },
   (_, index): CoinRow => {

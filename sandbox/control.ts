@@ -34,7 +34,7 @@ const CHANGEABLE = [
   'legalStatus',
 ] as const;
 
-/** Puts the exchange into any state that a test or a curious person wants to see. */
+/** Endpoints below `/sandbox` that change the exchange's state, for tests and manual checks. */
 export const registerControl = (app: FastifyInstance) => {
   const { state, market, realtime, interference, reset, setTempo } = app.sandbox;
   const listeners = new Set<FastifyReply>();
@@ -149,7 +149,7 @@ export const registerControl = (app: FastifyInstance) => {
     return ok();
   });
 
-  // What a push service would do for a phone, a stream of events does for the browser build.
+  // The sandbox has no push service, so browsers receive push messages from this event stream.
   app.get('/sandbox/push', (request, reply) => {
     reply.hijack();
     reply.raw.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' });

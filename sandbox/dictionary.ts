@@ -12,7 +12,7 @@ export type Currency = {
   /** In tether, when the sandbox starts. */
   price: number;
   swing: number;
-  /** Savings boxes have a net asset value instead of an ordinary chart. */
+  /** A savings box: the app displays its net asset value over time instead of a price chart. */
   isBox: boolean;
 };
 
@@ -20,15 +20,15 @@ export type Pair = {
   id: number;
   base: Currency;
   quote: Currency;
-  /** Decimals of a price; what the wire calls the quote currency's precision of this pair. */
+  /** Decimals of a price. The API sends them as the precision of the pair's quote currency. */
   priceDecimals: number;
-  /** Worth of a day's trading, in the quote currency. */
+  /** Daily trading volume, in the quote currency. */
   dayVolume: number;
-  /** Highest leverage of isolated margin; 0 where there is none. */
+  /** Highest leverage for isolated margin; 0 if the pair is not available there. */
   leverage: number;
   crossMargin: boolean;
   hasRiskStatement: boolean;
-  /** "null", as text, marks a pair without an international chart. */
+  /** The text "null" marks a pair without an international chart. */
   international: string;
 };
 
@@ -70,7 +70,7 @@ export const currencyById = (id: number): Currency => {
   return currency;
 };
 
-/** Enough decimals for five significant digits; rial prices have none from 1,000 up. */
+/** Enough decimals for five significant digits, so none for prices from 10,000. */
 const decimalsFor = (price: number): number =>
   Math.min(10, Math.max(0, 4 - Math.floor(Math.log10(price))));
 
@@ -114,7 +114,7 @@ const makePairs = (): Pair[] => {
     const quotes = WITHOUT_TETHER_MARKET.includes(id) ? [rial] : [rial, currencyById(TETHER)];
     return quotes.map((quote) => {
       const pairId = FIXED_PAIR_IDS[`${id}/${quote.id}`] ?? nextId++;
-      // Tether markets are the quieter ones.
+      // Tether markets have a quarter of the volume of rial markets.
       return makePair(base, quote, pairId, quote.id === RIAL ? dayVolume : dayVolume / 4);
     });
   });

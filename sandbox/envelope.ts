@@ -4,7 +4,7 @@ import type { Bilingual } from './dictionary';
 import type { Person } from './people';
 import type { Session } from './session';
 
-/** What every answer of the exchange's services is wrapped in. */
+/** The format of the exchange's API responses. */
 export type Envelope = {
   status: number;
   data?: unknown;
@@ -12,7 +12,7 @@ export type Envelope = {
   count?: number;
 };
 
-/** `count` is the length of the whole list that a page is taken from. */
+/** `count` is the length of the whole list, not of the page in `data`. */
 export const ok = (
   data: unknown = {},
   extra: { count?: number; description?: Bilingual } = {},
@@ -27,14 +27,14 @@ export class Refusal extends Error {
   }
 }
 
-/** To be thrown: `throw refuse({ en: 'Not enough', fa: 'کافی نیست' })`. */
+/** The caller has to throw it: `throw refuse({ en: 'Not enough', fa: 'کافی نیست' })`. */
 export const refuse = (description: Bilingual, httpStatus = 200): Refusal =>
   new Refusal(description, httpStatus);
 
 export const bearerToken = (request: FastifyRequest): string =>
   (request.headers.authorization ?? '').replace(/^Bearer\s*/i, '').trim();
 
-/** The session a request belongs to; `pending` also takes one whose second factor is still due. */
+/** The session of a request; with `pending`, its second factor may still be unconfirmed. */
 export const sessionOf = (request: FastifyRequest, { pending = false } = {}): Session => {
   const session = request.server.sandbox.state.sessions.get(bearerToken(request));
   const isDone = session?.smsPassed && session.authenticatorPassed;
@@ -44,7 +44,7 @@ export const sessionOf = (request: FastifyRequest, { pending = false } = {}): Se
   return session;
 };
 
-/** Who sends this request; answers 401 when nobody known does. */
+/** The signed-in user who sent the request. Without one the request fails with status 401. */
 export const auth = (request: FastifyRequest, options?: { pending?: boolean }): Person => {
   const { personId } = sessionOf(request, options);
   const person = request.server.sandbox.state.people.find((one) => one.id === personId);
@@ -56,7 +56,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Reads the members of a body, a query or path parameters, and refuses what does not fit:
+ * Reads the members of a body, a query or path parameters, and refuses the request if one is
+ * missing or invalid:
  * `const body = fields(request.body); body.text('address'); body.number('amount')`.
  */
 export const fields = (source: unknown) => {
@@ -89,7 +90,7 @@ export const fields = (source: unknown) => {
       if (value === undefined) throw wrong(name);
       return value;
     },
-    /** Money, exactly as written; only above zero. */
+    /** An amount above zero, as an exact decimal. */
     amount(name: string): Big {
       const text = optionalText(name);
       if (!text || !/^\d{1,30}(\.\d{1,30})?(e-?\d{1,2})?$/i.test(text)) throw wrong(name);

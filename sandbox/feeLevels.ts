@@ -5,7 +5,10 @@ import type { Person } from './people';
 import type { State } from './state';
 import { rialPrice } from './worth';
 
-/** The more somebody has traded in 90 days (in rial), the lower the fee, in per cent. */
+/**
+ * Fees in percent. A user has the first level whose `lessThan` (in rials) is above their turnover
+ * of the last 90 days.
+ */
 export const FEE_LEVELS = [1, 0.9, 0.8, 0.65, 0.5].map((part, i) => ({
   id: i + 1,
   name: `VIP ${i}`,
@@ -16,7 +19,7 @@ export const FEE_LEVELS = [1, 0.9, 0.8, 0.65, 0.5].map((part, i) => ({
 
 const DAY = 86_400_000;
 
-/** Worth in rial of what a person has traded. */
+/** Value in rials of the user's trades in the last `days` days. */
 export const turnover = (state: State, market: Market, person: Person, days: number): number =>
   [...state.orders.values()]
     .filter((order) => order.personId === person.id && order.updatedAt > Date.now() - days * DAY)

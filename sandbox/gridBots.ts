@@ -22,7 +22,7 @@ export type GridBot = Bot & {
   orderSize: Big;
   entry: { base: Big; quote: Big };
   exit?: { base: Big; quote: Big };
-  /** The level of the grid that an order of the bot stands on. */
+  /** Grid level of each open order, by order id. */
   levels: Map<number, number>;
 };
 
@@ -43,7 +43,7 @@ export const gridInfo = (pair: Pair, grid: Grid) => {
   };
 };
 
-/** As many orders as leave each one a profit. */
+/** Allowed numbers of orders; up to the maximum, each order still makes a profit. */
 export const countRange = (pair: Pair, { lower, upper }: Omit<Grid, 'count'>) => {
   const fitting = Array.from({ length: MOST_ORDERS }, (_, i) => MOST_ORDERS - i).find(
     (count) => gridInfo(pair, { lower, upper, count }).min_profit_per_grid_percent > 0.1,
@@ -51,7 +51,7 @@ export const countRange = (pair: Pair, { lower, upper }: Omit<Grid, 'count'>) =>
   return { min_grid_number: LEAST_ORDERS, max_grid_number: Math.max(fitting ?? 0, LEAST_ORDERS) };
 };
 
-/** What the app's info sheet says of the automatic mode. */
+/** The automatic mode as the app's info sheet describes it: 15 grids within 10 % of the price. */
 export const suggestedGrid = (market: Market, pair: Pair): Grid => {
   const price = market.price(pair.id);
   const near = (factor: number) => Number((price * factor).toPrecision(3));
@@ -63,7 +63,7 @@ const levelPrice = ({ grid, pair }: Pick<GridBot, 'grid' | 'pair'>, level: numbe
     .plus(((grid.upper - grid.lower) / grid.count) * level)
     .round(pair.priceDecimals);
 
-/** How a bot splits its money between the orders above and below the price. */
+/** Splits a bot's money between orders above and below the market price. */
 const plan = (market: Market, pair: Pair, grid: Grid, money: { base: Big; quote: Big }) => {
   const price = market.price(pair.id);
   const total = money.base.times(price).plus(money.quote);
@@ -169,7 +169,10 @@ const putOrder = (market: Market, bot: GridBot, side: Order['side'], level: numb
   bot.levels.set(order.id, level);
 };
 
-/** Every filled order is answered by its opposite, one level further. */
+/**
+ * Follows each filled order by one of the opposite side: after a buy order one grid level higher,
+ * after a sell order one level lower.
+ */
 export const tendGridBot = (state: State, market: Market, bot: GridBot) => {
   if (bot.endedAt) return;
   for (const order of ordersOf(state, bot)) {

@@ -3,7 +3,7 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Bilingual } from './dictionary';
 import { refuse } from './envelope';
 
-/** `lose` carries the work out and answers with a gateway's error page, `gateway` only answers so. */
+/** `gateway` responds with a gateway's error page; `lose` does so after handling the request. */
 export const ACTIONS = ['refuse', 'delay', 'drop', 'gateway', 'lose'] as const;
 export type Action = (typeof ACTIONS)[number];
 
@@ -11,12 +11,12 @@ const GATEWAY_PAGE =
   '<html><head><title>504 Gateway Time-out</title></head><body><h1>504 Gateway Time-out</h1></body></html>';
 
 export type Disturbance = {
-  /** Part of the address of the answers it is about. */
+  /** Applies to requests whose URL contains this text. */
   path: string;
-  /** Only answers to this method, in capitals; any when absent. */
+  /** HTTP method in capital letters; any method if undefined. */
   method?: string;
   action: Action;
-  /** How many answers are left to disturb. */
+  /** Number of requests that it still applies to. */
   times: number;
   seconds: number;
   httpStatus: number;
@@ -25,7 +25,7 @@ export type Disturbance = {
 
 export type Interference = ReturnType<typeof makeInterference>;
 
-/** Spoils answers on demand, so that the app's ways through a failure can be seen. */
+/** Makes requests fail or wait on demand, to test the app's error handling. */
 export const makeInterference = () => {
   const disturbances: Disturbance[] = [];
 

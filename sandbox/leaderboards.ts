@@ -5,7 +5,7 @@ import { chance } from './walk';
 const DAY = 86_400_000;
 const ROWS = 12;
 
-/** Bots of people who wish to stay unnamed, most profitable first. */
+/** Generated leaderboard rows of anonymous users' bots, most profitable first. */
 export const leaders = (state: State, pairs: Pair[], kind = 1) => {
   const { at } = shelf(state, 'leaderboards', () => ({ at: Date.now() }));
   const popular = pairs.filter((pair) => !pair.base.isBox).slice(0, 16);

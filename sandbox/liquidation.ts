@@ -19,14 +19,14 @@ const BITCOIN_RIAL = 2;
 
 type Change = Partial<Pick<LedgerEntry, 'total' | 'debt' | 'interest'>>;
 
-/** What the exchange tells of a liquidation, by person. */
+/** Summaries of the user's liquidations, in the format of the API. */
 export const liquidationsOf = (state: State, person: Person): object[] =>
   shelf(state, 'liquidations', () => new Map<number, object[]>()).get(person.id) ?? [];
 
 /**
- * A past that is over: rials were moved in and others borrowed to buy bitcoin, interest grew day by
- * day, and the bitcoin was sold by force. What was left was moved out, so today's balances are not
- * touched by it.
+ * Adds a completed liquidation to the user's history: rials were transferred in and more rials
+ * borrowed to buy bitcoin, interest was added daily, and the exchange sold the bitcoin. The
+ * remaining rials were transferred out, so current balances do not change.
  */
 export const liquidateOnce = (state: State, market: Market, person: Person) => {
   const account = accountsOf(state, person).find((one) => one.type === 'CROSS_MARGIN');
@@ -88,7 +88,7 @@ export const liquidateOnce = (state: State, market: Market, person: Person) => {
     write('ORDER', at, { total: coins }, BITCOIN);
   };
 
-  // Long enough ago for the fees of today.
+  // More than 90 days ago, so that these trades do not count towards the current fee level.
   const end = 95;
   const start = end + days;
   write('TRANSFER', daysAgo(start), { total: paid.minus(borrowed) });

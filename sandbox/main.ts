@@ -25,11 +25,11 @@ const start = async () => {
       ),
   );
   console.log(`The sandbox exchange runs at ${url}; ${url}/sandbox lists what can be changed`);
-  // Beside a dev server, the start script shows the people once everything is ready.
+  // With a dev server, `scripts/start.mjs` prints the users once the app is ready.
   if (!process.env.APP_URL) console.table(peopleTable());
 };
 
-// One bad moment must not end the exchange for everybody.
+// An unexpected error in one request must not stop the sandbox.
 process.on('uncaughtException', (error) => console.error(error));
 process.on('unhandledRejection', (error) => console.error(error));
 

@@ -13,7 +13,7 @@ const open = () => {
     const { available, held } = balanceOf(accountOf(state, person), currencyId);
     return { available, held, total: available.plus(held) };
   };
-  /** What everybody has of a currency. */
+  /** Total balance of all users in one currency. */
   const sum = (currencyId: number) =>
     [...state.accounts.values()].reduce((total, account) => {
       const { available, held } = balanceOf(account, currencyId);

@@ -7,9 +7,9 @@ import type { Person } from './people';
 import { type Level, makePrices, round } from './prices';
 import { type Account, moveMoney, nextId, type Order, OrderStatus, type State } from './state';
 
-/** price, amount, worth, "has an order of the reader's own", unused, width of the depth bar. */
+/** Price, amount, value, 1 for a user's own order, unused, width of the depth bar in percent. */
 export type BookRow = [number, number, number, 0 | 1, null, number];
-/** price, amount, UTC time, side, unused, id. */
+/** Price, amount, UTC time, side, unused, id. */
 export type TradeRow = [number, number, string, 'buy' | 'sell', null, number];
 export type Book = { buys: BookRow[]; sells: BookRow[] };
 
@@ -25,12 +25,12 @@ export type OrderRequest = {
   pairId: number;
   side: 'buy' | 'sell';
   type: 'limit' | 'market';
-  /** Set for a limit order. */
+  /** Only for limit orders. */
   price?: Big;
-  /** In the base currency; what to spend, in the quote currency, of a market purchase. */
+  /** In the base currency; for market buy orders, the amount to spend in the quote currency. */
   amount: Big;
   submitter?: Order['submitter'];
-  /** How much may be borrowed of the currency this order spends. */
+  /** How much of the currency that this order spends may be borrowed. */
   credit?: Big;
 };
 
@@ -48,8 +48,8 @@ export const pairById = (id: number): Pair => {
 export type Market = ReturnType<typeof makeMarket>;
 
 /**
- * Around the price of each market the house keeps a book, and every order of a person is matched
- * against that book and against the orders of others.
+ * The matching engine. Each market has a generated order book around its price; users' orders are
+ * matched against that book and against each other.
  */
 export const makeMarket = (state: State, onOrderChange: (order: Order) => void) => {
   const prices = makePrices(state);
@@ -92,7 +92,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     desk.trades = [trade, ...desk.trades].slice(0, KEPT_TRADES);
   };
 
-  /** An order of which a part is filled stays open for the rest. */
+  /** Partially filled orders keep the status `OPEN`. */
   const isOpen = (order: Order) => order.status === OrderStatus.OPEN;
 
   /** Open orders of a market, best price and then oldest first. */
@@ -101,13 +101,13 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
       .filter((order) => order.pairId === pairId && isOpen(order) && (!side || order.side === side))
       .sort((a, b) => a.price.cmp(b.price) * (a.side === 'buy' ? -1 : 1) || a.id - b.id);
 
-  /** How much more an order can take at this price. */
+  /** How much more the order can trade at this price, in the base currency. */
   const wants = (order: Order, price: Big, pair: Pair): Big =>
     order.type === 'market' && order.side === 'buy'
       ? order.held.div(price).round(pair.base.precision, Big.roundDown)
       : order.amount.minus(order.filled);
 
-  /** Matches a new order against the house's rows and the orders of others, best price first. */
+  /** Matches a new order against the generated order book and users' open orders, best first. */
   const take = (order: Order, pair: Pair, desk: Desk) => {
     const other = order.side === 'buy' ? 'sell' : 'buy';
     const rows = other === 'sell' ? desk.sells : desk.buys;
@@ -136,7 +136,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     }
   };
 
-  /** Lets the house take the waiting orders that the price has reached. */
+  /** Fills users' open orders whose price the generated order book has reached. */
   const reach = (pair: Pair, desk: Desk) => {
     for (const order of resting(pair.id)) {
       const rows = order.side === 'buy' ? desk.sells : desk.buys;
@@ -204,7 +204,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     state.orders.set(order.id, order);
     take(order, pair, desk);
     if (type === 'market') {
-      // Nothing of a market order waits: the rest goes back.
+      // Market orders never stay open: what they have not spent is released.
       release(state, pair, order);
       order.status = order.filled.gt(0) ? OrderStatus.EXECUTED : OrderStatus.FAILED;
       if (spendsQuote) order.amount = order.filled;
@@ -252,7 +252,10 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
 
   const lastTrade = (pairId: number): TradeRow => deskOf(pairId).trades[0];
 
-  /** One beat of a market: new prices, waiting orders that are reached, now and then a trade. */
+  /**
+   * Updates a market: new prices, fills for open orders that the price has reached, and a generated
+   * trade with the probability `tradeChance`.
+   */
   const beat = (pairId: number, tradeChance: number) => {
     const [pair, desk, now] = [pairById(pairId), deskOf(pairId), Date.now()];
     refresh(pair, desk, now);
@@ -270,7 +273,10 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     beat(pairId, 1);
   };
 
-  /** The average price at which an amount could be traded right now; 0 for an empty book. */
+  /**
+   * Average price for trading `amount` now, 0 if the order book is empty. When buying, `amount` is
+   * in the quote currency.
+   */
   const averagePrice = (pairId: number, side: 'buy' | 'sell', amount: number): number => {
     const pair = pairById(pairId);
     const rows = side === 'buy' ? deskOf(pairId).sells : deskOf(pairId).buys;
@@ -292,7 +298,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     book,
     trades: (pairId: number) => deskOf(pairId).trades,
     lastTrade,
-    /** The middle of the book; for converting and for the worth of a balance. */
+    /** The price in the middle of the order book, also used for conversions and account values. */
     price: (pairId: number) => prices.priceAt(pairById(pairId), Date.now()),
     averagePrice,
     candles: (pairId: number, seconds: number, count: number) =>
@@ -300,7 +306,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     statistics: (pairId: number) => prices.statistics(pairById(pairId), lastTrade(pairId)[0]),
     beat,
     setPrice,
-    /** Forgets books, trades and prices set by hand; the walk begins again. */
+    /** Discards order books, trades and manually set prices, and restarts the random walk. */
     clear: () => {
       prices.clear();
       desks.clear();

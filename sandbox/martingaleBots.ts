@@ -14,7 +14,7 @@ const STOP_LOSS_STOPPED = 43;
 export type MartingaleSettings = {
   /** In percent, as is `decreasePriceStep`. */
   targetProfit: number;
-  /** How many further purchases a round may make while the price falls. */
+  /** Maximum number of further purchases in a round while the price falls. */
   maxLosses: number;
   decreasePriceStep: number;
   investMultiplier: number;
@@ -31,7 +31,10 @@ export type Round = {
   sale?: Order;
 };
 
-/** Buys more each time the price falls by a step, and sells all when the mean price is beaten. */
+/**
+ * Buys more each time the price falls by a step, and sells everything once the price is
+ * `targetProfit` above the average purchase price.
+ */
 export type MartingaleBot = Bot & {
   settings: MartingaleSettings;
   firstOrder: Big;

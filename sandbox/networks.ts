@@ -1,15 +1,15 @@
 import { COINS, GOLD, QUORREL, RIAL, SILVER, TESSALY } from './coins';
 import { currencyById } from './dictionary';
 
-/** One currency on one chain. */
+/** A currency on one of its blockchains. */
 export type Network = {
   id: number;
-  /** The chain, shared by all currencies on it. */
+  /** Id of the blockchain, shared by all currencies on it. */
   typeId: number;
   currencyId: number;
   name: string;
   withdrawMin: number;
-  /** Largest amount that one fee covers. */
+  /** Largest amount covered by one `withdrawFee`; `null` if the fee covers any amount. */
   withdrawMax: number | null;
   depositMin: number;
   withdrawFee: number;
@@ -19,13 +19,13 @@ export type Network = {
   withdraw: boolean;
   depositSuspended: boolean;
   withdrawSuspended: boolean;
-  /** How an address on this chain begins. */
+  /** Addresses on this blockchain start with this text. */
   prefix: string;
 };
 
 type Chain = { typeId: number; name: string; prefix: string; hasTag?: boolean; fee: number };
 
-/** Fees in tether. */
+/** Fees are in tether. */
 const ETHEREUM: Chain = { typeId: 2, name: 'ERC20', prefix: '0x', fee: 3.2 };
 const TRON: Chain = { typeId: 3, name: 'TRC20', prefix: 'T', fee: 1 };
 const BSC: Chain = { typeId: 4, name: 'BEP20', prefix: '0x', fee: 0.3 };
@@ -50,7 +50,7 @@ const OWN_CHAINS: Record<string, Chain> = {
 
 const ALSO_ON: Record<string, Chain[]> = { USDT: [TRON, BSC, ETHEREUM], ETH: [BSC] };
 
-/** For trying out what a closed way in or out looks like. */
+/** For testing: deposits and withdrawals are suspended on one network and closed on the other. */
 const SUSPENDED = { symbol: 'GALA', id: 3602 };
 const CLOSED = { symbol: 'ONE', id: 5802 };
 
@@ -84,7 +84,7 @@ const onChain = (currencyId: number, chain: Chain): Network => {
   };
 };
 
-/** Rials go to bank accounts, bullion is fetched in person. */
+/** Not a blockchain: rials go to bank accounts, bullion is collected in person. */
 const inPerson = (
   id: number,
   currencyId: number,
@@ -114,7 +114,7 @@ export const NETWORKS: Network[] = [
     withdrawMax: 1_000_000_000,
     withdrawFee: 40_000,
   }),
-  // What the handing over costs is paid in cash.
+  // The delivery of bullion is paid in cash, so there is no withdrawal fee.
   inPerson(624, GOLD, 'Bullion', { withdrawMin: 10_000, withdrawMax: null, withdrawFee: 0 }),
   inPerson(642, SILVER, 'Bullion', { withdrawMin: 1000, withdrawMax: null, withdrawFee: 0 }),
   ...COINS.filter(([id]) => !NOT_ON_CHAINS.includes(id)).flatMap(([id, symbol]) => {

@@ -12,7 +12,7 @@ import {
   type State,
 } from './state';
 
-/** In per cent of what is received. */
+/** In percent of the amount received. */
 export const FEES = {
   rial: { maker: 0.2, taker: 0.25 },
   tether: { maker: 0.1, taker: 0.13 },
@@ -27,7 +27,7 @@ const accountOfOrder = (state: State, order: Order): Account => {
   return account;
 };
 
-/** Gives back what an order holds, or a part of it. */
+/** Moves what an order holds, or a part of it, back to the available balance. */
 export const release = (state: State, pair: Pair, order: Order, amount = order.held) => {
   if (amount.lte(0)) return;
   const account = accountOfOrder(state, order);
@@ -41,7 +41,7 @@ export const release = (state: State, pair: Pair, order: Order, amount = order.h
   order.held = order.held.minus(amount);
 };
 
-/** Pays one trade of an order out of what the order holds, and pays in what it buys. */
+/** Settles one trade: pays from the held balance and credits the purchase minus the fee. */
 export const fill = (
   state: State,
   pair: Pair,
@@ -77,7 +77,7 @@ export const fill = (
   order.updatedAt = Date.now();
   if (order.type === 'market')
     order.price = order.paid.div(order.filled).round(pair.priceDecimals + 2);
-  // A purchase below its limit needs less than was held for it.
+  // A buy order filled below its limit price costs less than was held for it.
   if (order.type === 'limit' && order.side === 'buy') {
     const needed = order.price.times(order.amount.minus(order.filled));
     release(state, pair, order, order.held.minus(needed));
@@ -89,11 +89,11 @@ export const fill = (
 
 type Borrower = {
   account: Account;
-  /** How much may be borrowed of the currency. */
+  /** How much of the currency may be borrowed. */
   credit?: Big;
 };
 
-/** Borrows what an order lacks, when its account may. */
+/** Borrows what is missing for an order, if the account has credit. */
 export const borrow = (
   state: State,
   { account, credit }: Borrower,

@@ -1,4 +1,4 @@
-/** Where each family of calls begins. All share one origin. */
+/** Path prefixes of the API's services, which share one origin. */
 export const MAIN = '/exchange/api/v1.0/exchange';
 export const MAIN_V2 = '/exchange/api/v2.0/exchange';
 export const KYC = '/exchange/api/v1.0';

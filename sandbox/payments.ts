@@ -16,7 +16,7 @@ const feeOf = (amount: number): number => Math.min(Math.max(amount * 0.0002, 120
 
 const payments = (state: State) => shelf(state, 'payments', () => new Map<string, Payment>());
 
-/** Where a person pays into their account: the path of the gateway's page. */
+/** Creates a payment and returns the path of the payment gateway's page for it. */
 export const requestPayment = (state: State, person: Person, amount: number): string => {
   const payment: Payment = { id: randomUUID(), personId: person.id, amount, state: 'waiting' };
   payments(state).set(payment.id, payment);
@@ -29,7 +29,7 @@ export const findPayment = (state: State, id: string): Payment => {
   return payment;
 };
 
-/** Ends a waiting payment; a second press changes nothing. */
+/** Completes or cancels a waiting payment; a second tap changes nothing. */
 export const endPayment = (state: State, payment: Payment, isPaid: boolean) => {
   const person = state.people.find((one) => one.id === payment.personId);
   if (payment.state !== 'waiting' || !person) return;

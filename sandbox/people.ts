@@ -1,11 +1,11 @@
 import { GOLD, RIAL, RIPPLE, SILVER, TESSALY, TETHER } from './coins';
 
-/** The code of nearly every SMS and e-mail, and what every authenticator app shows. */
+/** `CODE` is the SMS and e-mail code of nearly all users, `AUTHENTICATOR_CODE` works for all. */
 export const CODE = '111111';
 export const AUTHENTICATOR_CODE = '222222';
 export const PASSWORD = 'Sandbox1!';
 
-/** Server names of the services that are switched on person by person. */
+/** Services that can be switched on or off for each user, by their names in the API. */
 const SERVICES = {
   chart: true,
   club: true,
@@ -28,17 +28,17 @@ export type Services = typeof SERVICES;
 
 export type Person = {
   id: number;
-  /** By this name tests and the control door know a person. */
+  /** Identifies the user in tests and in the `/sandbox/people/...` endpoints. */
   key: string;
   about: string;
   sId: string;
   name: string;
   email: string;
   cellNumber: string;
-  /** The number is registered in the person's own name. */
+  /** Whether the mobile number is registered in the user's own name. */
   ownsNumber: boolean;
   password: string | null;
-  /** Comes by SMS and e-mail. One person's starts with a zero, so that a lost zero shows. */
+  /** The SMS and e-mail code. One user's starts with 0, to detect where leading zeros are lost. */
   code: string;
   nationalCode: string;
   /** Jalali, YYYY/MM/DD. */
@@ -48,11 +48,11 @@ export type Person = {
   smsFactor: boolean;
   authenticator: boolean;
   isLegal: boolean;
-  /** Step of a company's verification. */
+  /** Current step of a company's verification. */
   legalStatus: string | null;
   services: Services;
   favoritePairs: number[];
-  /** Currency id to what the main (and the margin) account starts with. */
+  /** Starting balances of the main account by currency id. `marginMoney`: of the margin account. */
   money: Record<string, string>;
   marginMoney?: Record<string, string>;
 };
@@ -156,7 +156,7 @@ export const makePeople = (): Person[] =>
     }),
   );
 
-/** What one needs to sign in as somebody; printed at start. */
+/** What is needed to sign in as each of the ready-made users. */
 export const peopleTable = () =>
   makePeople().map(({ cellNumber, email, about, authenticator, code }) => ({
     mobile: cellNumber,

@@ -17,7 +17,7 @@ import {
 } from './state';
 import { worthOf } from './worth';
 
-/** Prices that open, hold or end a position; null or absent when switched off. */
+/** Prices at which a position is opened or closed; `null` or undefined if not set. */
 export type PositionPrices = {
   stopLoss?: number | null;
   takeProfit?: number | null;
@@ -29,7 +29,7 @@ type ClosedBy = 'USER_REQUEST' | 'TAKE_PROFIT' | 'STOP_LOSS' | 'LIQUIDATION';
 
 export type Position = {
   id: number;
-  /** A bot carries the position; people address it by this id. */
+  /** The API manages each position as a bot; requests address the position by this id. */
   botId: number;
   person: Person;
   account: Account;
@@ -37,7 +37,7 @@ export type Position = {
   side: 'buy' | 'sell';
   leverage: number;
   initialFund: Big;
-  /** The first fund and whatever was added. */
+  /** `initialFund` plus everything that was added later. */
   guarantee: Big;
   prices: PositionPrices;
   createdAt: number;
@@ -45,13 +45,13 @@ export type Position = {
   closingBy?: ClosedBy;
   closedAt?: number;
   closingPrice: number;
-  /** As it was just before the closing trade, like the account below. */
+  /** The risk ratio just before the closing trade; `closeBalances` are of the same time. */
   closingRatio?: number;
   closeBalances?: Record<string, Record<string, string | number>>;
   transferredBack?: Record<string, number>;
 };
 
-/** An account worth less than this many times its debt is liquidated. */
+/** An account whose value is below its debt times this ratio is liquidated. */
 export const liquidationRatio = ({ leverage }: Pair): number => (leverage >= 10 ? 1.02 : 1.1);
 
 /** In the pair's quote currency. */
@@ -120,7 +120,7 @@ export const addGuarantee = (state: State, position: Position, amount: Big) => {
   position.guarantee = position.guarantee.plus(amount);
 };
 
-/** Pays back what can be; the house bears what the account no longer covers. */
+/** Repays as much debt as the balances cover. If `isLast`, the exchange writes off the rest. */
 const payDebts = (state: State, account: Account, isLast: boolean) => {
   for (const [currencyId, balance] of account.balances) {
     const payable = balance.debt.lt(balance.available) ? balance.debt : balance.available;
@@ -166,7 +166,7 @@ const leave = (state: State, market: Market, position: Position) => {
     ]),
   );
   const owned = balanceOf(account, side === 'buy' ? base.id : quote.id).available;
-  // A little more than is owed, because the fee is taken from what is bought.
+  // 0.6 % more than the debt, because the fee is deducted from the amount bought.
   const needed = balanceOf(account, base.id).debt.times(market.price(pair.id)).times(1.006);
   const order = market.place(person, {
     account,
@@ -204,8 +204,9 @@ export const riskRatio = (market: Market, { account, closingRatio }: Position): 
 };
 
 /**
- * A short is liquidated when its account covers the debt only just often enough; a long already when
- * as much is left over as that ratio leaves of the whole order.
+ * Price at which the account's value falls to its liquidation level; 0 if there is none. For a
+ * short position that level is the debt times `liquidationRatio`; for a long position it is the
+ * debt plus a reserve of `liquidationRatio - 1` times the position's size.
  */
 export const liquidationPrice = (position: Position): number => {
   const { account, pair, side, leverage, initialFund } = position;
@@ -219,7 +220,7 @@ export const liquidationPrice = (position: Position): number => {
   return bottom.gt(0) && top.gt(0) ? Number(top.div(bottom).toFixed(pair.priceDecimals)) : 0;
 };
 
-/** Why the market ends a position now, if it does. */
+/** The reason why the position closes at the current price, if it does. */
 const endingBy = (market: Market, position: Position): ClosedBy | undefined => {
   const price = market.price(position.pair.id);
   const isLong = position.side === 'buy';
@@ -233,7 +234,7 @@ const endingBy = (market: Market, position: Position): ClosedBy | undefined => {
     : undefined;
 };
 
-/** Does what the market of this moment lets a position do. */
+/** Opens or closes the position if the current price requires it. */
 export const tend = (state: State, market: Market, position: Position) => {
   if (position.closedAt) return;
   const price = market.price(position.pair.id);

@@ -18,11 +18,11 @@ const DAY = 86_400;
 
 export const round = (value: number, decimals: number): number => Number(value.toFixed(decimals));
 
-/** Prices follow a seeded walk, so that any moment can be asked for; moments are in milliseconds. */
+/** Prices follow a seeded random walk, so they can be calculated for any time (in milliseconds). */
 export const makePrices = (state: State) => {
   let startedAt = Date.now();
   const starts = new Map<number, number>();
-  /** Moves made by hand through the control door, by market. */
+  /** Price changes made through `POST /sandbox/price`, by market. */
   const shifts = new Map<number, { at: number; factor: number }[]>();
 
   const inTether = (currency: Currency, at: number): number => {
@@ -46,11 +46,11 @@ export const makePrices = (state: State) => {
       );
   };
 
-  /** What the house offers around a price. Most rows outlive a few changes of it. */
+  /** Generated order book rows around a price. Most rows stay when the price changes a little. */
   const offers = (pair: Pair, side: 'buy' | 'sell', price: number, at: number): Level[] => {
     const sign = side === 'buy' ? -1 : 1;
     const gap = Math.max(price * 0.0004, 2 / 10 ** pair.priceDecimals);
-    // A fixed grid, so that a moving price uncovers and covers rows instead of shifting them all.
+    // On a fixed price grid, a price change adds and removes a few rows instead of moving all.
     const grid =
       10 ** Math.floor(Math.log10(gap)) * (gap / 10 ** Math.floor(Math.log10(gap)) > 4 ? 5 : 2);
     const first = side === 'buy' ? Math.floor(price / grid) - 1 : Math.ceil(price / grid) + 1;
@@ -73,7 +73,7 @@ export const makePrices = (state: State) => {
     return levels;
   };
 
-  /** `last` is the price of the last trade; `looks` is how often a price is read within one candle. */
+  /** `last` is the price of the last trade, `looks` the number of sampling steps in one candle. */
   const candles = (
     pair: Pair,
     seconds: number,
@@ -125,12 +125,12 @@ export const makePrices = (state: State) => {
     offers,
     candles,
     statistics,
-    /** Sets a market's price at once; from there it walks on. */
+    /** Sets a market's price immediately; the random walk continues from there. */
     set: (pair: Pair, price: number, at: number) => {
       const shift = { at, factor: price / priceAt(pair, at) };
       shifts.set(pair.id, [...(shifts.get(pair.id) ?? []), shift]);
     },
-    /** Forgets prices set by hand; the walk begins again. */
+    /** Discards manually set prices and restarts the random walk. */
     clear: () => {
       startedAt = Date.now();
       starts.clear();

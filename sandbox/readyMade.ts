@@ -3,8 +3,8 @@ import type { Person } from './people';
 import { shelf } from './state';
 
 /**
- * Lets a domain prepare what a ready-made person has from the start: at the start, and again when a
- * reset has emptied everything.
+ * Runs `prepare` for the ready-made user `key`, so that a domain can add the user's initial data:
+ * at the start, and again after each reset.
  */
 export const prepareFor = (
   app: FastifyInstance,

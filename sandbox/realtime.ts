@@ -21,7 +21,7 @@ type Publication = { data: unknown; offset: number };
 
 export type ChannelRules = {
   mayRead: (channel: string, token: string) => boolean;
-  /** What a channel shows to the first who comes; nothing for a channel of mere signals. */
+  /** Data for a channel's first subscriber; undefined for channels that only send signals. */
   latest: (channel: string) => unknown;
 };
 
@@ -33,16 +33,16 @@ const BAD_REQUEST = { code: 107, message: 'bad request' };
 export type Realtime = ReturnType<typeof makeRealtime>;
 
 /**
- * The server side of the realtime protocol in its JSON form: one command or reply a line. A channel
- * remembers its latest publication, and a subscriber who asks to recover gets that one.
+ * The server side of the realtime protocol in its JSON form, with one command or reply per line.
+ * Each channel stores its latest publication and sends it to subscribers that ask to recover.
  */
 export const makeRealtime = (rules: ChannelRules) => {
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
   const clients = new Set<Client>();
   const latest = new Map<string, Publication>();
-  /** Channels whose latest publication is gone, until the next one. */
+  /** Channels whose latest publication can't be recovered until there is a new one. */
   const forgotten = new Set<string>();
-  // A client that remembers another epoch has missed everything before this run.
+  // Changes with each start, so that clients of an earlier run are sent the latest publication.
   const epoch = randomUUID().slice(0, 8);
   let cutUntil = 0;
 
@@ -72,7 +72,7 @@ export const makeRealtime = (rules: ChannelRules) => {
     if (!rules.mayRead(channel, String(request.token ?? ''))) return { error: PERMISSION_DENIED };
     const isForgotten = forgotten.has(channel);
     if (!isForgotten && !subscribersOf(channel).length) {
-      // Nobody was told what happened since the last one left.
+      // Nothing is published without subscribers, so the stored publication may be outdated.
       const data = rules.latest(channel);
       if (data !== undefined) remember(channel, data);
     }
@@ -109,7 +109,7 @@ export const makeRealtime = (rules: ChannelRules) => {
     }
     if (command.publish) {
       const channel = String(command.publish.channel);
-      // Nobody may speak for the exchange; a person may speak on a private channel of theirs.
+      // Clients may publish only on their own `user:` channel, not on those of the markets.
       if (!channel.startsWith('user:')) return { error: PERMISSION_DENIED };
       if (!client.channels.has(channel)) return { error: UNKNOWN_CHANNEL };
       publish(channel, command.publish.data);
@@ -128,7 +128,7 @@ export const makeRealtime = (rules: ChannelRules) => {
         client.socket.close(3501, 'bad request');
         return;
       }
-      // A command without an id is the client's answer to a ping.
+      // A command without an id is the client's response to a ping.
       if (command?.id) send(client, { id: command.id, ...answer(client, command) });
     }
   };
@@ -160,12 +160,12 @@ export const makeRealtime = (rules: ChannelRules) => {
     hasReaders: (channel: string) => subscribersOf(channel).length > 0,
     channels: () => [...new Set([...clients].flatMap((client) => [...client.channels]))],
     isCut: () => Date.now() < cutUntil,
-    /** Ends all connections and takes no new one for that long. */
+    /** Closes all connections and refuses new ones for `seconds`. */
     cut: (seconds: number) => {
       cutUntil = Date.now() + seconds * 1000;
       hangUp();
     },
-    /** Loses what has been published, as a restarted server does: nobody can recover it. */
+    /** Makes the stored publications unrecoverable, as if the server had been restarted. */
     forget: () => {
       for (const channel of latest.keys()) forgotten.add(channel);
     },

@@ -11,19 +11,19 @@ import { rialPrice, worthOf } from './worth';
 const RUNNING = 4;
 const STOPPED = 6;
 const TETHER_RIAL = 11;
-/** In rial; less is not worth an order. */
+/** In rials; smaller differences are not traded. */
 const LEAST_ORDER = 600_000;
 
 export type RebalanceSettings = {
-  /** In percentage points. */
+  /** Deviation from a currency's share that triggers an adjustment, in percentage points. */
   threshold: number;
-  /** In hours; 0 leaves it to the threshold. */
+  /** Time between adjustments in hours; with 0, `threshold` triggers them. */
   period: number;
-  /** Currency id to its share, in percent. */
+  /** Target share of each currency in percent, by currency id. */
   ratios: Record<string, number>;
 };
 
-/** Keeps the share that each currency has in what it was given. */
+/** Keeps each currency at its target share of the bot's total value. */
 export type RebalanceBot = Bot & { settings: RebalanceSettings; balancedAt: number };
 
 const bots = (state: State) => shelf(state, 'rebalanceBots', () => new Map<number, RebalanceBot>());
@@ -81,7 +81,7 @@ export const tendRebalanceBot = (market: Market, bot: RebalanceBot) => {
     : gaps.some(({ gap }) => gap.abs().div(total).times(100).gte(settings.threshold));
   if (!isDue) return;
   bot.balancedAt = Date.now();
-  // What is sold first pays for the rest; a little less is bought, for the fees.
+  // Sales come first and pay for the purchases, which are reduced by 0.3 % to leave money for fees.
   for (const { id, price, gap } of gaps.sort((a, b) => a.gap.cmp(b.gap))) {
     const pair = findPair(id, RIAL);
     if (!pair || gap.abs().lt(LEAST_ORDER)) continue;

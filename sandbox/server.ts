@@ -20,9 +20,9 @@ export type Sandbox = {
   market: Market;
   realtime: Realtime;
   interference: Interference;
-  /** Everything as it was at the start. */
+  /** Restores the initial state; a new `seed` changes the generated prices. */
   reset: (seed?: number) => void;
-  /** How many order books a second each watched market publishes. */
+  /** Sets how many order books per second are published for each market with subscribers. */
   setTempo: (perSecond: number) => void;
   close: () => void;
 };
@@ -35,7 +35,7 @@ declare module 'fastify' {
 
 export type SandboxOptions = { host?: string; port?: number; seed?: number; quiet?: boolean };
 
-/** Order books a second. */
+/** Order books per second. */
 const USUAL_TEMPO = 1;
 
 const firstWord = (url = '/') => url.split(/[/?]/)[1] ?? '';
@@ -135,7 +135,7 @@ const badRequest = (message: string): Envelope => ({
   description: { en: `Bad request: ${message}`, fa: 'درخواست نادرست است' },
 });
 
-/** Every failure leaves as an envelope with a text in both languages. */
+/** Responds to every error with an envelope that has a description in both languages. */
 const handleErrors = (app: FastifyInstance, quiet: boolean) => {
   app.setErrorHandler<FastifyError | Refusal>((error, _request, reply) => {
     if (error instanceof Refusal) {
@@ -160,7 +160,7 @@ const handleErrors = (app: FastifyInstance, quiet: boolean) => {
   );
 };
 
-/** Forms are handed on as a `FormData`; an empty body counts as none. */
+/** Parses forms into a `FormData`; an empty JSON body becomes undefined. */
 const parseBodies = (app: FastifyInstance) => {
   app.addContentTypeParser(
     'application/json',
@@ -186,7 +186,7 @@ const parseBodies = (app: FastifyInstance) => {
   app.addContentTypeParser('*', (_request, _payload, done) => done(null, undefined));
 };
 
-/** As any exchange does: the lists of markets and currencies are long. */
+/** Compresses long responses, such as the list of markets, as real servers do. */
 const compressAnswers = (app: FastifyInstance) =>
   app.addHook('onSend', async (request, reply, answer) => {
     const isWorthIt = typeof answer === 'string' && answer.length > 1024;
@@ -196,7 +196,10 @@ const compressAnswers = (app: FastifyInstance) =>
     return gzipSync(answer);
   });
 
-/** Whoever else is in the network may trade here, but not change the exchange or read who is in it. */
+/**
+ * Other devices in the network may use the API, but the `/sandbox` endpoints, which change the
+ * exchange and list its users, are for this computer only.
+ */
 const keepDoorsClosed = async ({ routeOptions, socket }: FastifyRequest) => {
   const isDoor = routeOptions.url?.startsWith('/sandbox');
   if (isDoor && !/^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')) {
@@ -222,7 +225,7 @@ const upgrade =
     );
   };
 
-/** Starts the exchange, for this computer alone unless told otherwise. Without a port it takes a free one. */
+/** Starts the exchange, by default on the loopback address. Port 0 selects a free port. */
 export const createSandbox = async ({
   host = '127.0.0.1',
   port = 0,
@@ -231,7 +234,7 @@ export const createSandbox = async ({
 }: SandboxOptions = {}) => {
   const sandbox = makeSandbox(seed);
   const source = makeAppSource();
-  /** First words of what the sandbox answers itself; every other address belongs to the app. */
+  /** First path segments of the sandbox's own routes; all other requests go to the app source. */
   const own = new Set<string>();
   const app = fastify({
     serverFactory: (handle): Server =>
@@ -263,7 +266,7 @@ export const createSandbox = async ({
   app.addHook('onRequest', sandbox.interference.hook);
   app.addHook('onSend', sandbox.interference.loseAnswer);
   compressAnswers(app);
-  // Before the server closes: it waits for every realtime line that is still open.
+  // Closes the websockets first: the server waits for open connections before it closes.
   app.addHook('preClose', async () => sandbox.close());
   registerControl(app);
   registerPages(app);

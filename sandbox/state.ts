@@ -9,7 +9,7 @@ export type { Session } from './session';
 
 export type AccountType = 'MAIN' | 'BOT' | 'CROSS_MARGIN' | 'ISOLATED_MARGIN' | 'STAKING';
 
-/** `held` is what open orders and unfinished withdrawals keep back; a total is both together. */
+/** Open orders and pending withdrawals lock `held`; the total is `available` plus `held`. */
 export type Balance = { available: Big; held: Big; debt: Big; interest: Big };
 
 export type Account = {
@@ -21,7 +21,7 @@ export type Account = {
   bot?: { id: number; type: BotType };
 };
 
-/** Numbered as the wire numbers them. */
+/** Status ids of the API. */
 export const OrderStatus = {
   OPEN: 1,
   CANCELED: 2,
@@ -38,17 +38,17 @@ export type Order = {
   pairId: number;
   side: 'buy' | 'sell';
   type: 'limit' | 'market';
-  /** For a market order the average of its trades. */
+  /** For a market order, the average price of its trades. */
   price: Big;
-  /** In the base currency. A market purchase names what it spends in `quoteAmount` instead. */
+  /** In the base currency. Market buy orders have the amount to spend in `quoteAmount` instead. */
   amount: Big;
   quoteAmount: Big;
   filled: Big;
-  /** Worth of the filled part, in the quote currency. */
+  /** Value of the filled part, in the quote currency. */
   paid: Big;
   /** In the currency received. */
   fee: Big;
-  /** What of the balance this order still holds, in the currency it spends. */
+  /** Balance that is still locked for this order, in the currency that it spends. */
   held: Big;
   status: (typeof OrderStatus)[keyof typeof OrderStatus];
   createdAt: number;
@@ -59,7 +59,7 @@ export type Order = {
 export type LedgerKind =
   'ORDER' | 'TRANSFER' | 'DEPOSIT' | 'WITHDRAW' | 'CONVERT' | 'BONUS' | 'DEBT' | 'INTEREST_ADD';
 
-/** One change of an account's total, debt or interest. */
+/** One change to the total, the debt or the interest of an account. */
 export type LedgerEntry = {
   id: number;
   accountId: number;
@@ -78,16 +78,16 @@ export type State = {
   accounts: Map<number, Account>;
   orders: Map<number, Order>;
   ledger: LedgerEntry[];
-  /** By token. Ended sessions stay, so that they can be listed. */
+  /** By token. Ended sessions are kept for the login history. */
   sessions: Map<string, Session>;
-  /** What single domains keep; reach it through `shelf`. */
+  /** State that belongs to a single domain; accessed through `shelf`. */
   shelves: Map<string, unknown>;
   lastId: number;
   random: () => number;
 };
 
 /**
- * What one domain alone keeps: made when first asked for, gone after a reset.
+ * State that only one domain uses. It is created on first access and discarded by a reset.
  * `const withdraws = shelf(state, 'withdraws', () => new Map<number, Withdraw>())`
  */
 export const shelf = <T>(state: State, name: string, make: () => T): T => {
@@ -114,7 +114,7 @@ export const openAccount = (
 export const accountsOf = (state: State, person: Person): Account[] =>
   [...state.accounts.values()].filter((account) => account.personId === person.id);
 
-/** The person's account of that id; 0 or nothing means the main account. */
+/** The user's account with this id; 0 or undefined means the main account. */
 export const accountOf = (state: State, person: Person, id = 0): Account => {
   const account = accountsOf(state, person).find((one) =>
     id ? one.id === id : one.type === 'MAIN',
@@ -137,7 +137,7 @@ type Purse = { account: Account; part?: 'available' | 'held' };
 export type Move = {
   currencyId: number;
   amount: Big | number | string;
-  /** Left out: money comes from outside, or goes there. */
+  /** Without `from` the money enters the exchange from outside; without `to` it leaves it. */
   from?: Purse;
   to?: Purse;
   kind: LedgerKind;
@@ -145,8 +145,8 @@ export type Move = {
 };
 
 /**
- * The one way money moves: between accounts, in and out of the exchange, and between the available
- * and the held part of one balance. Refuses to overdraw, and then changes nothing.
+ * Moves money between accounts, into or out of the exchange, or between the available and the held
+ * part of a balance. Throws without changing anything if the balance is too low.
  */
 export const moveMoney = (state: State, { currencyId, from, to, kind, txId, ...rest }: Move) => {
   const amount = new Big(rest.amount);
@@ -171,7 +171,7 @@ export const moveMoney = (state: State, { currencyId, from, to, kind, txId, ...r
   }
 };
 
-/** Lends to a margin account (or takes back, with a negative amount, out of what is available). */
+/** Lends to a margin account. A negative `change` repays debt from the available balance. */
 export const changeDebt = (
   state: State,
   account: Account,
@@ -211,7 +211,7 @@ const write = (
   });
 };
 
-/** Gives a new person the accounts and the money that belong to them. */
+/** Adds a user with their accounts and starting balances. */
 export const settle = (state: State, person: Person) => {
   state.people.push(person);
   const main = openAccount(state, person.id, 'MAIN', 'main');

@@ -1,6 +1,6 @@
-/** Numbers that look random but are the same for the same seed, at any moment asked for. */
+/** Pseudo-random numbers that depend only on the seed and the arguments. */
 
-// Asked millions of times: a test runner makes each look at a global slow.
+// Called millions of times, and in test runners each access to a global such as `Math` is slow.
 const { floor, imul, sqrt, trunc } = Math;
 
 const mix = (a: number, b: number): number => {
@@ -10,7 +10,7 @@ const mix = (a: number, b: number): number => {
   return (h ^ (h >>> 15)) >>> 0;
 };
 
-/** 0 up to 1, fixed by its arguments. */
+/** From 0 to below 1; the same arguments always return the same number. */
 export const chance = (seed: number, ...keys: number[]): number =>
   keys.reduce((hash, key) => mix(hash, trunc(key)), seed) / 2 ** 32;
 
@@ -22,13 +22,13 @@ const smooth = (seed: number, x: number): number => {
 };
 
 const DAY = 86_400;
-/** Waves from 4 seconds to about half a year. */
+/** Wavelengths in seconds, from 4 seconds to about half a year. */
 const WAVES = Array.from({ length: 23 }, (_, i) => 4 * 2 ** i);
 
 /**
- * Logarithm of a price at a moment (seconds): waves whose height grows with the root of their
- * length, which is how a random walk spreads. Any past moment can be asked for, so candles of every
- * length agree with each other.
+ * The logarithm of a price at a time in seconds. It adds up waves whose height grows with the
+ * square root of their length, like the spread of a random walk. Past prices can be recalculated at
+ * any time, so candles of all lengths match.
  */
 export const walk = (seed: number, swing: number, seconds: number): number =>
   swing === 0
@@ -39,7 +39,7 @@ export const walk = (seed: number, swing: number, seconds: number): number =>
         0,
       ) * swing;
 
-/** A stream of numbers from 0 up to 1. */
+/** Returns a generator of numbers from 0 to below 1. */
 export const makeRandom = (seed: number): (() => number) => {
   let count = 0;
   return () => chance(seed, count++);

@@ -7,7 +7,7 @@ import { NETWORKS, type Network, networkById } from './networks';
 import type { Person } from './people';
 import { accountOf, moveMoney, nextId, type State, shelf } from './state';
 
-/** Numbered as the wire numbers them; any other number means "in progress". */
+/** Status ids of the API; any other id means "in progress". */
 const Status = { WAITING: 1, ON_ITS_WAY: 2, DONE: 6, CANCELED: 7 } as const;
 
 const STATUS_NAMES = {
@@ -21,12 +21,12 @@ export type Withdraw = {
   id: number;
   personId: number;
   currencyId: number;
-  /** Absent: to another user of the exchange. */
+  /** Undefined for transfers to another user. */
   network?: Network;
   receiver?: Person;
   address: string;
   tag?: string;
-  /** What leaves the balance, the fee included. */
+  /** What is taken from the balance, including the fee. */
   amount: Big;
   createdAt: number;
   confirmedAt?: number;
@@ -38,10 +38,10 @@ export type WithdrawRequest = Pick<Withdraw, 'currencyId' | 'address' | 'tag' | 
   amount: Big;
 };
 
-/** In rial, within 24 hours. */
+/** Maximum per user within 24 hours, in rials. */
 export const RIAL_LIMIT = 1_000_000_000;
 const DAY = 24 * 60 * 60 * 1000;
-/** How long a confirmed withdrawal is on its way, in milliseconds. */
+/** Time from the confirmation of a withdrawal to its completion, in milliseconds. */
 const TRAVEL_TIME = 20_000;
 
 const withdraws = (state: State) => shelf(state, 'withdraws', () => new Map<number, Withdraw>());
@@ -99,7 +99,7 @@ const checkNetwork = (state: State, person: Person, request: WithdrawRequest): N
   return network;
 };
 
-/** Holds the amount back until the codes have come, or the person thinks better of it. */
+/** Holds the amount until the user confirms the withdrawal with codes or cancels it. */
 export const requestWithdraw = (
   state: State,
   person: Person,
@@ -141,7 +141,10 @@ const waitingWithdraw = (state: State, person: Person, id: number): Withdraw => 
 
 const codeOf = (withdraw: Withdraw) => `withdraw:${withdraw.id}`;
 
-/** What a request for a withdrawal answers, and what its resend answers in part. */
+/**
+ * Sends a code and returns the response to a withdrawal request. The response to a resend request
+ * is `verification_status` alone.
+ */
 export const sendWithdrawCode = (state: State, person: Person, id: number) => {
   const withdraw = waitingWithdraw(state, person, id);
   return {
@@ -155,7 +158,7 @@ export const sendWithdrawCode = (state: State, person: Person, id: number) => {
   };
 };
 
-/** Lets the money go. */
+/** Pays out the held amount, either out of the exchange or to the receiving user. */
 const release = (state: State, person: Person, withdraw: Withdraw) => {
   const { currencyId, amount, receiver, id } = withdraw;
   moveMoney(state, {
@@ -181,7 +184,7 @@ export const confirmWithdraw = (
   release(state, person, withdraw);
 };
 
-/** For addresses that were confirmed when they were saved. */
+/** Withdraws without codes, for whitelist addresses: these were confirmed when they were saved. */
 export const withdrawAtOnce = (state: State, person: Person, request: WithdrawRequest) => {
   const withdraw = requestWithdraw(state, person, request);
   release(state, person, withdraw);
@@ -209,7 +212,7 @@ export const withdrawToWire = (withdraw: Withdraw) => {
     id: withdraw.id,
     can_be_canceled: isWaiting,
     created_at: new Date(withdraw.createdAt).toISOString(),
-    // Seconds, whatever its name says.
+    // In seconds, despite the name.
     created_at_ms: Math.floor(withdraw.createdAt / 1000),
     has_tag: Boolean(withdraw.tag),
     is_created: true,

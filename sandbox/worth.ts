@@ -4,7 +4,7 @@ import { findPair } from './dictionary';
 import type { Market } from './market';
 import { type Account, balanceOf, changeDebt, type State } from './state';
 
-/** What one unit of a currency is worth in rial at this moment. */
+/** Current price of one unit of the currency, in rials. */
 export const rialPrice = (market: Market, currencyId: number): Big => {
   if (currencyId === RIAL) return new Big(1);
   const direct = findPair(currencyId, RIAL);
@@ -15,7 +15,7 @@ export const rialPrice = (market: Market, currencyId: number): Big => {
     : new Big(0);
 };
 
-/** In rial. */
+/** Total value and debt of an account, in rials. */
 export const worthOf = (market: Market, account: Account) => {
   let [total, debt] = [new Big(0), new Big(0)];
   for (const [currencyId, balance] of account.balances) {
@@ -26,9 +26,9 @@ export const worthOf = (market: Market, account: Account) => {
   return { total, debt };
 };
 
-/** How many times its own money a cross-margin account may hold. */
+/** Maximum total value of a cross-margin account, as a multiple of its value without debt. */
 export const MAX_LEVER = 3;
-/** An account keeps at least this many times its debt when money leaves it. */
+/** After a transfer out of an account, its value must be at least this multiple of its debt. */
 const SAFE_RATIO = 2;
 
 const positive = (value: Big) => (value.gt(0) ? value : new Big(0));
@@ -42,7 +42,7 @@ export const maxDebt = (market: Market, account: Account, currencyId: number): B
   return positive(limit.minus(debt).div(price)).round(10, Big.roundDown);
 };
 
-/** How much of a currency may leave an account. */
+/** Maximum amount of a currency that can be transferred out of the account. */
 export const maxTransfer = (market: Market, account: Account, currencyId: number): Big => {
   const { available } = balanceOf(account, currencyId);
   const { total, debt } = worthOf(market, account);
@@ -52,7 +52,7 @@ export const maxTransfer = (market: Market, account: Account, currencyId: number
   return free.lt(available) ? free : available;
 };
 
-/** What comes into a cross-margin account pays back first what was borrowed of it. */
+/** Repays a cross-margin account's debts from its available balances in the same currencies. */
 export const repayDebts = (state: State, account?: Account) => {
   if (account?.type !== 'CROSS_MARGIN') return;
   for (const [currencyId, { debt, available }] of account.balances) {

@@ -27,7 +27,7 @@ export default function register(app: FastifyInstance) {
   const checkBoth = (person: Person, body: unknown, purpose: string) => {
     const read = fields(body);
     if (person.authenticator) checkAuthenticator(read.optionalText('gaCode'));
-    // The address book alone takes codes as numbers, which have no leading zeros.
+    // Only the address book's endpoints receive codes as numbers, which have no leading zeros.
     const plain = (code?: string) => code && String(Number(code));
     checkCode(state, purpose, plain(read.optionalText('code')), plain(person.code));
   };
@@ -40,7 +40,7 @@ export default function register(app: FastifyInstance) {
     });
   });
 
-  /** On only after codes, off at once. */
+  /** Switching the whitelist mode on requires codes, switching it off does not. */
   app.put(WHITE, async (request) => {
     const person = auth(request);
     const book = bookOf(state, person);
@@ -59,7 +59,7 @@ export default function register(app: FastifyInstance) {
     );
   });
 
-  /** The addresses of the book that money has gone to. */
+  /** The saved addresses that the user has withdrawn to. */
   app.get(`${WHITE}/history`, async (request) => {
     const person = auth(request);
     const query = fields(request.query);
@@ -180,7 +180,7 @@ export default function register(app: FastifyInstance) {
       tag: saved.tag || undefined,
       amount: body.amount('amount'),
     };
-    // Only whitelist addresses were confirmed when they were saved.
+    // Favourite addresses need a code for each withdrawal; whitelist addresses need none.
     if (saved.kind === AddressKind.FAVORITE) {
       const { id } = requestWithdraw(state, person, withdraw);
       return ok(sendWithdrawCode(state, person, id));

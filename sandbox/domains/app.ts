@@ -21,6 +21,6 @@ export default function register(app: FastifyInstance) {
     }),
   );
 
-  // An outside service: it answers without an envelope.
+  // Stands for a third-party service, whose responses have no envelope.
   app.get(LOCATION, async () => ({ ip: '127.0.0.1', country: 'IR' }));
 }

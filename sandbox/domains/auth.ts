@@ -68,12 +68,12 @@ export default function register(app: FastifyInstance) {
     checkCode(state, `login:${addressee}`, code, known?.code);
     const isLegal = shelf(state, 'legalSignUps', () => new Set<string>()).has(addressee);
     const person = known ?? signUp(state, addressee, isLegal);
-    // A code that came by SMS is the SMS factor.
+    // Signing in with an SMS code also confirms the SMS factor.
     const session = openSession(request, person, !person.smsFactor || CELL.test(addressee));
     return ok({ ...tokens(session), otpType: known ? 'login' : 'register' });
   });
 
-  // Second factors: asked for with a token that is good for nothing else yet
+  // Second factors: these endpoints also accept sessions whose second factor is not confirmed yet
   app.get(`${MAIN}/users/me/2fa_status`, async (request) => {
     const person = auth(request, { pending: true });
     const session = sessionOf(request, { pending: true });

@@ -17,7 +17,7 @@ const BASKETS: Record<string, number>[] = [
   { 3: 25, 7: 25, 12: 25, [RIAL]: 25 },
 ];
 
-/** What concerns bots of every kind. */
+/** Endpoints for all kinds of bots, and the leaderboard of rebalance bots. */
 export default function register(app: FastifyInstance) {
   const { state, market } = app.sandbox;
 

@@ -4,7 +4,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
 
-/** How long the bank looks at a new card, in milliseconds. */
+/** Time until a new card is verified, in milliseconds. */
 const REVIEW_TIME = 60_000;
 
 const cardToWire = (card: Card) => ({

@@ -5,7 +5,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import { shelf } from '../state';
 
-/** A first phone number, or another one in its place. */
+/** Adds the user's first mobile number or replaces the current one. */
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 

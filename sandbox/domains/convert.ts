@@ -13,15 +13,15 @@ type Conversion = {
   to: Currency;
   fromAmount: Big;
   toAmount: Big;
-  /** Milliseconds. */
+  /** In milliseconds. */
   expiresAt: number;
   doneAt?: number;
 };
 
 const LIFETIME = 30_000;
-/** What the house keeps of a conversion. */
+/** Part of each conversion that the exchange keeps. */
 const SPREAD = 0.003;
-/** In rial. */
+/** In rials. */
 const LIMITS = { least: 100_000, per_convert: 5_000_000_000, daily: 20_000_000_000 };
 const DAY = 86_400_000;
 

@@ -88,7 +88,7 @@ export default function register(app: FastifyInstance) {
     ok(market.trades(pairIdOf(request))),
   );
 
-  // A purchase asks what the sellers want, and names what it spends.
+  // `market_sell_price` is the price for buyers; `amount2` is then in the quote currency.
   app.get(`${MAIN}/orderbooks/:pair/market_sell_price`, async (request) => {
     const amount = fields(request.query).optionalNumber('amount2') ?? 0;
     return ok({ price: market.averagePrice(pairIdOf(request), 'buy', amount) });
@@ -138,7 +138,7 @@ export default function register(app: FastifyInstance) {
     ),
   );
 
-  // The blog is a service of its own and answers without an envelope.
+  // The blog is a separate service, whose responses have no envelope.
   app.get(`${BLOG}/wp-json/wp/v2/posts`, async (request) =>
     NEWS.map((title, i) => ({
       id: i + 1,
@@ -223,7 +223,7 @@ export default function register(app: FastifyInstance) {
     return ok({ config: { order: { limitation: { rial: 100_000, tether: 1 } } } });
   });
 
-  // The feedback rows that the sheet has received can be read back, newest first.
+  // Stores the app's feedback in place of the spreadsheet service; `/sandbox/feedback` lists it.
   const feedback = () => shelf(state, 'feedback', (): unknown[] => []);
   app.post(`${SHEET}/:sheet`, async (request) => {
     feedback().unshift(request.body);

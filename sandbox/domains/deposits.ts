@@ -6,7 +6,7 @@ import { requestPayment } from '../payments';
 import type { Person } from '../people';
 import { nextId, type State, shelf } from '../state';
 
-/** The exchange's own card; people transfer to it from theirs. */
+/** The exchange's own card, to which users transfer money. */
 const HOUSE_CARD = '6219861012345673';
 const LARGEST_PAYMENT = 250_000_000;
 
@@ -44,7 +44,7 @@ export default function register(app: FastifyInstance) {
     });
   }
 
-  /** The app opens the gateway's page in a browser. */
+  /** Creates a payment and returns the URL of the gateway's page, which the app opens. */
   const startPayment = (request: FastifyRequest): string => {
     const person = auth(request);
     const query = fields(request.query);
@@ -62,7 +62,7 @@ export default function register(app: FastifyInstance) {
     ok({ link: startPayment(request) }),
   );
 
-  // Identified deposits
+  // Deposits with a payment identifier
   app.get(`${MAIN}/payment_id/payment_ids_list`, async (request) =>
     ok(paymentIdsOf(state, auth(request))),
   );
@@ -78,7 +78,7 @@ export default function register(app: FastifyInstance) {
 }
 
 const makePaymentId = (state: State, userCard: string, userIban: string): PaymentId => ({
-  // Longer than a number may be, with a zero in front.
+  // Has a leading zero and more digits than a number can hold, so the app must keep it as text.
   payId: `0210${String(nextId(state)).padStart(14, '7')}`,
   destinationDepositNumber: '084981012345',
   destinationOwnerName: 'ولمورا',
@@ -89,7 +89,7 @@ const makePaymentId = (state: State, userCard: string, userIban: string): Paymen
   userToken: '',
 });
 
-/** Who has a verified card has an identifier for it. */
+/** Users with a verified card start with a payment identifier for it. */
 const paymentIdsOf = (state: State, person: Person): PaymentId[] => {
   const all = shelf(state, 'paymentIds', () => new Map<number, PaymentId[]>());
   const card = cardsOf(state, person).find((one) => one.status === 1);

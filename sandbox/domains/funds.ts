@@ -40,7 +40,7 @@ export default function register(app: FastifyInstance) {
       in_order_nr: held.toNumber(),
     }));
 
-  /** What has come into the main account in one way, newest first. */
+  /** Credits of one kind to the main account, newest first. */
   const incomeOf = (person: Person, kind: LedgerKind): LedgerEntry[] => {
     const { id } = accountOf(state, person);
     return state.ledger

@@ -26,7 +26,7 @@ import transfers from './transfers';
 import updates from './updates';
 import wallet from './wallet';
 
-/** Each domain adds its own paths; one line here for each. */
+/** Each domain registers its own routes. */
 export const domains: ((app: FastifyInstance) => void)[] = [
   addressBook,
   app,

@@ -26,7 +26,7 @@ const PRICE_KEYS = {
   close: 'user_close_price',
 } as const;
 
-/** Only the members that were sent; null switches a price off. */
+/** Reads only the prices that were sent; `null` removes a price. */
 const readPrices = (source: unknown): PositionPrices => {
   const read = fields(source);
   return Object.fromEntries(
@@ -154,7 +154,7 @@ export default function register(app: FastifyInstance) {
   app.get('/bot/v2/margins/config', async (request) => {
     auth(request);
     const pairs = [...PAIRS.values()].filter((pair) => pair.leverage);
-    // Named after rials, but counted in each pair's own quote currency.
+    // In the pair's quote currency, despite the names.
     const range = (pair: (typeof pairs)[number]) => ({
       minimum_fund_in_rials: fundRange(pair).least,
       maximum_position_in_rials: fundRange(pair).most,
@@ -183,7 +183,7 @@ export default function register(app: FastifyInstance) {
     return ok();
   });
 
-  /** The ready-made margin trader holds one position and has closed another. */
+  /** The ready-made user "margin" starts with one open and one closed position. */
   prepareFor(app, 'margin', (person) => {
     const wish = { pairId: 2, side: 'buy' as const, leverage: 3, prices: {} };
     const closed = openPosition(state, market, person, { ...wish, fund: new Big(20_000_000) });

@@ -6,20 +6,20 @@ import { KYC } from '../paths';
 import type { Person } from '../people';
 import { accountOf, OrderStatus, type State, shelf } from '../state';
 
-/** What a person has sent in, and when the look at it ends. */
+/** What a user has submitted for verification, and when its review ends. */
 type File = {
   isForeigner: boolean;
   hasIdentityImage: boolean;
   hasForeignerSelfie: boolean;
   hasVideo: boolean;
   review?: { level: 2 | 3; endsAt: number };
-  /** Why the last review did not end well. */
+  /** The reason if the last review rejected the user. */
   refusal?: Bilingual;
 };
 
 const REVIEW_TIME = 45_000;
 
-/** What each level opens, in the order of `ACCESSES`. */
+/** Rights of verification levels. `open` below is how many of them a level has, in this order. */
 const ACCESSES = ['crypto_deposit', 'rial_deposit', 'rial_withdraw', 'crypto_withdraw'];
 const LEVELS = [
   { id: 1, title_en: 'Level 1', title_fa: 'سطح یک', open: 1 },
@@ -36,7 +36,7 @@ const FOREIGNER_DOCUMENTS = [
   { id: 12, title_en: 'Residence card', title_fa: 'کارت اقامت', sample: 'residence-card' },
 ];
 
-/** What a company sends section by section, and how far each brings it. */
+/** The sections of a company's form, and the company's `legalStatus` after each. */
 const COMPANY_SECTIONS = [
   ['base-information', 'BASIC_INFO'],
   ['contact-information', 'CONTACT_INFO'],
@@ -63,7 +63,7 @@ export const endReview = (state: State, person: Person, refusal?: Bilingual) => 
   Object.assign(file, { review: undefined, refusal });
 };
 
-/** The file of a person, after whatever review has ended by now. */
+/** The user's verification record, after completing a review whose time has passed. */
 const fileOf = (state: State, person: Person): File => {
   const file = recordOf(state, person);
   if (file.review && file.review.endsAt <= Date.now()) endReview(state, person);

@@ -10,7 +10,7 @@ import { shelf } from '../state';
 
 type Removal = { personId: number; isKnown: boolean };
 
-/** An authenticator that was lost is taken off after a look at who asks. */
+/** Lets users who have lost their authenticator switch it off after proving their identity. */
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 

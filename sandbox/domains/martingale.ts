@@ -214,7 +214,7 @@ export default function register(app: FastifyInstance) {
     );
   });
 
-  /** The ready-made bot owner has one of these, too. */
+  /** The ready-made user "bots" starts with a running martingale bot. */
   prepareFor(app, 'bots', (person) => {
     const bot = startMartingaleBot(state, market, person, pairById(2), new Big(90_000_000), {
       targetProfit: 1.5,

@@ -97,7 +97,7 @@ export default function register(app: FastifyInstance) {
     return ok([{ id: 1, name: 'general', count: unread.length }]);
   });
 
-  // Devices that want push messages
+  // Devices registered for push messages
   const devices = () => shelf(state, 'pushTokens', () => new Map<number, number>());
   app.post(`${MAIN}/user/message/settings/push-tokens`, async (request) => {
     const person = auth(request);

@@ -42,7 +42,7 @@ export default function register(app: FastifyInstance) {
       (network) =>
         (!typeId || network.typeId === typeId) &&
         (!currencyId || network.currencyId === currencyId) &&
-        // Bullion is fetched in person and never brought.
+        // Bullion can be withdrawn, but not deposited.
         (!query.has('deposit') || network.prefix !== '' || network.deposit),
     );
     const isFirst = (network: Network) =>
@@ -61,7 +61,7 @@ export default function register(app: FastifyInstance) {
     ]);
   });
 
-  // One deposit address for each person and chain
+  // One deposit address for each user and blockchain
   const addresses = (person: Person) => {
     const all = shelf(state, 'depositAddresses', () => new Map<number, Set<number>>());
     const own = all.get(person.id) ?? new Set<number>();

@@ -24,7 +24,7 @@ const TYPE_NAMES = {
 const isResting = ({ status }: Order) =>
   status === OrderStatus.OPEN || status === OrderStatus.PARTIALLY_EXECUTED;
 
-/** A part-filled order is open as long as it waits; what was cancelled half-way stays part-filled. */
+/** An open order that is partially filled counts both as `OPEN` and as `PARTIALLY_EXECUTED`. */
 const wireStatuses = (order: Order): number[] => {
   const isPartial = order.filled.gt(0) && order.status !== OrderStatus.EXECUTED;
   const own = isResting(order) ? OrderStatus.OPEN : order.status;
@@ -45,7 +45,7 @@ const orderToWire = (order: Order) => {
     type_en: order.side,
     type_v2_all_lang: TYPE_NAMES[order.type],
     status: { id: wireStatuses(order)[0] },
-    // Seconds, whatever its name says.
+    // In seconds, despite the name.
     created_at_ms: Math.floor(order.createdAt / 1000),
     stop_price: null,
     limit_price: null,

@@ -20,7 +20,7 @@ const refuseWeak = (password: string) => {
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 
-  // A first password
+  // Setting a first password
   app.get(`${MAIN}/auth/v4/password_status`, async (request) =>
     ok({ active: Boolean(auth(request).password) }),
   );
@@ -52,7 +52,7 @@ export default function register(app: FastifyInstance) {
     return ok({}, { description: CHANGED });
   });
 
-  // Another password: it counts once the codes are confirmed
+  // Changing the password; the new one applies once the codes are confirmed
   const wishes = () => shelf(state, 'newPasswords', () => new Map<number, string>());
   app.post(`${MAIN}/users/me/change_password`, async (request) => {
     const person = auth(request);
@@ -81,7 +81,7 @@ export default function register(app: FastifyInstance) {
     return ok({}, { description: CHANGED });
   });
 
-  // A forgotten password
+  // Resetting a forgotten password
   const resets = () => shelf(state, 'passwordResets', () => new Map<string, number>());
   app.post(`${MAIN}/auth/v4/send_code/forget_password`, async (request) =>
     ok({ expire_time: sendCode(state, `forgotten:${knownPerson(state, request.body).id}`) }),

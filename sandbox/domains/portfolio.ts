@@ -22,7 +22,7 @@ const each = (make: (unit: keyof Worth) => number): Worth => ({
 export default function register(app: FastifyInstance) {
   const { state, market } = app.sandbox;
 
-  /** Closing prices in rial of the last days, today last. */
+  /** Closing prices of the last `count` days in rials, with today's price last. */
   const closes = (currencyId: number, count: number): number[] => {
     if (currencyId === RIAL) return Array(count).fill(1);
     const pair = findPair(currencyId, RIAL);
@@ -31,7 +31,7 @@ export default function register(app: FastifyInstance) {
       : Array(count).fill(0);
   };
 
-  /** What today's balances have been worth day by day. */
+  /** The value of the current balances on each of the last `count` days. */
   const history = (accounts: Account[], count: number): Day[] => {
     const length = count + 1;
     const tether = closes(TETHER, length);

@@ -11,7 +11,7 @@ type Link = {
   id: number;
   code: string;
   note: string;
-  /** In percent; with the friend's share it makes up `WHOLE_SHARE`. */
+  /** In percent; the friend gets the rest of `WHOLE_SHARE`. */
   ownShare: number;
   friends: number;
   isDefault: boolean;
@@ -19,7 +19,7 @@ type Link = {
 
 const WHOLE_SHARE = 30;
 
-/** The first link belongs to the account and cannot be deleted, which its id 0 says. */
+/** The account's first link has the id 0 and can't be deleted. */
 const linksOf = (state: State, person: Person): Link[] => {
   const all = shelf(state, 'inviteLinks', () => new Map<number, Link[]>());
   const known = all.get(person.id) ?? [
@@ -48,7 +48,7 @@ const BONUSES: [currencyId: number, amount: string][] = [
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 
-  /** Friends have traded for a month, and some of their fees came here. */
+  /** The ready-made user "authenticator" starts with bonuses from friends' trades. */
   prepareFor(app, 'authenticator', (person) => {
     const account = accountOf(state, person);
     for (let days = BONUS_COUNT; days > 0; days--) {

@@ -13,7 +13,7 @@ const ACTIVE = { en: 'Active', fa: 'فعال' };
 
 const loginToWire = (session: Session) => ({
   id: session.id,
-  // Seconds here, milliseconds in the list of sessions.
+  // In seconds here, but in milliseconds in the list of sessions.
   created_at_ms: Math.floor(session.createdAt / 1000),
   agent: session.agent,
   ip: session.ip,
@@ -39,7 +39,7 @@ const PAST_LOGINS = 37;
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 
-  /** Has signed in for weeks, and is still signed in on two other devices. */
+  /** The ready-made user "verified" starts with past logins and two other active sessions. */
   prepareFor(app, 'verified', (person) => {
     for (let days = PAST_LOGINS; days > 0; days--) {
       const createdAt = Date.now() - days * DAY;
@@ -80,7 +80,7 @@ export default function register(app: FastifyInstance) {
     );
   });
 
-  /** The session that asks stays open. */
+  /** Ends all the user's sessions except the one that sends this request. */
   app.post(`${MAIN}/users/me/deleteSession`, async (request) => {
     const current = sessionOf(request);
     for (const session of sessionsOf(auth(request))) {
@@ -97,7 +97,7 @@ export default function register(app: FastifyInstance) {
     return ok();
   });
 
-  // Authenticator: a key first, then a code that proves the app has taken it
+  // Authenticator setup: the user gets a key, then sends a code generated from it
   const keys = () => shelf(state, 'authenticatorKeys', () => new Set<number>());
   app.post(`${MAIN}/users/me/get_new_ga_private_key2`, async (request) => {
     keys().add(auth(request).id);
@@ -138,7 +138,7 @@ export default function register(app: FastifyInstance) {
     return ok({}, { description: onOff(person.smsFactor) });
   });
 
-  // Consents and notices, by the server's own names
+  // Consents and notification settings, by their names in the API
   const settingNames = Object.values(PREFERENCE_FLAGS_KEY_MAP).filter(Boolean);
   const settingsOf = (person: Person): Record<string, boolean> => {
     const all = shelf(state, 'settings', () => new Map<number, Record<string, boolean>>());

@@ -32,7 +32,7 @@ export default function register(app: FastifyInstance) {
   const botToWire = (bot: GridBot) => {
     const price = market.price(bot.pair.id);
     const exit = bot.exit;
-    // An ended bot has nothing left: it tells of what it held in the end.
+    // The account of an ended bot is empty, so the balances at its end are sent.
     const held = exit ?? moneyOf(bot);
     const quote = (value: Big) => Number(value.toFixed(bot.pair.quote.precision));
     const { worth, ...result } = resultOf(market, bot);
@@ -221,7 +221,7 @@ export default function register(app: FastifyInstance) {
     );
   });
 
-  /** The ready-made bot owner has one that runs and one that has stopped. */
+  /** The ready-made user "bots" starts with one running and one stopped grid bot. */
   prepareFor(app, 'bots', (person) => {
     const pair = pairById(11);
     const grid = suggestedGrid(market, pair);

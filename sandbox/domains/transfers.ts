@@ -7,7 +7,7 @@ import { RIAL_LIMIT, requestWithdraw, rialsWithdrawn, sendWithdrawCode } from '.
 
 const TO_PEOPLE = `${MAIN}/users/me/funds/transfers/currency/:currency`;
 
-/** About one tether's worth. */
+/** 100,000 rials, or the amount of another currency worth about one tether. */
 const leastTransfer = (currencyId: number): number =>
   currencyId === RIAL ? 100_000 : Number((1 / currencyById(currencyId).price).toPrecision(1));
 
@@ -18,7 +18,7 @@ export default function register(app: FastifyInstance) {
     ok({ withdraw_limit: RIAL_LIMIT, used: rialsWithdrawn(state, auth(request)) }),
   );
 
-  /** The notice that waits before a first crypto withdrawal has been read. */
+  /** Records that the user has watched the video shown before a first crypto withdrawal. */
   app.post(`${MAIN}/cool_down_first_withdraw`, async (request) => {
     auth(request).services.done_withdraw_after_deposit = false;
     return ok();

@@ -8,7 +8,7 @@ type Offer = Record<string, unknown>;
 
 const NOTHING_NEW: Offer = { type: '', latest_js_version: 1, latest_native_version: '3.4.0' };
 
-/** Answers "nothing new" until `POST /sandbox/update` says what to offer. */
+/** Reports no update until `POST /sandbox/update` offers one. */
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
   const shown = () => shelf(state, 'update', () => ({ offer: NOTHING_NEW }));

@@ -35,7 +35,7 @@ const entryToWire = (entry: LedgerEntry) => ({
   id: entry.id,
   currency_id: entry.currencyId,
   tx_id: entry.txId,
-  // Money is lent to an order and paid back by one.
+  // The API lists borrowing and repayment as part of the order that caused them.
   tx_type: entry.kind === 'DEBT' ? 'ORDER' : entry.kind,
   created_at: new Date(entry.at).toISOString(),
   updated_at: new Date(entry.at).toISOString(),

@@ -8,7 +8,7 @@ export const escapeHtml = (text: string): string =>
 
 const GLYPHS: Record<string, string> = { ...OUTLINE_GLYPHS, ...FILLED_GLYPHS };
 
-/** Glyph of each tile of the home screen; the app gives it its colour. */
+/** Glyph for each tile of the home screen; the app sets the colour. */
 const TILES: Record<string, string> = {
   accounts: 'person',
   'api-trade': 'code_blocks',
@@ -49,7 +49,7 @@ const TILES: Record<string, string> = {
   staking: 'hourglass',
 };
 
-/** Glyph on the pictures of a folder, for the first name that fits. */
+/** Glyph for images whose path starts with the given text; the first match is used. */
 const EMBLEMS: [start: string, glyph: string][] = [
   ['kyc/', 'face'],
   ['user-path/base-authenticate', 'fingerprint'],
@@ -63,14 +63,14 @@ const EMBLEMS: [start: string, glyph: string][] = [
   ['tutorial/', 'school_Fill'],
 ];
 
-/** What the badges say that lead to the stores of the authenticator's app. */
+/** Names on the badges that link to the authenticator app in the stores. */
 const STORES: Record<string, string> = {
   'dl-ga/google-play': 'Google Play',
   'dl-ga/bazar': 'Bazar',
   'dl-ga/app-store': 'App Store',
 };
 
-/** The same name always gets the same colour. */
+/** Returns the same colour for the same name. */
 const hue = (name: string) =>
   [...name].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 360, 7);
 
@@ -110,7 +110,7 @@ export const scene = (name: string, title = '') => {
 
 const WAY_UP = 'M24 150l44-26 38 14 50-52 40 20 52-58 34 12';
 
-/** What stands above the figures of a shared position, and the exchange's name over it. */
+/** Images for sharing a position: one for a profit, one for a loss, and the exchange's logo. */
 const POSITION_PICTURES: Record<string, string> = {
   'positive-position': svg(
     '0 0 303 192',
@@ -126,7 +126,7 @@ const POSITION_PICTURES: Record<string, string> = {
   ),
 };
 
-/** `name` is the path below the images' folder, without its ending. */
+/** `name` is the path below the image folder, without the file extension. */
 const picture = (name: string): string => {
   const [folder, file = ''] = name.split('/');
   if (folder === 'quick-actions') return tile(TILES[file] ?? 'circle');
@@ -143,7 +143,7 @@ export const HEADERS = {
   'cache-control': 'public, max-age=86400',
 };
 
-/** Pictures of the public hosts, drawn when asked for. */
+/** Images of the exchange's public hosts, generated as SVG for each request. */
 export const registerArt = (app: FastifyInstance) => {
   const colors = new Map([...CURRENCIES.values()].map(({ symbol, color }) => [symbol, color]));
 

@@ -25,7 +25,7 @@ import { visitor } from './webApp';
 const KINDS = ['martingale', 'rebalance'] as const;
 type Kind = (typeof KINDS)[number];
 
-/** `copied` is the member of a leaderboard's row that fills the field. */
+/** `copied` is the member of a leaderboard row that fills the field when that bot is copied. */
 type Field = { name: string; en: string; fa: string; value: number; copied?: string };
 
 const FIELDS: Record<Kind, Field[]> = {
@@ -126,12 +126,12 @@ const INPUT_STYLE =
 const row = (name: string, value: string) =>
   `<p class="row"><span class="soft">${escapeHtml(name)}</span><b dir="auto">${escapeHtml(value)}</b></p>`;
 
-/** Asks first; the question takes the button's place, so a double tap does not answer it. */
+/** Asks for confirmation. The question replaces the button, so a double tap can't confirm it. */
 const stopButton = (words: (typeof WORDS)[Look['language']]) =>
   `<button class="plain" style="width:100%" onclick="this.hidden = true; this.nextElementSibling.hidden = false">${words.stop}</button>
 <section class="card" hidden><p style="margin:0 0 16px;min-height:50px">${words.sure}</p><button id="stop" style="width:100%" onclick="send(this, {})">${words.confirm}</button></section>`;
 
-/** Sends what was pressed once; `navigateBack` is what the app's own back button asks for. */
+/** Sends each tapped action once, and handles the app's messages `navigateBack` and `copyBot`. */
 const scriptIn = (
   language: Look['language'],
 ) => `<p id="problem" role="alert" style="color:var(--down)"></p><script>
@@ -199,7 +199,7 @@ document.getElementById('create').onclick = ({ target }) => send(target, { ...Ob
   );
 };
 
-/** The martingale and rebalance bots, which the app shows as pages of the web app. */
+/** Pages of the web app to create, view and stop martingale and rebalance bots. */
 export const registerBotPages = (app: FastifyInstance) => {
   const { state, market } = app.sandbox;
 
@@ -238,7 +238,7 @@ export const registerBotPages = (app: FastifyInstance) => {
     });
   };
 
-  /** What both kinds have in common, once they have looked at the market. */
+  /** Finds the requested bot, after letting it trade at the current price. */
   const findBot = (request: FastifyRequest) => {
     const person = personIn(request);
     const id = fields(request.params).text('id');

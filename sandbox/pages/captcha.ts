@@ -3,8 +3,8 @@ import { captchaMode, giveCaptchaToken } from '../captcha';
 import { toScript } from './layout';
 
 /**
- * The widget's script. It reads its settings from the element of class "arcaptcha" and calls the
- * page's functions that are named there; `execute` starts the check.
+ * The script of the captcha widget. It reads its settings and the names of the page's callbacks
+ * from the element with the class "arcaptcha"; `execute` starts the check.
  */
 const widget = (settings: { mode: string; token: string }) => `(() => {
   const { mode, token } = ${toScript(settings)};
@@ -39,7 +39,7 @@ const widget = (settings: { mode: string; token: string }) => `(() => {
 
 export const registerCaptcha = (app: FastifyInstance) => {
   const { state } = app.sandbox;
-  // Each load brings a token of its own, so the page needs no call to another origin.
+  // Each script contains its own token, so the page needs no request to another origin.
   app.get('/captcha/widget.js', async (_request, reply) =>
     reply
       .headers({ 'content-type': 'text/javascript; charset=utf-8', 'cache-control': 'no-store' })

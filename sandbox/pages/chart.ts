@@ -5,7 +5,7 @@ import { htmlPage, lookOf, toScript } from './layout';
 
 const FRAMES = { '1m': 60, '15m': 900, '1H': 3600, '4H': 14_400, '1D': 86_400 };
 
-/** Symbols are written "BTCIRR" or "BTCUSDT". */
+/** A symbol joins those of both currencies, such as "BTCIRR". */
 const findBySymbol = (symbol: string): Pair | undefined =>
   [...PAIRS.values()].find(
     ({ base, quote }) => `${base.symbol}${quote.symbol}` === symbol.toUpperCase(),

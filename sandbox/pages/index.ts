@@ -8,7 +8,7 @@ import { registerMedia } from './media';
 import { registerPayment } from './payment';
 import { registerWebApp } from './webApp';
 
-/** What a browser shows of the exchange beside the app itself. */
+/** Pages, images and files that the exchange serves to browsers, besides the app itself. */
 export const registerPages = (app: FastifyInstance) => {
   registerArt(app);
   registerBotPages(app);

@@ -4,7 +4,7 @@ import { escapeHtml } from './art';
 
 export type Look = { isDark: boolean; language: 'fa' | 'en' };
 
-/** Pages are asked for with "theme" and "language" in their address. */
+/** The app sends the theme and the language as query parameters. */
 export const lookOf = (request: FastifyRequest): Look => {
   const query = fields(request.query);
   return {
@@ -13,7 +13,7 @@ export const lookOf = (request: FastifyRequest): Look => {
   };
 };
 
-/** Data for a page's own script; no text in it can end the script. */
+/** Serializes data for an inline script; escapes characters that could end the script element. */
 export const toScript = (value: unknown): string =>
   JSON.stringify(value).replace(
     /[<>\u2028\u2029]/g,
@@ -54,8 +54,8 @@ ${body}
 </html>`;
 
 /**
- * What "navigateBack" asks a page to do: one of its own steps back. The page of a frame shares the
- * history of the app around it, which must stay where it is.
+ * Script for the message "navigateBack": goes back only within the page. A page in a frame shares
+ * its history with the surrounding app, which must not navigate.
  */
 export const GO_BACK =
   '{ if (!globalThis.navigation) history.back(); else if (navigation.canGoBack) navigation.back(); }';

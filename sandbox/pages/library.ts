@@ -15,7 +15,7 @@ const FILES = [
   },
 ];
 
-/** Files of installed packages that the pages load. */
+/** Serves files of installed packages that the pages load. */
 export const registerLibrary = (app: FastifyInstance) => {
   for (const { url, type, file } of FILES) {
     const [name, inside] = file;

@@ -4,10 +4,10 @@ import type { FastifyInstance } from 'fastify';
 import { fields } from '../envelope';
 import { HEADERS, scene } from './art';
 
-/** Videos of a wide screen; all others are filmed on a phone. */
+/** Paths of videos in landscape format; all others are in portrait format. */
 const LANDSCAPE = /products\/|tutorial\/cross-margin\./;
 
-/** Videos of the web site: one sample in two shapes, so that players have something to play. */
+/** Serves one sample video in each format for all videos of the web site. */
 export const registerMedia = (app: FastifyInstance) => {
   app.get('/storage/*', async (request, reply) => {
     const name = fields(request.params).text('*');
@@ -16,7 +16,7 @@ export const registerMedia = (app: FastifyInstance) => {
     const file = `${LANDSCAPE.test(name) ? 'landscape' : 'portrait'}.mp4`;
     const video = await readFile(path.join(__dirname, 'media', file));
     reply.headers({ 'content-type': 'video/mp4', 'accept-ranges': 'bytes' });
-    // Players jump by asking for the rest from some byte on.
+    // To seek, players request the rest of the file from a given byte.
     const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
     if (from === undefined || Number(from) >= video.length) return reply.send(video);
     const end = Math.min(to ? Number(to) : video.length - 1, video.length - 1);

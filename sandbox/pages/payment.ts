@@ -3,7 +3,7 @@ import { fields } from '../envelope';
 import { endPayment, findPayment } from '../payments';
 import { htmlPage, lookOf } from './layout';
 
-/** The bank's page: pays without a bank, and leads back into the app. */
+/** The payment gateway's page: completes a payment without a bank and redirects to the app. */
 export const registerPayment = (app: FastifyInstance) => {
   const { state } = app.sandbox;
   const paymentOf = (params: unknown) => findPayment(state, fields(params).text('payment'));

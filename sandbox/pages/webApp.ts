@@ -12,7 +12,7 @@ const decipher = (hex: string): string => {
   return Buffer.concat([cipher.update(Buffer.from(hex, 'hex')), cipher.final()]).toString('utf8');
 };
 
-/** Who the enciphered "token" cookie of the app says is signed in. */
+/** The user whose session token is in the app's encrypted "token" cookie. */
 export const visitor = (request: FastifyRequest): Person | undefined => {
   const hex = request.headers.cookie?.match(/(?:^|;\s*)token=([0-9a-f]+)/i)?.[1];
   if (!hex) return undefined;
