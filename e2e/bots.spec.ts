@@ -50,6 +50,9 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
     page.getByText('Investment amount is less than the minimum required value'),
   ).toBeVisible();
   await investment.fill('100');
+  await press('Tether').click();
+  await page.getByRole('menuitem').last().click();
+  await expect(page.getByRole('textbox', { name: 'Available' })).toHaveCount(2);
   await press('Create Bot').click();
   await sheet.getByRole('button', { name: 'Confirm' }).dblclick();
   await expect(page.getByText('Bot created successfully')).toBeVisible();

@@ -18,6 +18,8 @@ const MEMO_KNOWN = { deposit: true, depositId: true };
 
 const buttonOf = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
+const copiedText = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
+
 const openDeposit = async (page: Page, title: string) => {
   await page.getByTestId('tab-WALLET').click();
   await buttonOf(page, title).click();
@@ -53,7 +55,11 @@ for (const lang of ['EN', 'FA'] as const) {
     await expect(page.getByText('9,998,000').last()).toBeVisible();
   });
 
-  test(`a coin that needs a memo shows it beside the address (${lang})`, async ({ page }) => {
+  test(`a coin that needs a memo shows it beside the address (${lang})`, async ({
+    page,
+    context,
+  }) => {
+    await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await page.addInitScript((known) => {
       localStorage.setItem('default\\TUTORIAL', known);
     }, JSON.stringify(MEMO_KNOWN));
@@ -86,7 +92,9 @@ for (const lang of ['EN', 'FA'] as const) {
     await retry.click();
 
     await expect(page.getByRole('img', { name: /XRP.*Ripple/ })).toBeVisible();
-    await expect(page.getByText(/^r\w{34}$/)).toBeVisible();
+    const address = await page.getByText(/^r\w{34}$/).innerText();
+    await buttonOf(page, common.copy).first().click();
+    await expect.poll(() => copiedText(page)).toBe(address);
     await expect(page.getByText('100007', { exact: true })).toBeVisible();
   });
 
@@ -159,9 +167,7 @@ test("the exchange's card is copied after a warning, and one's own is added and 
   await buttonOf(page, 'Confirm').click();
   await expect(destination).toBeVisible();
   await buttonOf(page, 'Copy').click();
-  await expect
-    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
-    .toBe('6219861012345673');
+  await expect.poll(() => copiedText(page)).toBe('6219861012345673');
 
   await page.goBack();
   await openFromProfile(page, 'Credit Cards');

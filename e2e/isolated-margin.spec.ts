@@ -92,6 +92,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await tab.expectOpen(1);
   await expect(card).toContainText('10,000,000');
 
+  await sandbox(page, 'price', { pairId: 11, percent: 10 });
   await card.getByText(common.details, { exact: true }).click();
   await page.getByTestId('add-guarantee').click();
   await page.getByTestId('guarantee-amount').fill('5000000');
@@ -117,6 +118,8 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await expect(page.getByText('Refused by the sandbox')).toBeVisible();
   await tab.press(isolated.confirmChanges);
   await expect(card).toContainText('1,900,000');
+  // At the higher price the profit is in the millions; a loss would have a minus sign.
+  await expect(card).toContainText(/%\d,\d{3},\d{3}IRR/);
 
   await tab.inCard(isolated.closePosition).click();
   await page.getByTestId('close-confirm').click();

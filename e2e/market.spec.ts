@@ -1,5 +1,5 @@
 import type { WebSocket } from '@playwright/test';
-import { openApp, sandbox } from './steps';
+import { openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const TETHER_RIAL = 11;
@@ -69,6 +69,26 @@ test('a list keeps its place while another page lies over it', async ({ page }) 
   await expect(page.getByRole('tab', { name: 'Orderbook' })).toBeVisible();
   await page.goBack();
   await expect.poll(() => row.boundingBox()).toEqual(place);
+});
+
+test('markets are narrowed to the coins in the wallet, and searched from Home', async ({ page }) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  const rows = page.locator('[data-testid="market-row"]:visible');
+  await page.getByTestId('tab-MARKETS').click();
+  await expect(rows.filter({ hasText: '(XRP)' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Assets' }).click();
+  await expect(rows.filter({ hasText: '(XRP)' })).toBeHidden();
+  await expect(rows.filter({ hasText: '(BTC)' })).toBeVisible();
+
+  await page.getByTestId('tab-HOME').click();
+  await page.getByRole('button', { name: 'Search Markets' }).click();
+  await page.getByPlaceholder('Search Markets').fill('LTC');
+  await expect(rows).toHaveCount(2);
+  await page.getByRole('tab', { name: 'Tether' }).click();
+  await expect(rows).toHaveCount(1);
+  await rows.click();
+  await expect(page.getByRole('button', { name: 'LTC / USDT' })).toBeVisible();
 });
 
 test('a risky market asks its questions once', async ({ page }) => {

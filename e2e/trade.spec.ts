@@ -45,10 +45,11 @@ const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
       expect(
         page.getByRole('tab', { name: common.openOrdersCount.replace('{{count}}', String(count)) }),
       ).toBeVisible(),
-    buy: async (atPrice: string, ofAmount: string) => {
+    buy: async (atPrice: string, ofAmount: string, shown = /./) => {
       await price.fill(atPrice);
       await amount.fill(ofAmount);
       await page.getByTestId('submit-BUY').click();
+      await expect(sheet(trade.buyConfirm)).toContainText(shown);
       await confirm(trade.buyConfirm);
     },
   };
@@ -117,7 +118,8 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.button(common.buy).click();
     await page.getByRole('combobox').click();
     await form.sheet(trade.form.orderType).getByText(trade.limit, { exact: true }).click();
-    for (const price of ['700000', '710000', '720000']) await form.buy(price, '10');
+    await form.buy('700000', '10', /\D700,000IRR\D+7,000,000IRR/);
+    for (const price of ['710000', '720000']) await form.buy(price, '10');
     await expectOpenOrders(3);
     // The second press of a double tap finds the next order in the place of the cancelled one.
     const cancel = form.button(common.buttons.cancel).first();

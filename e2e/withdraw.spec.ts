@@ -122,6 +122,7 @@ test('rials wait for their code and can be taken back, also from the history', a
   const before = await balance(page, 'cards', RIAL);
   await press(page, '10,000,000 Rial');
   await expect(field(page, withdraw.amount)).toHaveValue('20,000,000');
+  await expect(page.getByText('19,960,000')).toBeVisible();
   await press(page, withdraw.requestWithdrawal);
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();
