@@ -8,7 +8,7 @@ const {
 } = require('expo/config-plugins');
 const withIosFonts = require('./scripts/iosFonts');
 
-/** The site whose links open the app; a build for the sandbox has none. */
+/** The site whose links open the app; not set in builds for the sandbox. */
 const site =
   process.env.EXPO_PUBLIC_WEB_DOMAIN ||
   process.env.EXPO_PUBLIC_WEB_HOST?.replace(/^https?:\/\//, '');
@@ -29,13 +29,13 @@ const siteLinks = {
   },
 };
 
-/** The keys of the push service; the app is built without them too. */
+/** Credentials of the push service. The app can be built without them. */
 const PUSH_KEYS = './google-services.json';
 const pushKeys = existsSync(join(__dirname, PUSH_KEYS)) && { googleServicesFile: PUSH_KEYS };
 
 /**
- * The native projects start a component called "main"; ours has the app's name. The lines may have
- * been written before, in a project that is there already.
+ * The generated native projects start a component called "main", but the app registers its root
+ * component under its own name. The patterns also match projects that were changed before.
  */
 const startsComponent = (line, write) => (config) => {
   const { modResults, name } = config;
@@ -55,8 +55,8 @@ const onIphones = startsComponent(
 );
 
 /**
- * iOS turns no screen to a side that the project doesn't list, and the chart and the videos lie on
- * theirs. The navigation keeps all other screens upright.
+ * iOS rotates the screen only to orientations that the project lists, and the chart and the videos
+ * need landscape. The navigation keeps all other screens in portrait.
  */
 const turnsToItsSides = (config) => {
   config.modResults.UISupportedInterfaceOrientations.push(
@@ -66,7 +66,7 @@ const turnsToItsSides = (config) => {
   return config;
 };
 
-/** What app.json cannot know: everything else is settled there. */
+/** Settings that depend on the environment or change native code; all others are in `app.json`. */
 module.exports = ({ config }) => {
   const settings = {
     ios: { ...config.ios, ...(site && siteLinks.ios) },

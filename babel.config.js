@@ -10,14 +10,15 @@ module.exports = (api) => {
       [
         'babel-preset-expo',
         {
-          // It stays off: models read the store when they are called.
+          // The compiler would cache what models return, but models read the store on each call.
           'react-compiler': false,
           web: { worklets: false, reanimated: false },
         },
       ],
     ],
     plugins: [
-      // Browsers have no second thread for animations, so they need no copies of the code for it.
+      // On phones, worklets include their code as text for the UI thread. Browsers have no such
+      // thread.
       ...(isBrowser ? [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] : []),
       ...(isBrowser && api.caller(isBuild) ? [directImports, importTogether] : []),
     ],

@@ -17,19 +17,19 @@ const esModules = [
   'until-async',
 ].join('|');
 
-/** The browser build of the app, as the bundler sees it. */
+/** Makes `babel.config.js` compile as for the browser build. */
 const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'web' } };
 
 module.exports = {
   testEnvironment: 'jsdom',
-  // Drawing the whole kit takes long on a busy machine.
+  // Rendering the whole component kit takes long on a busy machine.
   testTimeout: 20_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
   setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
     '^react-native$': 'react-native-web',
-    // Tests have both languages at hand, as phones do.
+    // Tests load the texts of both languages at once, as phones do.
     '^./texts$': '<rootDir>/src/locales/texts.ts',
   },
   transform: {

@@ -5,12 +5,12 @@ const { prepareBrowserBuild } = require('./scripts/browserBuild');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
-// A module runs when something of it is used for the first time, not when the app starts.
+// Modules run when they are first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-/** They are written into the code, so what was built with others is of no use. */
+/** These values are compiled into the code, so the cache is only valid for the same values. */
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort();
@@ -20,8 +20,8 @@ config.cacheVersion = createHash('sha256')
   .digest('hex');
 
 /**
- * Parts of react-native-web that ours replace: its I18nManager always answers "left to right", and
- * its RefreshControl does nothing.
+ * Modules of react-native-web that are replaced: its `I18nManager` always reports left to right,
+ * and its `RefreshControl` does nothing.
  */
 const replaced = Object.fromEntries(
   ['I18nManager.ts', 'RefreshControl.tsx'].map((file) => [

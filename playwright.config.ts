@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-// Where the journeys' exchanges take the app from; APP_URL names a running dev server instead.
+// The sandboxes of the journeys serve this build of the app, or the dev server at `APP_URL`.
 process.env.APP_DIR ??= process.env.APP_URL ? '' : 'dist/web';
 
 export default defineConfig({
@@ -19,7 +19,7 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
-      // A test picture in place of the camera, and nobody has to allow it.
+      // Simulates a camera and grants access to it without a prompt.
       args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
     },
   },

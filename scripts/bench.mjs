@@ -14,9 +14,11 @@ import {
 
 const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true };
 const LOADS = 7;
-/** The market whose book is followed. */
+/** The market whose order book is measured. */
 const BOOK = { pairId: 11, symbol: 'USDT' };
-/** With them, the sandbox has about as many currencies and markets as a real exchange: 650 and 1,300. */
+/**
+ * With these coins the sandbox has about 650 currencies and 1,300 markets, like a real exchange.
+ */
 const MORE_COINS = 590;
 const PER_SECOND = 20;
 const MEASURED_SECONDS = 30;
@@ -40,7 +42,9 @@ const serve = async (folder, wantedPort) => {
   return url;
 };
 
-/** Runs in the page and notes when it first shows the element; milliseconds since the navigation. */
+/**
+ * Runs in the page; stores when the element first appears, in milliseconds since the navigation.
+ */
 const watchFor = (selector) => {
   const look = () => {
     if (document.querySelector(selector)) window.shownAt = performance.now();
@@ -49,7 +53,7 @@ const watchFor = (selector) => {
   requestAnimationFrame(look);
 };
 
-/** Reads how many seconds of the processor the page's main thread has used so far. */
+/** Returns a function that reads the CPU time of the page's main thread so far, in seconds. */
 const watchMainThread = async (page) => {
   const line = await page.context().newCDPSession(page);
   await line.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -65,8 +69,8 @@ const watchMainThread = async (page) => {
 };
 
 /**
- * Loads a page for the first time: how long it takes, how busy the main thread is, and what has been
- * asked for until then. Busy computers stretch the first figure, hardly the second.
+ * Loads a page with an empty cache. Returns the time until `selector` appears, the main thread's
+ * CPU time until then, which varies less on a busy computer, and the requested files.
  */
 const firstLoad = async (browser, url, selector) => {
   const context = await browser.newContext(PHONE);
@@ -89,18 +93,18 @@ const firstLoad = async (browser, url, selector) => {
   const busy = (await readMainThread()).all * 1000;
   const asked = [...files.values()].filter(({ type }) => type !== 'WebSocket');
   const shownAt = await page.evaluate(() => window.shownAt);
-  // What was under way counts in full, or the sum would swing with the moment.
+  // Requests still in progress count in full; otherwise the total size would vary between runs.
   for (let i = 0; i < 50 && asked.some(({ bytes }) => bytes === undefined); i += 1)
     await pause(0.1);
   await context.close();
   return { shownAt, busy, files: asked.filter(({ bytes }) => bytes) };
 };
 
-/** Opens a page on which an order book is then measured for a while. */
+/** Opens a page with an order book and returns a function that measures its updates. */
 const followBook = async (browser, openBook) => {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
-  // The chart is a page of the exchange, and busy in its own way.
+  // The chart is a page of its own, and its CPU time must not be included.
   await page.route('**/app/chart*', (route) => route.abort());
   await page.addInitScript(() => {
     window.longTasks = [];
@@ -118,7 +122,10 @@ const followBook = async (browser, openBook) => {
   const readMainThread = await watchMainThread(page);
   const read = async () => ({ publications, ...(await readMainThread()) });
 
-  /** Main-thread milliseconds for each publication, and the tasks above 50 ms. */
+  /**
+   * CPU time of the main thread per publication in milliseconds, and the number of tasks over 50
+   * ms.
+   */
   return async () => {
     await page.evaluate(() => window.longTasks.splice(0));
     const before = await read();
@@ -178,7 +185,7 @@ await fetch(`${app}/sandbox/tempo`, {
   headers: { 'content-type': 'application/json' },
   body: JSON.stringify({ perSecond: PER_SECOND }),
 });
-// Some books change more than others, so both pages follow the same one at the same time.
+// Order books change at different rates, so both pages follow the same one at the same time.
 const [measureApp, measureBare] = await Promise.all([
   followBook(browser, async (page) => {
     await page.goto(app);

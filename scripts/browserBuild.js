@@ -1,6 +1,6 @@
 /**
- * What browser builds do beyond the bundler's own means, so that the first screen doesn't wait for
- * code of others. Development and the builds for phones take the sources as they are.
+ * Additions to the bundler for browser builds, which keep the code of other screens from delaying
+ * the first one. Development and phone builds do not use them.
  */
 const { createHash } = require('node:crypto');
 const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
@@ -22,12 +22,12 @@ const readNames = (folder) =>
       return [offered, { own, file: from.replace(/^\.\//, `#/${folder}/`) }];
     });
 
-/** What each folder's index offers: the file it comes from, and its name there. */
+/** The exports of each folder's index: the file that each one comes from, and its name there. */
 const offers = new Map(DOORS.map((folder) => [`#/${folder}`, new Map(readNames(folder))]));
 
 /**
- * Babel plug-in: `import { SvText } from '#/kit'` goes straight to the file of SvText. Through the
- * index, whoever uses one part would load them all.
+ * Babel plug-in: `import { SvText } from '#/kit'` imports directly from the file of `SvText`.
+ * Importing from the index would load every component.
  */
 const directImports = ({ types }) => ({
   visitor: {
@@ -53,13 +53,13 @@ const importedScreens = (file) =>
 const screens = new Set(['TabStack.tsx', 'routes.tsx'].flatMap(importedScreens));
 
 /**
- * Babel plug-in: the screens that are loaded later come in one file, and each runs when it is opened.
- * Left to itself, the bundler makes a file of each, and the app cannot start before it has what any
- * two of them share.
+ * Babel plug-in: puts all screens that are loaded on demand into one file, where each runs when it
+ * is first opened. By default the bundler creates one file per screen, and the app can't start
+ * before the code that any two of them share has loaded.
  */
 const importTogether = ({ template, types }) => {
   const build = template.expression('import(FILE).then(({ default: open }) => open[SCREEN]())');
-  // Relative, since the bundler shares what it has built between copies of this repository.
+  // Relative, because several checkouts of this repository share the bundler's cache.
   const FILE = types.stringLiteral(path.relative(navigation, laterScreens));
   return {
     visitor: {
@@ -80,7 +80,8 @@ const prepareBrowserBuild = () => {
   );
   mkdirSync(path.dirname(laterScreens), { recursive: true });
   writeFileSync(laterScreens, `module.exports = {\n${lines.join('')}};\n`);
-  // What was built past an index holds as long as the index, and this file, stay the same.
+  // Compiled modules depend on the exports of each index and on this script, so a change to these
+  // files must change the version.
   const sources = ['scripts/browserBuild.js', ...DOORS.map((folder) => `src/${folder}/index.ts`)];
   return createHash('md5').update(sources.map(read).join()).digest('hex');
 };

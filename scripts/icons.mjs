@@ -3,7 +3,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Names that the symbol set doesn't have, or no more, and the symbol that is drawn instead. */
+/** Names that the symbol set does not contain, and the symbols that are used instead. */
 const RENAMED = {
   grade: 'star',
   navigate_next: 'chevron_right',

@@ -12,7 +12,7 @@ const PERSIAN = [
   { name: 'Vazirmatn-FD', folder: 'vazirmatn/misc/Farsi-Digits/fonts/ttf', ours: 'Dana-FaNum' },
 ];
 
-/** Numbers of the records that hold the family's name, alone or within a longer name. */
+/** Ids of the name records that contain the font family, alone or as part of a longer name. */
 const FAMILY_RECORDS = [1, 3, 4, 6, 16];
 
 const sum = (bytes) => {
@@ -21,7 +21,7 @@ const sum = (bytes) => {
   return total;
 };
 
-/** The table of a font's names with another family; its authors and its licence stay in it. */
+/** Returns the font's name table with another family name; author and licence are kept. */
 const renameTable = (table, family) => {
   const [count, textsAt] = [table.readUInt16BE(2), table.readUInt16BE(4)];
   const head = Buffer.from(table.subarray(0, textsAt));
@@ -41,7 +41,7 @@ const renameTable = (table, family) => {
   return Buffer.concat([head, ...texts]);
 };
 
-/** The new names stand at the end of the file, so that nothing else moves. */
+/** Appends the new name table to the end of the file, so that no other table moves. */
 const renameFont = (font, family) => {
   const entryOf = (name) => font.indexOf(name, 12, 'latin1');
   const [names, head] = [entryOf('name'), entryOf('head')];
@@ -52,7 +52,7 @@ const renameFont = (font, family) => {
   renamed.writeUInt32BE(sum(padded), names + 4);
   renamed.writeUInt32BE(renamed.length - padded.length, names + 8);
   renamed.writeUInt32BE(table.length, names + 12);
-  // The sum of the whole file is fixed; this number makes up for the rest.
+  // The checksum of the whole file must have a fixed value, which this number adjusts.
   const balance = font.readUInt32BE(head + 8) + 8;
   renamed.writeUInt32BE(0, balance);
   renamed.writeUInt32BE((0xb1b0afba - sum(renamed)) >>> 0, balance);
@@ -60,8 +60,8 @@ const renameFont = (font, family) => {
 };
 
 /**
- * Builds the fonts into the iPhone's project. iOS looks a weight up by the family's name inside the
- * files, so the Persian ones get the name that the app calls them by.
+ * Adds the fonts to the iOS project. iOS finds the weights of a font by the family name inside the
+ * files, so the Persian fonts get the family name that the app uses.
  */
 module.exports = (config) => {
   const named = withDangerousMod(config, [

@@ -5,13 +5,13 @@ import { join } from 'node:path';
 import { quietExpo, readJson, root, run } from './tools.mjs';
 
 const SITE = 'exchange.example';
-/** The name under which the app's own component is registered. */
+/** The name under which the app registers its root component. */
 const { name: NAME } = readJson('app.json').expo;
 
-/** Fonts write two bytes a letter. */
+/** Font files store text with two bytes per character. */
 const inFont = (text) => new RegExp([...text].join('\\0'));
 
-/** Part of the projects' files to what must, or must not, be read there. */
+/** What the files of the native projects must contain or, with `false`, must not contain. */
 const POINTS = [
   [
     'android',
@@ -44,7 +44,7 @@ const POINTS = [
     'Sorvena/AppDelegate.swift',
     [
       ["the app's component", new RegExp(`reactNativeFactoryModuleName: String { "${NAME}" }`)],
-      // Newer iPhones end an app that starts without them.
+      // Newer iOS versions terminate apps that do not use scenes.
       ['a start by scenes', /class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider/],
     ],
   ],
@@ -56,9 +56,9 @@ const POINTS = [
     'Sorvena/Info.plist',
     [
       ['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false],
-      // The camera's library may touch the microphone, and iOS ends an app that gives no reason.
+      // The camera library may access the microphone; without a reason iOS would terminate the app.
       ['a reason for the microphone', /<key>NSMicrophoneUsageDescription/],
-      // "Save Image" in the share sheet needs it too.
+      // "Save Image" in the share sheet needs this reason too.
       ['a reason for new photos', /<key>NSPhotoLibraryAddUsageDescription/],
       [
         'the sides of the chart and the videos',
@@ -84,7 +84,8 @@ const POINTS = [
     [['links of the exchange', new RegExp(`applinks:${SITE}`)]],
   ],
   ['ios', 'Sorvena/Images.xcassets/AppIcon.appiconset/Contents.json', [['an icon', /1024/]]],
-  // Both ways to the exchange. Another client would send a withdrawal again if its connection breaks.
+  // Both HTTP implementations must use the client of modules/host: others would send a withdrawal
+  // again when its connection breaks.
   ...[
     'react-native/ReactAndroid/src/main/java/com/facebook/react/modules/network/NetworkingModule.kt',
     'expo/android/src/main/java/expo/modules/fetch/ExpoFetchModule.kt',
@@ -95,7 +96,7 @@ const POINTS = [
   ]),
 ];
 
-/** Android's own module, and the class in it that chooses the script, as the build will find them. */
+/** Whether the Android build finds `modules/host` and the class in it that selects the script. */
 const isLinked = (folder) => {
   const { stdout } = spawnSync(
     'npx',
@@ -107,7 +108,7 @@ const isLinked = (folder) => {
   return modules.length === 1 && packages.length === 1;
 };
 
-/** Makes both native projects in a folder of their own, and looks at what a phone would get. */
+/** Generates both native projects in a temporary folder and checks their files. */
 export const checkNativeProjects = () => {
   const folder = mkdtempSync(join(tmpdir(), 'sorvena-'));
   try {

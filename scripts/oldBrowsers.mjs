@@ -12,9 +12,9 @@ const writeFor = (target, script) =>
     logOverride: { 'unsupported-regexp': 'error' },
   }).code;
 
-/** One sign that Safari 15 doesn't know keeps it from running the whole script. */
+/** Safari 15 runs nothing of a script that contains syntax it can't parse. */
 const isTooNew = (script) => {
-  // A pattern that is put together as the app runs is a mere text here.
+  // The compiler below does not check regular expressions that are created from strings.
   if (/\(\?<[!=]/.test(script)) return true;
   try {
     return writeFor('safari15', script) !== writeFor('esnext', script);
@@ -23,7 +23,7 @@ const isTooNew = (script) => {
   }
 };
 
-/** Whether Safari 15 can read the whole browser build. */
+/** Whether Safari 15 can parse all scripts of the browser build. */
 export const checkOldBrowsers = () => {
   const scripts = readdirSync(BUILD, { recursive: true }).filter((file) => file.endsWith('.js'));
   const tooNew = scripts.filter((file) => isTooNew(readFileSync(join(BUILD, file), 'utf8')));

@@ -13,9 +13,9 @@ console.log(
 
 const bundler = startBeside('npx', ['expo', 'start', '--port', String(bundlerPort)], {
   ...quietExpo,
-  // It does not watch files while CI is set.
+  // The bundler does not watch files while `CI` is set.
   CI: 'false',
-  // Or it would bundle each page when somebody first opens it, and let them wait.
+  // Bundles all screens at the start, not each one when it is first opened.
   EXPO_NO_METRO_LAZY: '1',
 });
 startBeside('npx', ['tsx', 'watch', '--clear-screen=false', 'sandbox/main.ts'], {
@@ -28,7 +28,7 @@ if (!(await waitFor(`${address}/sandbox`, 60, isAlive)) || !(await waitFor(appUr
   fail('Sorvena did not start; the lines above say why.');
 }
 
-// The first bundle takes the longest: have it ready before somebody looks.
+// The first bundle takes the longest, so it is built before a user opens the app.
 const page = await (await fetch(appUrl)).text();
 const script = page.match(/<script src="([^"]+)"/)?.[1];
 if (script) await (await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl))).arrayBuffer();

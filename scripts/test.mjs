@@ -4,7 +4,7 @@ import { checkNativeProjects } from './native.mjs';
 import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
 
 installMissing();
-// It needs what has just been installed.
+// Imports a package that may only just have been installed.
 const { checkOldBrowsers } = await import('./oldBrowsers.mjs');
 process.env.CHROMIUM_PATH = await ensureBrowser();
 

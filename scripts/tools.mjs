@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Spares the bundler look-ups that only slow it down or fail on a closed network. */
+/** Turns off requests of the bundler that slow it down, or fail on a closed network. */
 export const quietExpo = { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', BROWSER: 'none' };
 
 export const fail = (line) => {
@@ -14,7 +14,7 @@ export const fail = (line) => {
   process.exit(1);
 };
 
-/** Runs a command to its end with its output on screen; true when it succeeded. */
+/** Runs a command and shows its output; true if the command succeeded. */
 export const run = (command, args, env = {}, cwd = root) =>
   spawnSync(command, args, {
     cwd,
@@ -22,7 +22,7 @@ export const run = (command, args, env = {}, cwd = root) =>
     env: { ...process.env, ...env },
   }).status === 0;
 
-/** Starts a command that goes on beside this one and ends with it. */
+/** Starts a command in the background and stops it when this process exits. */
 export const startBeside = (command, args, env = {}, stdio = 'inherit') => {
   const child = spawn(command, args, {
     cwd: root,
@@ -34,7 +34,7 @@ export const startBeside = (command, args, env = {}, stdio = 'inherit') => {
     try {
       process.kill(-child.pid, 'SIGTERM');
     } catch {
-      // It has ended already.
+      // The process has already ended.
     }
   };
   process.on('exit', stop);
@@ -57,7 +57,7 @@ export const installMissing = () => {
   if (Number(process.versions.node.split('.')[0]) < 20) fail('Sorvena needs Node 20 or newer.');
   if (installIsCurrent()) return;
   console.log('Installing dependencies (once) ...');
-  // Browsers are looked for on this machine, not downloaded with the packages.
+  // `ensureBrowser` looks for an installed browser first, so none is downloaded here.
   const env = { PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1', SENTRYCLI_SKIP_DOWNLOAD: '1' };
   if (!run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], env)) {
     fail('Installing the dependencies failed; the lines above say why.');
@@ -84,7 +84,7 @@ export const waitFor = async (url, seconds, isAlive = () => true) => {
     try {
       if ((await fetch(url)).ok) return true;
     } catch {
-      // Not up yet.
+      // The server is not ready yet.
     }
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
@@ -105,7 +105,7 @@ const findBrowser = async () => {
   return [findOnPath(), chromium.executablePath()].find((file) => file && existsSync(file));
 };
 
-/** A Chromium of this machine; where there is none, the system's package or the test tool's. */
+/** Path of a Chromium; if none is installed, installs the system's package or Playwright's. */
 export const ensureBrowser = async () => {
   const found = await findBrowser();
   if (found) return found;

@@ -1,4 +1,4 @@
-// The library's types stand at its index only.
+// The package declares types only for its index.
 declare module 'react-native-paper/lib/module/components/TouchableRipple/TouchableRipple' {
   export { TouchableRipple as default } from 'react-native-paper';
 }

@@ -4,10 +4,10 @@ import { Text } from 'react-native';
 
 const BareBook = lazy(() => import('./BareBook'));
 
-/** The address of an exchange and a channel of it, such as "?book=localhost:8300/orderbook:11". */
+/** Host of an exchange and one of its channels, such as "?book=localhost:8300/orderbook:11". */
 const [, host, channel] = /^\?book=([^/]+)\/(.+)$/.exec(location.search) ?? [];
 
-/** What the app is measured against: an empty page, and a plain order book. */
+/** The pages that the app is compared with: an empty page and a plain order book. */
 const BarePage = () =>
   host && channel ? (
     <Suspense>
