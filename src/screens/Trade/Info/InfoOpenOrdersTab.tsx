@@ -19,16 +19,16 @@ import { EmptyOrders } from './EmptyOrders';
 type InfoOpenOrdersTabProps = {
   pair: Pair;
   orders: UserOrder[];
-  /** Only the orders of this market are listed. */
+  /** Lists only the orders in this market. */
   hideOther: boolean;
-  /** The first list is on its way. */
+  /** The list is loading for the first time. */
   isRefetching: boolean;
-  /** The list could not be had. */
+  /** The list could not be loaded. */
   isFailed: boolean;
   onChange: () => void;
 };
 
-/** Cancels an order and refreshes what that changes on the page as it is by then. */
+/** Cancels an order, and then refetches the orders and balances of the market displayed by then. */
 const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
   const { accountType } = useTradeLayoutContext();
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
