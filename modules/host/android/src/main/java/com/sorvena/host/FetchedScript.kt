@@ -3,14 +3,14 @@ package com.sorvena.host
 import java.io.File
 import java.security.MessageDigest
 
-/** A start that doesn't get as far as its first screen counts two, or one if the person left it. */
+/** Counted for a start without a first screen; 1 if the user left the app during that start. */
 private const val FAILED_START = 2
 private const val TOO_MANY = 4
 
 /**
- * The script that the app has fetched for itself. The record beside it holds the time at which the
- * app was installed, since a newly installed app brings a newer one, the count of its failed starts,
- * and its digest, which stays when the script is dropped.
+ * The script that the app has downloaded as an update. A record beside it stores when the app was
+ * installed (a newly installed app contains a newer script), a count of failed starts, and the
+ * script's digest, which is kept when the script is deleted.
  */
 internal class FetchedScript(private val folder: File, private val installedAt: Long) {
   private class Record(val installedAt: Long, val failures: Int, val digest: String)
@@ -18,7 +18,7 @@ internal class FetchedScript(private val folder: File, private val installedAt: 
   private val script = File(folder, "script")
   private val recordFile = File(folder, "record")
 
-  /** What the app starts from now; null means the script it was installed with. */
+  /** Path of the script to start; null for the one that was installed with the app. */
   fun toStart(): String? {
     val record = read()
     if (record?.installedAt != installedAt) folder.deleteRecursively()
@@ -30,13 +30,13 @@ internal class FetchedScript(private val folder: File, private val installedAt: 
 
   fun hasStarted() = count { 0 }
 
-  /** Whoever closes the app while it starts may just be in a hurry. Called once a start. */
+  /** Leaving the app while it starts is only half a failure. Must be called once per start. */
   fun wasLeft() = count { if (it == 0) 0 else it - 1 }
 
-  /** That of the script which was put in place last, also if it was dropped since. */
+  /** The digest of the last installed script, even if that script has been deleted. */
   fun digest(): String? = read()?.digest
 
-  /** The running script may still be read from the old file, so that one is replaced, not changed. */
+  /** Replaces the old file instead of changing it, since the running app may still read from it. */
   fun install(source: File, digest: String) {
     folder.mkdirs()
     val copy = source.copyTo(File(folder, "copy"), overwrite = true)

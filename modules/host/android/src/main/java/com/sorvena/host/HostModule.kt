@@ -13,11 +13,11 @@ import java.io.File
 
 private const val READ_SMS = 7451
 
-/** Those of the app itself, where its former version kept its own. */
+/** The app's own preferences file, in which its former version stored its settings. */
 internal fun preferencesOf(context: Context): SharedPreferences =
   context.getSharedPreferences("${context.packageName}_preferences", Context.MODE_PRIVATE)
 
-/** What the script asks of the app around it. */
+/** The native functions and events that the app's script uses. */
 class HostModule : Module() {
   private val context: Context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -50,7 +50,7 @@ class HostModule : Module() {
     AsyncFunction("setCookie") { url: String, text: String ->
       CookieManager.getInstance().run {
         setCookie(url, text)
-        // Else it could be lost with the app, and a cookie that was taken away would be back.
+        // Otherwise the change could be lost when the app ends, and a deleted cookie would return.
         flush()
       }
     }
@@ -82,7 +82,7 @@ class HostModule : Module() {
     }
   }
 
-  /** Behind other apps no question can be shown, and the code is read there. */
+  /** The consent dialog needs the app in the foreground; in the background the SMS is skipped. */
   private fun ask(question: Intent) {
     val activity = appContext.currentActivity
     if (inFront == this && activity != null) activity.startActivityForResult(question, READ_SMS)
@@ -102,7 +102,7 @@ class HostModule : Module() {
     @Volatile
     private var inFront: HostModule? = null
 
-    /** False when no script is in front to take the message. */
+    /** Returns false if the app is not in the foreground to receive the message. */
     internal fun handOver(message: Map<String, String>): Boolean {
       val module = inFront ?: return false
       module.sendEvent("onPushMessage", message)

@@ -11,14 +11,14 @@ internal fun fetchedScript(context: Context): FetchedScript {
   return FetchedScript(File(context.filesDir, "fetched-script"), app.lastUpdateTime)
 }
 
-/** Found by its name when the app is built. */
+/** Expo's autolinking finds this class by its name when the app is built. */
 class HostPackage : Package {
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> =
     listOf(ScriptChoice(context), SentOnce())
 }
 
 private class ScriptChoice(private val context: Context) : ReactNativeHostHandler {
-  /** Asked at every start and restart. While developing the script comes from the bundler. */
+  /** Called at each start and reload. In development the script comes from the bundler. */
   override fun getJSBundleFile(useDeveloperSupport: Boolean): String? {
     if (useDeveloperSupport) return null
     return try {
@@ -29,7 +29,7 @@ private class ScriptChoice(private val context: Context) : ReactNativeHostHandle
     }
   }
 
-  /** Where there is a handler, nobody else lets the app end for a failure. */
+  /** If there is a handler, Expo does not throw the script's errors itself. */
   override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
     throw exception
   }

@@ -1,15 +1,16 @@
 package com.sorvena.host
 
 /**
- * A message has a title, and is for the person whose data was last loaded here. One for nobody is
- * shown until somebody has signed in; the name of whoever has signed out again is empty.
+ * Whether to show a push message: it needs a title and the `userId` of the signed-in user. Before
+ * the first sign-in `person` is null, which allows messages without a `userId`; after signing out it
+ * is empty, which allows none.
  */
 internal fun isFor(person: String?, message: Map<String, String>): Boolean =
   !message["title"].isNullOrEmpty() && person != "" && message["userId"] == person
 
 private val CODE = Regex("(?<![0-9])[0-9]{6}(?![0-9])")
 
-/** The one-time code in an SMS, whose digits may be Persian. Two such numbers can't be told apart. */
+/** The six-digit code in an SMS, also in Persian digits; null if it has several such codes. */
 internal fun codeIn(message: String): String? {
   val latin = message.map { it.digitToIntOrNull()?.toString() ?: it }.joinToString("")
   return CODE.findAll(latin).map { it.value }.distinct().singleOrNull()

@@ -10,7 +10,7 @@ import com.google.firebase.messaging.RemoteMessage
 private const val CHANNEL = "default"
 private const val ACCENT_COLOR = 0xFFFBA740
 
-/** In front the script shows messages; otherwise they are shown here, without starting it. */
+/** In the foreground the script gets push messages; in the background this service shows them. */
 class PushService : FirebaseMessagingService() {
   override fun onMessageReceived(remoteMessage: RemoteMessage) {
     val data = remoteMessage.data
@@ -29,7 +29,7 @@ class PushService : FirebaseMessagingService() {
     builder.setContentText(body)
     builder.setStyle(NotificationCompat.BigTextStyle().bigText(body))
     builder.setAutoCancel(true)
-    // Phones without channels take these two from the message.
+    // Only used by Android versions without notification channels.
     builder.setPriority(NotificationCompat.PRIORITY_HIGH)
     builder.setDefaults(NotificationCompat.DEFAULT_ALL)
     packageManager.getLaunchIntentForPackage(packageName)?.let {

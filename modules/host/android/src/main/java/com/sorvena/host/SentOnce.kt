@@ -17,15 +17,15 @@ import okhttp3.Response
 import okio.BufferedSink
 
 /**
- * When a connection breaks before the answer comes, the phone's HTTP client sends the request again,
- * and a withdrawal would be carried out twice. It doesn't where the body can be written only once.
- * It also keeps answers by their address alone, whoever they were for, unless it has no cache.
+ * If a connection breaks before the response, the HTTP client sends the request again, and a
+ * withdrawal could be carried out twice. It does not repeat requests whose body can be written only
+ * once. Its cache stays off because it would store responses by URL, regardless of the user.
  */
 internal class SentOnce : ReactNativeHostHandler {
-  /** Runs before any script. Both `XMLHttpRequest` and `fetch` take their clients from here. */
+  /** Runs before any script. `XMLHttpRequest` and `fetch` both create their clients with this. */
   override fun onWillCreateReactInstance(useDeveloperSupport: Boolean) {
     OkHttpClientProvider.setOkHttpClientFactory {
-      // Made without a context, it keeps nothing on disk.
+      // Without a context as argument, the builder sets no cache.
       OkHttpClientProvider.createClientBuilder()
         .addInterceptor(OneSending)
         .addNetworkInterceptor(OpenConnections())
@@ -34,7 +34,7 @@ internal class SentOnce : ReactNativeHostHandler {
   }
 }
 
-/** Only reading may be repeated; a change without a body, such as DELETE, gets an empty one. */
+/** Only GET and HEAD may be repeated; other requests without a body, such as DELETE, get one. */
 private object OneSending : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
@@ -45,11 +45,11 @@ private object OneSending : Interceptor {
 
   private fun send(change: Request, chain: Interceptor.Chain): Response =
     try {
-      // An answer that is cut off has to fail here: React Native takes a later failure that has no
-      // message for none, and the script would see a refusal as an empty success.
+      // Reads the whole body, so that a truncated response fails here. React Native ignores later
+      // errors without a message, and the script would take a refusal for an empty success.
       chain.proceed(change).also { it.peekBody(Long.MAX_VALUE) }
     } catch (_: NothingSent) {
-      // The client has dropped that connection, and takes another one.
+      // The client has discarded the closed connection and uses another one.
       send(change, chain)
     }
 }
@@ -67,8 +67,8 @@ private class OneShotBody(private val body: RequestBody) : RequestBody() {
 private class NothingSent : IOException("The connection was closed while nobody used it")
 
 /**
- * Servers close connections that nobody uses, some after a few seconds, and the client may notice
- * only by sending into one. What is sent once needs an open one.
+ * Servers close idle connections, some after a few seconds, and the client may not notice before it
+ * sends a request. Requests that are sent only once need a connection that is still open.
  */
 private class OpenConnections : Interceptor {
   private val used = Collections.synchronizedMap(WeakHashMap<Connection, Boolean>())
@@ -77,7 +77,7 @@ private class OpenConnections : Interceptor {
     val request = chain.request()
     val connection = checkNotNull(chain.connection())
     val wasUsed = used.put(connection, true) != null
-    // With HTTP/2 the client reads all the time, and knows.
+    // With HTTP/2 the client reads continuously and notices closed connections itself.
     val isWatched = connection.protocol() == Protocol.HTTP_2
     if (request.body is OneShotBody && wasUsed && !isWatched && isClosed(connection.socket())) {
       throw NothingSent()
@@ -86,7 +86,7 @@ private class OpenConnections : Interceptor {
   }
 }
 
-/** Nothing was asked yet, so all that can be read is the end. */
+/** No response is due, so the only thing that can be read is the end of the connection. */
 private fun isClosed(socket: Socket): Boolean =
   try {
     val patience = socket.soTimeout

@@ -7,7 +7,7 @@ import android.content.IntentFilter
 import android.os.Build
 import com.google.android.gms.auth.api.phone.SmsRetriever
 
-/** Google's service, which shows the app one SMS if the person agrees. A phone without it stays silent. */
+/** Reads an SMS with Google's consent service, if the user agrees. Does nothing without it. */
 internal class SmsConsent(private val context: Context, private val ask: (Intent) -> Unit) :
   BroadcastReceiver() {
 
@@ -22,7 +22,7 @@ internal class SmsConsent(private val context: Context, private val ask: (Intent
     waitForNext()
   }
 
-  /** Each call is good for one message, and for five minutes. */
+  /** Each call covers one message, and expires after five minutes. */
   fun waitForNext() {
     SmsRetriever.getClient(context).startSmsUserConsent(null)
   }
