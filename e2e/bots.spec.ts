@@ -10,7 +10,7 @@ const acceptDisclaimer = async (page: Page) => {
   await expect(sheet).toBeHidden();
 };
 
-/** Everything that was sent to start or stop a bot. */
+/** Records the requests that start or stop a bot. */
 const watchChanges = (page: Page) => {
   const sent: string[] = [];
   page.on('request', (request) => {
@@ -31,7 +31,7 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
 
   await page.getByTestId('action-bot').click();
   const copy = page.getByRole('button', { name: 'Copy Bot' }).first();
-  // Scrolls to it first: a list that moves under a press takes it for scrolling.
+  // Scrolls first, because a list that is still moving takes a press for scrolling.
   await copy.click({ trial: true });
   await copy.click();
   await acceptDisclaimer(page);
@@ -113,7 +113,7 @@ test('the proposal of the exchange becomes one bot, though its answer is lost, a
   await expect(running).toHaveCount(2);
   expect(sent).toEqual(['start', 'start']);
 
-  // The upper one ends while the other's sheet is open.
+  // The upper bot disappears from the list while the sheet for stopping the lower one is open.
   const sheet = page.getByRole('dialog', { name: 'توقف ربات' });
   const lower = running.filter({ hasText: '30,000,000' });
   await lower.getByRole('button', { name: 'توقف ربات' }).click();
@@ -127,7 +127,7 @@ test('the proposal of the exchange becomes one bot, though its answer is lost, a
   await expect(running).toHaveCount(1);
   await expect(sheet).toBeVisible();
 
-  // Its own bot ends, and the one that takes its place is not offered for stopping.
+  // When the sheet's own bot disappears, the sheet must not offer to stop the remaining one.
   alive = 0;
   await expect(running).toContainText('20,000,000');
   await expect(sheet).toBeHidden();

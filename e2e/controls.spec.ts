@@ -8,7 +8,7 @@ const CONTROL = [
   ),
 ].join();
 
-/** Screen readers take a control as one thing: they never get to another one inside it. */
+/** Screen readers treat a control as a single element, so controls inside it can't be reached. */
 const expectNoneInside = async (page: Page) => {
   const controls = page.locator(CONTROL);
   await expect(controls.first()).toBeAttached();

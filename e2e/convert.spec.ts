@@ -24,7 +24,7 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await page.clock.setFixedTime(Date.now() + HOUR);
   await expect(sheet.getByText('The conversion rate has expired')).toBeVisible();
   await expect(confirm).toBeHidden();
-  // A phone's clock may be ahead: what has just come counts all the same.
+  // If the phone's clock is ahead, a quote that has just arrived is still valid.
   await sheet.getByRole('button', { name: 'Refresh' }).click();
   await confirm.click();
 
@@ -57,7 +57,7 @@ test('a price is asked for what was typed last, also when that is pressed at onc
   await expect(page.getByTestId('snackbar')).toContainText('Please try again');
   expect(quotes).toEqual([]);
 
-  // A lost price has moved nothing, and nobody needs to look whether it has.
+  // A lost quote has moved no money, so the user can simply try again.
   await closeSnackbar(page);
   await sandbox(page, 'answers', { path: 'conversion/convert', action: 'lose' });
   await ask.click();

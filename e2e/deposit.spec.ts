@@ -31,7 +31,7 @@ for (const lang of ['EN', 'FA'] as const) {
   test(`rials come in through the bank's page (${lang})`, async ({ page, context }) => {
     await openApp(page, lang);
     await signIn(page, 'cards');
-    // Who types before the limits have come keeps the amount.
+    // An amount that was entered before the limits have loaded is kept.
     await sandbox(page, 'answers', { path: 'networks?deposit=1', action: 'delay', seconds: 2 });
     await openDeposit(page, common.deposit);
     const limits = page.waitForResponse(/networks\?deposit=1/);
@@ -86,7 +86,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await expect(create).toBeHidden();
     await retry.click();
     await create.waitFor();
-    // It is made, and nobody hears of it.
+    // The address is created, but the list that contains it then fails to load.
     await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'gateway' });
     await create.click();
     await retry.click();
@@ -129,12 +129,12 @@ for (const lang of ['EN', 'FA'] as const) {
     await page.getByRole('menuitem').first().click();
     await buttonOf(page, addresses.addresses.convertToWhiteAddressButton).click();
     await enterCodes();
-    // Safe addresses are listed among all once their use is switched on.
+    // The list of all addresses includes whitelist addresses only while the whitelist mode is on.
     await expect(saved).toBeHidden();
     await page.getByRole('tab', { name: addresses.whitelist, exact: true }).click();
     await expect(saved).toBeVisible();
     const whitelist = page.getByRole('switch', { name: addresses.activateWhitelist });
-    // It takes no press before it has stood still, and does not show when it has.
+    // The switch ignores presses until it has stopped moving for a while, so the press is repeated.
     await expect(async () => {
       if (await codeField(page).isHidden()) await whitelist.click({ timeout: 1000 });
       await expect(codeField(page)).toBeVisible({ timeout: 500 });

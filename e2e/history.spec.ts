@@ -25,7 +25,7 @@ const TEXTS = {
 
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
-/** Calls of the exchange for one of its people, past the app. */
+/** Calls the API directly, signed in as one of the ready-made users. */
 const callsOf = async (page: Page, key: string) => {
   const cell_number = makePeople().find((one) => one.key === key)?.cellNumber;
   const login = await page.request.post(`${MAIN}/auth/v4/login`, {
@@ -39,7 +39,7 @@ const callsOf = async (page: Page, key: string) => {
   };
 };
 
-/** From the trade tab to the screen of orders. */
+/** Signs in and opens the orders screen from the trade tab. */
 const openOrders = async (page: Page, lang: 'EN' | 'FA') => {
   const { icons, ...texts } = TEXTS[lang];
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -51,7 +51,7 @@ const openOrders = async (page: Page, lang: 'EN' | 'FA') => {
 };
 
 const OPEN_ORDERS = 65;
-/** Far below the market, each at its own price. */
+/** Far below the market price, so that no order is filled. Each order has a different price. */
 const LOWEST_PRICE = 20_000;
 
 test('65 open orders are paged to the end past a failure, and one is read and cancelled', async ({
@@ -77,7 +77,7 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
     await page.mouse.move(195, 500);
     await expect(async () => {
       await page.mouse.wheel(0, 1500);
-      // Rows are drawn well before they come into view, and the next page is asked for only then.
+      // Rows are rendered early, but the next page is only requested once they are visible.
       await expect(priceOf(nth)).toBeInViewport({ timeout: 300 });
     }).toPass();
   };
@@ -201,13 +201,13 @@ test("a coin's page tells of a sale, and leads to its markets", async ({ page })
   await openApp(page, 'EN');
   await signIn(page, 'verified');
 
-  // The trade tab begins with tether's market, so it is led to another one first.
+  // The trade tab starts with the tether market, so another market is opened there first.
   await openCoin(1);
   await page.getByRole('button', { name: /^BTC\/IRR/ }).click();
   await expect(page.getByRole('button', { name: /^BTC \/ IRR/ })).toBeVisible();
 
   await openCoin(9);
-  // What is left, in all and available.
+  // The remaining balance is displayed twice: as the total and as the available amount.
   const left = page.getByText('2,430.75', { exact: true }).filter({ visible: true });
   await expect(left).toHaveCount(2);
   await page.getByRole('tab', { name: 'Trades' }).click();

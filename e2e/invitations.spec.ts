@@ -23,7 +23,7 @@ test('an invitation link is made, made the default and deleted', async ({ page }
 
   await press(page, 'Make Default');
   await sheet.getByRole('button', { name: 'Confirm' }).click();
-  // Now it stands in the card of the default link too.
+  // The link is now displayed in the card of the default link too.
   await expect(page.getByText('For my friends')).toHaveCount(2);
   await press(page, 'Make Default');
   await sheet.getByRole('button', { name: 'Confirm' }).click();

@@ -10,7 +10,7 @@ const TEXTS = {
   FA: { common: commonFa, isolated: isolatedFa },
 };
 
-// Prices stand still while they are read and pressed.
+// Slows down price changes, so that prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.1 }));
 
 const openTab = async (page: Page, lang: 'EN' | 'FA') => {
@@ -20,7 +20,7 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   const { common, isolated } = TEXTS[lang];
   const product = page.getByRole('tab', { name: common.isolatedMargin });
   const dialog = page.getByRole('dialog');
-  // The second tap meets the backdrop, and refuses nothing.
+  // The second tap hits the sheet's backdrop, and must not reject the disclaimer.
   await tapTwice(product, 300);
   await dialog.getByRole('checkbox').click();
   await dialog.getByRole('button', { name: common.disclaimer.confirm }).click();
@@ -33,7 +33,7 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
     card,
     fund: page.getByTestId('position-fund'),
     press: (name: string) => dialog.getByRole('button', { name, exact: true }).click(),
-    /** Its buttons take no press before they have stood still. */
+    /** A button in the position's card; it ignores presses until the card has stopped moving. */
     inCard: (name: string) =>
       card
         .locator('[role~="button"]:not([aria-disabled="true"])')
@@ -44,7 +44,7 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
           name: common.openPositionsCount.replace('{{count}}', String(count)),
         }),
       ).toBeVisible(),
-    /** The amount beside a label of the open sheet. */
+    /** The amount next to a label in the open sheet. */
     amountOf: async (label: string) => {
       const row = dialog
         .getByText(`${label}:`, { exact: true })
@@ -54,14 +54,14 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   };
 };
 
-/* The two sides share their sheets, so each language walks one of them. */
+/* Long and short positions use the same sheets, so each side is tested in one language only. */
 
 test('a long is opened, grows, has its prices edited and is closed at market', async ({ page }) => {
   const tab = await openTab(page, 'EN');
   const { common, isolated, dialog, card, fund } = tab;
   await expect(fund).toContainText('850,000,000');
 
-  // Another leverage and a stop loss go along; what is confirmed agrees with sums made by hand.
+  // Sets a leverage and a stop loss, and compares the confirmation with amounts calculated by hand.
   await page.getByTestId('position-leverage').click();
   await dialog.getByRole('textbox', { name: isolated.margin }).fill('4');
   await tab.press(common.buttons.confirm);
@@ -76,7 +76,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await page.getByTestId('position-submit').click();
   const price = await tab.amountOf(isolated.buyPrice);
   expect(await tab.amountOf(isolated.totalOrderValue)).toBe(40_000_000n);
-  // Leverage 4, ratio 1.02: (4 × 1.025 − 1) × 1.003 ÷ 4 of the price.
+  // The liquidation price for leverage 4 and ratio 1.02: (4 × 1.025 − 1) × 1.003 ÷ 4 of the price.
   expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 777_325n) / 1_000_000n);
   await tab.press(isolated.openLong);
   await tab.expectOpen(1);
@@ -84,7 +84,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await expect(card).toContainText('950,000');
   await expect(card).toContainText('4X');
 
-  // A poll that fails leaves the position where it was.
+  // A failed refresh keeps the position that is displayed.
   await sandbox(page, 'answers', { path: 'margins/paginated', action: 'gateway' });
   const failed = page.waitForResponse((answer) => answer.url().includes('margins/paginated'));
   await page.getByRole('button', { name: 'Refresh' }).click();
@@ -99,7 +99,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await tab.press(isolated.adjustMargin.confirm);
   await expect(card).toContainText('15,000,000');
 
-  // Margin that is added buys nothing.
+  // Adding margin does not increase the value of the order.
   await card.getByText(common.details, { exact: true }).click();
   const orderValue = page
     .getByText(`${isolated.totalOrderValue}:`, { exact: true })
@@ -112,7 +112,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await tab.inCard(common.buttons.edit).click();
   await dialog.getByRole('switch', { name: isolated.takeProfit }).click();
   await page.getByTestId('optional-takeProfit').fill('1900000');
-  // What was refused need not be typed again.
+  // After a refused request, the entered prices are still in the form.
   await sandbox(page, 'answers', { path: '/bot/v2/margins/', method: 'PATCH', action: 'refuse' });
   await tab.press(isolated.confirmChanges);
   await expect(page.getByText('Refused by the sandbox')).toBeVisible();
@@ -129,14 +129,14 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
 test('a short is closed at a limit when the market comes to it, and shared', async ({ page }) => {
   const tab = await openTab(page, 'FA');
   const { common, isolated, dialog, card, fund } = tab;
-  // Whoever looks at the closed ones is shown the new one all the same, though its answer is lost.
+  // The new position is displayed even if its response is lost and the closed ones were selected.
   await page.getByRole('tab', { name: common.closedPositions }).click();
   await sandbox(page, 'answers', { path: '/bot/v2/bots', method: 'POST', action: 'lose' });
   await page.getByRole('button', { name: isolated.short, exact: true }).click();
   await page.getByTestId('position-guarantee').fill('10000000');
   await page.getByTestId('position-submit').click();
   const price = await tab.amountOf(isolated.sellPrice);
-  // Leverage 5, ratio 1.02: 6 ÷ 5 × 0.999 ÷ 1.021 of the price.
+  // The liquidation price for leverage 5 and ratio 1.02: 6 ÷ 5 × 0.999 ÷ 1.021 of the price.
   expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 11_988n) / 10_210n);
   await tab.press(isolated.openShort);
   await tab.expectOpen(1);
@@ -147,7 +147,8 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await page.getByTestId('close-price').fill('1000000');
   await expect(dialog.getByText(isolated.errors.required)).toBeHidden();
 
-  // A position that stays open doesn't keep the limit, which nobody would see there.
+  // If closing is refused, the app removes the limit price, which an open position does not
+  // display.
   await sandbox(page, 'answers', { path: '/bot/v2/bots/', method: 'DELETE', action: 'refuse' });
   const restored = page.waitForResponse(
     (answer) => answer.request().postDataJSON()?.user_close_price === null,
@@ -158,7 +159,7 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
   await expect(fund).toContainText('840,000,000');
   await sandbox(page, 'price', { pairId: 11, percent: -10 });
-  // The exchange has closed it, and the form knows of the money that came back.
+  // The exchange has closed the position, and the form displays the returned money.
   await expect(fund).toContainText(/85\d,\d{3},\d{3}/, { timeout: 30_000 });
   await page.getByRole('tab', { name: common.closedPositions }).click();
   await expect(card).toHaveCount(1);
@@ -191,7 +192,7 @@ test('a price meant for the order that opens a position never limits the one tha
   await tab.press(isolated.confirmChanges);
   expect((await change).postDataJSON()).toEqual({ stoploss_price: null, takeprofit_price: null });
 
-  // The next one comes above it, and the form stays where it is.
+  // The next position is added above the first one without moving the form.
   const field = page.getByTestId('position-guarantee');
   await field.fill('10000000');
   await page.getByTestId('position-submit').click();

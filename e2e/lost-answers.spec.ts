@@ -2,7 +2,7 @@ import tradeEn from '../src/locales/en/trade';
 import { openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-/** What the exchange has in its books, whatever the app shows. */
+/** The balances stored by the exchange, whatever the app displays. */
 const balancesOf = async (page: Page, key: string) => {
   const { data } = await (await page.request.get('/sandbox/people')).json();
   const { accounts } = data.find((person: { key: string }) => person.key === key);
@@ -26,7 +26,7 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   const sheet = page.getByRole('dialog');
   const snackbar = page.getByTestId('snackbar');
 
-  /** Presses twice, as one does when nothing seems to happen. */
+  /** Double-clicks a button whose request is carried out, but whose response is lost. */
   const pressWithoutAnswer = async (path: string, name: RegExp) => {
     await sandbox(page, 'answers', { path, method: 'post', action: 'lose' });
     const button = sheet.getByRole('button', { name });
@@ -56,7 +56,7 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 3_000_000);
   expect(after('CROSS_MARGIN', RIAL)).toBe(before('CROSS_MARGIN', RIAL) + 3_000_000);
-  // The form lets go: pressed again it would move the money a second time.
+  // The form closes, because pressing again would transfer the money a second time.
   await expect(page.getByRole('dialog', { name: 'Transfer' })).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: 'Increase Fund' })).toBeHidden();

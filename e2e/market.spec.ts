@@ -14,7 +14,7 @@ const findMarket = async (page: Page, symbol: string) => {
     .click();
 };
 
-/** Lines that are cut at once send nothing. */
+/** A websocket that the sandbox cuts immediately receives no frames. */
 const hasAnswered = (line: WebSocket) =>
   line.waitForEvent('framereceived').then(
     () => true,
@@ -25,7 +25,7 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await openApp(page, 'EN');
   await findMarket(page, 'USDT');
   const move = (price: number) => sandbox(page, 'price', { pairId: TETHER_RIAL, price });
-  /** Both sides of the book stand around the price. */
+  /** Waits until both sides of the order book are close to the new price. */
   const expectBook = (prices: RegExp, timeout?: number) =>
     expect.poll(() => page.getByText(prices).count(), { timeout }).toBeGreaterThan(5);
 
@@ -38,7 +38,7 @@ test('a live book goes on after the line was lost, and leads to an order', async
   await expectBook(/^(2,9|3,0)\d\d,\d{3}$/);
   await lineIsBack;
   await move(4_000_000);
-  // Much sooner than the next poll, which would bring it without the line, too.
+  // Less than the polling interval, so the new prices must have arrived through the websocket.
   await expectBook(/^(3,9|4,0)\d\d,\d{3}$/, 10_000);
 
   await page.getByRole('tab', { name: 'Last Trades' }).click();

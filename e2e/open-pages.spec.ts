@@ -1,7 +1,7 @@
 import { openApp, openFromProfile, passSignIn, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-// Unless told otherwise the test browser keeps no page that was left.
+// By default, Playwright turns off the browser's cache for going back and forward.
 test.use({
   launchOptions: async ({ launchOptions }, use) =>
     use({ ...launchOptions, ignoreDefaultArgs: ['--disable-back-forward-cache'] }),
@@ -39,7 +39,7 @@ test('every open tab follows who signs in, changes the account or signs out, onc
   expect(starts).toBe(2);
 });
 
-/** As a tab that the browser has put to sleep: it hears nothing of the others. */
+/** Blocks `storage` events, as in a suspended tab that does not hear of changes in other tabs. */
 const deafen = (page: Page) =>
   page.addInitScript(() => {
     window.addEventListener('storage', (event) => event.stopImmediatePropagation(), true);

@@ -2,10 +2,10 @@ import common from '../src/locales/en/common';
 import { openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
 import { expect, test } from './test';
 
-/** The second tap comes at once, but after what the first one opens is drawn. */
+/** In milliseconds: a quick second tap, but after the result of the first one is rendered. */
 const DOUBLE_TAP = 250;
 
-// Prices stand still while they are read and pressed.
+// Slows down price changes, so that prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 test('a second tap presses nothing on the page, the link or the menu that the first one opens', async ({
@@ -25,7 +25,7 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await tap();
   await page.waitForTimeout(150);
   await tap();
-  // The keyboard stays in the new page's field.
+  // The search field of the new page keeps the focus, so that the keyboard stays open.
   await expect(page.getByRole('textbox', { name: common.marketSearch })).toBeFocused();
   await page.goBack();
 
@@ -33,21 +33,21 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await tapTwice(page.getByRole('button', { name: 'Settings', exact: true }), DOUBLE_TAP);
   const theme = page.getByText('Dark Theme');
   await expect(theme).toBeInViewport();
-  // Whatever the second tap has opened would have come by then.
+  // By now, a page opened by the second tap would be displayed.
   await page.waitForTimeout(500);
   await expect(theme).toBeInViewport();
   await page.goBack();
 
   await page.getByTestId('tab-MARKETS').click();
   await page.getByTestId('market-row').filter({ visible: true }).first().click();
-  // The search lies under it.
+  // On the page behind, the search button is at the position of the Back button.
   await tapTwice(page.getByRole('button', { name: 'Back', exact: true }), DOUBLE_TAP);
   await page.waitForTimeout(500);
   await expect(page.getByTestId('tab-MARKETS')).toBeVisible();
   await expect(page.getByPlaceholder('Search...')).toBeHidden();
 
   await openFromProfile(page, 'Security');
-  // A page behind a new one would count the time between the taps slowly: none is opened here.
+  // Opens no real page: timers in a page behind another one are slower and would prolong the pause.
   const opened = await page.evaluateHandle(() => {
     const pages: unknown[] = [];
     window.open = (address) => {
@@ -75,13 +75,13 @@ test('a second tap never confirms what the first one asks to see', async ({ page
   page.on('request', (request) => {
     if (request.url().includes('conversion/verify')) confirmed.push(request.url());
   });
-  // By then the sheet's own button lies where the first tap was.
+  // After 500 ms, the sheet's own button is at the position of the first tap.
   await tapTwice(page.getByRole('button', { name: 'Final Conversion Review' }), 500);
   await expect(page.getByRole('dialog').getByRole('button', { name: /^Convert \(/ })).toBeEnabled();
   expect(confirmed).toEqual([]);
 });
 
-/** Taps where the element lies soon after it has moved away, and tells what was hit. */
+/** Waits until the element moves, taps its old position and returns the text that was hit there. */
 const tapWhenMoved = async (element: Element) => {
   const { x, y, width, height } = element.getBoundingClientRect();
   const frame = () => new Promise(requestAnimationFrame);
@@ -107,7 +107,7 @@ test('an order that moves under the finger when another one is filled is not can
     await expect(openOrders(index + 1)).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   }
-  // At the end of the page the rows above a missing one come down.
+  // At the end of the page, removing a row moves the rows above it down.
   const cancel = page.getByRole('button', { name: 'Cancel', exact: true });
   await cancel.last().hover();
   await page.mouse.wheel(0, 5000);

@@ -49,7 +49,8 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
-  // Switched on with another device, and the page hears of it only after the press that wants it on.
+  // Another device has switched the factor on, but the page only learns that after the user has
+  // pressed to switch it on.
   await sandbox(page, 'people/authenticator', { smsFactor: true });
   const status = /2fa_status/;
   let tell = () => {};
@@ -83,7 +84,7 @@ test('second factors go off and on, each with a code', async ({ page, context })
     await sheet.getByRole('button', { name: 'Paste' }).click();
     await expect(code).toHaveValue(taken);
   }
-  // Neither an answer nor the new state comes; the second try must not switch it on again.
+  // Both the response and the new status are lost; a second attempt must not switch it on again.
   await sandbox(page, 'answers', { path: 'toggle_ga2fa_conf2', action: 'lose' });
   await page.route(/toggle_ga2fa_conf2/, async (route) => {
     await page.route(status, (reading) => reading.abort(), { times: 1 });
@@ -120,7 +121,7 @@ test('past sign-ins are listed, and another device is logged out', async ({ page
   await openFromProfile(page, 'Security');
   await rowOf(page, 'Login History').click();
   await expect(page.getByText('192.0.2.1', { exact: true })).toBeVisible();
-  // Also one that has ended, which is no active session.
+  // This session has ended, so it is listed here but not among the active sessions.
   await expect(page.getByText('192.0.2.3', { exact: true })).toBeVisible();
 
   await page.goBack();
@@ -129,7 +130,7 @@ test('past sign-ins are listed, and another device is logged out', async ({ page
   const device = page.getByText('Firefox');
   await expect(device).toBeVisible();
   expect(await otherDeviceGets()).toBe(200);
-  // The newest stands first.
+  // The newest session is listed first.
   await logOut.first().click();
   await page.getByRole('button', { name: 'Logout', exact: true }).click();
   await expect(device).toBeHidden();

@@ -35,7 +35,7 @@ test('who only types is asked as well before going back leaves the app', async (
   await openApp(page, 'EN');
   await page.getByTestId('tab-HOME').waitFor();
   await page.keyboard.press('Tab');
-  // The test's own way back may start before the browser has heard of what the key has brought about.
+  // Not `page.goBack()`, which may start before the browser has processed the effect of the key.
   await page.evaluate(() => history.back());
   await expect(page.getByText('To exit, click the back button again')).toBeVisible();
 });
@@ -130,7 +130,7 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
   await page.goto('/#/app/markets/2');
   const market = page.getByText('BTC / IRR');
   await page.getByRole('button', { name: '1', exact: true }).waitFor();
-  // On a small phone whoever has forgotten it finds the way out above the system's own bar.
+  // On a small phone, the link for a forgotten pin must be above the system's navigation bar.
   await page.setViewportSize({ width: 360, height: 640 });
   const line = await page.context().newCDPSession(page);
   const insets = { top: 24, bottom: 48 };
@@ -168,7 +168,7 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   const held = await cookie();
   expect(held).toBeDefined();
 
-  // A second tab needs it no less, and leaves it to the first.
+  // Opening a second tab must not delete the cookie.
   const other = await context.newPage();
   await other.goto('/');
   await other.getByTestId('tab-HOME').waitFor();
@@ -194,7 +194,7 @@ test('signing out leaves neither the cookie of the web pages nor a trace in the 
   await expect(page.getByText('You logout successfully')).toBeVisible();
   await expect.poll(cookie).toBeUndefined();
   await lateAnswer;
-  // Calls are written down together, a little later.
+  // The network log is written in batches, with a delay.
   await page.waitForTimeout(3000);
   const log = await page.evaluate(() => localStorage.getItem('default\\NETWORK_LOGS'));
   expect(log).not.toContain('personal_info');

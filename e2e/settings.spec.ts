@@ -31,7 +31,7 @@ test('a new password and an authenticator guard the next sign-ins', async ({ pag
   await press(page, 'Next Step');
   const key = page.getByText(/^[A-Z2-7]{16}$/);
   const scanned = await key.textContent();
-  // Whoever comes back from the authenticator's app must find the key that it has taken.
+  // A user who returns from the authenticator app must find the same key.
   await page.evaluate(() => {
     for (const name of ['offline', 'online', 'focus']) window.dispatchEvent(new Event(name));
     document.dispatchEvent(new Event('visibilitychange'));

@@ -11,7 +11,7 @@ import {
 import { expect, type Page, test } from './test';
 
 const expectSignedIn = async (page: Page) => {
-  // A guest is led to the sign-in page from here.
+  // Without a signed-in user, this tab opens the sign-in page.
   await page.getByTestId('tab-WALLET').click();
   await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
 };
@@ -19,9 +19,9 @@ const expectSignedIn = async (page: Page) => {
 test('a new person signs up by code and is led to the verification', async ({ page }) => {
   await openApp(page);
   await openSignIn(page);
-  // As copied from a list of contacts.
+  // Numbers copied from a contact list can contain invisible direction marks.
   await identifierField(page).fill('\u202a۰۹۳۵۱۲۳۴۵۶۷\u202c');
-  // Long enough for the loading overlay to take the focus.
+  // Delays the response, so that the loading overlay takes the focus.
   await sandbox(page, 'answers', { path: 'otp/send', action: 'delay', seconds: 1 });
   await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
   await expect(codeField(page)).toBeFocused();

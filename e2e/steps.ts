@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { AUTHENTICATOR_CODE, makePeople, PASSWORD } from '../sandbox/people';
 
-/** Puts the sandbox into a state; its doors are listed at /sandbox. */
+/** Calls one of the sandbox's control endpoints, which `GET /sandbox` lists. */
 export const sandbox = async (page: Page, door: string, data: object = {}) => {
   const answer = await page.request.post(`/sandbox/${door}`, { data });
   if (!answer.ok()) throw new Error(`/sandbox/${door}: ${await answer.text()}`);
 };
 
-/** The app as a guest finds it; Persian unless told otherwise. */
+/** Opens the app without a signed-in user, in Persian by default. */
 export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA', address = '/') => {
   await page.addInitScript((language) => {
     if (window !== window.top || localStorage.getItem('default\\APP_LANG')) return;
@@ -18,8 +18,8 @@ export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA', address = '/
 };
 
 /**
- * Taps twice in one place; the second tap meets whatever stands there by then. The page itself counts
- * the time between them, so that a busy machine makes no slower finger.
+ * Taps twice at one position; the second tap hits whatever is displayed there by then. The pause is
+ * measured in the page, so that a busy machine does not prolong it.
  */
 export const tapTwice = async (target: Locator, milliseconds: number) => {
   await target.click({ trial: true });
@@ -38,7 +38,7 @@ export const tapTwice = async (target: Locator, milliseconds: number) => {
 export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');
 export const codeField = (page: Page) => page.locator('input[autocomplete="one-time-code"]');
 
-/** From the tabs to the sign-in page. */
+/** Opens the sign-in page from the tabs. */
 export const openSignIn = async (page: Page) => {
   await page.getByTestId('tab-WALLET').click();
   await identifierField(page).waitFor();
@@ -53,7 +53,7 @@ export const enterPassword = async (page: Page, identifier: string, password = P
   await page.locator('input#login').press('Enter');
 };
 
-/** It lies over tabs and titles for some seconds, and may have gone by itself. */
+/** The snackbar covers tabs and titles for some seconds, and may already have disappeared. */
 export const closeSnackbar = (page: Page) =>
   page
     .getByTestId('snackbar')
@@ -61,7 +61,7 @@ export const closeSnackbar = (page: Page) =>
     .click({ timeout: 1000 })
     .catch(() => {});
 
-/** From the sign-in page into the account of one of the sandbox's people, past all their factors. */
+/** Signs in a ready-made user on the sign-in page, including all second factors. */
 export const passSignIn = async (page: Page, key: string) => {
   const person = makePeople().find((one) => one.key === key);
   if (!person) throw new Error(`Nobody is called ${key}`);
@@ -77,7 +77,7 @@ export const signIn = async (page: Page, key: string) => {
   await passSignIn(page, key);
 };
 
-/** One of the pages that the profile tab leads to, by its title in the list. */
+/** Opens a page from the list in the profile tab, by its title there. */
 export const openFromProfile = async (page: Page, title: string) => {
   await page.getByTestId('tab-PROFILE').click();
   await page.getByRole('button', { name: title, exact: true }).click();

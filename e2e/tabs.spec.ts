@@ -1,7 +1,7 @@
 import { identifierField, openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
-/** Screens below the one in front stay in the page. */
+/** Screens below the current one stay mounted, so only visible tiles count. */
 const tile = (page: Page, name: string) => page.locator(`[data-testid="action-${name}"]:visible`);
 
 test('a guest finds markets and news, and is asked to sign in where that is needed', async ({

@@ -4,10 +4,10 @@ import { sandbox } from './steps';
 
 export { expect, type Page } from '@playwright/test';
 
-/** Each worker has an exchange of its own, so journeys can run side by side. */
+/** Each worker has its own sandbox exchange, so that tests can run in parallel. */
 export const test = base.extend<object, { exchange: string }>({
   exchange: [
-    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the pattern
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright requires a destructuring pattern
     async ({}, use) => {
       const { url, close } = await createSandbox({ quiet: true });
       await use(url);
@@ -16,10 +16,10 @@ export const test = base.extend<object, { exchange: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ exchange }, use) => use(exchange),
-  /** Each journey finds its exchange as at the start, whatever the one before has done to it. */
+  /** Resets the worker's exchange before each test. */
   page: async ({ page }, use) => {
     await sandbox(page, 'reset');
-    // A dev server would start the page anew whenever somebody saves a file.
+    // Keeps a dev server from reloading the page when a source file is saved.
     if (process.env.APP_URL) await page.routeWebSocket(/\/(hot|message)/, () => {});
     await use(page);
   },

@@ -12,7 +12,7 @@ const TEXTS = {
   FA: { common: commonFa, orders: ordersFa, trade: tradeFa, least: 'دست‌کم 500,000' },
 };
 
-// Prices stand still while they are read and pressed.
+// Slows down price changes, so that prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 const openTrade = async (page: Page, lang: 'EN' | 'FA') => {
@@ -61,7 +61,7 @@ for (const lang of ['EN', 'FA'] as const) {
     const form = await openTrade(page, lang);
     const { common, orders, trade, fund, expectOpenOrders } = form;
 
-    // The slider's middle spends half of the rials; it begins at the left in Persian only.
+    // The middle of the slider spends half of the rials. It starts on the left only in Persian.
     await expect(fund).toHaveText('850,000,000');
     await form.price.fill('1000000');
     const slider = page.getByRole('slider');
@@ -69,12 +69,12 @@ for (const lang of ['EN', 'FA'] as const) {
     await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
     await page.mouse.down();
     await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
-    // Looked at before the thumb is let go: a tap that ends in the middle sets the amount, too.
+    // Checked before the mouse button is released, since a click in the middle sets the amount too.
     await expect(slider.locator('xpath=following::input[1]')).toHaveValue('50%');
     await page.mouse.up();
     await expect(form.amount).toHaveValue('425.00');
 
-    // Who cannot place an order is told why, and the form keeps what it holds.
+    // If an order can't be placed, the app tells why and the form keeps its values.
     await form.price.fill('900000');
     await form.amount.fill('1000');
     await page.getByTestId('submit-BUY').click();
@@ -86,7 +86,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await expectOpenOrders(0);
     await expect(form.amount).toHaveValue('0.1');
 
-    // The lowest bid of the book becomes the price of an order that has to wait.
+    // Tapping the lowest bid in the order book copies its price, at which an order stays open.
     const lowestBid = form.bookRow.last();
     const [bid = ''] = /^[\d,]{9}/.exec(await lowestBid.innerText()) ?? [];
     await lowestBid.click();
@@ -99,7 +99,7 @@ for (const lang of ['EN', 'FA'] as const) {
     const left = 850_000_000 - Number(bid.replace(/,/g, '')) * 100;
     await expect(fund).toHaveText(left.toLocaleString('en'));
 
-    // The market comes to it while something else is looked at.
+    // The price reaches the order while another tab is displayed.
     await page.getByRole('tab', { name: common.assets, exact: true }).click();
     await sandbox(page, 'price', { pairId: 11, percent: -5 });
     await page.getByRole('tab', { name: common.openOrders }).click();
@@ -121,7 +121,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.buy('700000', '10', /\D700,000IRR\D+7,000,000IRR/);
     for (const price of ['710000', '720000']) await form.buy(price, '10');
     await expectOpenOrders(3);
-    // The second press of a double tap finds the next order in the place of the cancelled one.
+    // At the second tap, the next order is at the position of the cancelled one.
     const cancel = form.button(common.buttons.cancel).first();
     await cancel.scrollIntoViewIfNeeded();
     await page.waitForTimeout(1000);

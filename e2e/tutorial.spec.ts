@@ -19,7 +19,7 @@ test('a tutorial explains its product, begins with the first note and plays its 
   const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
   await expect.poll(isPaused).toBe(false);
 
-  // The bar runs from right to left.
+  // The progress bar runs from right to left.
   const bar = page.getByRole('slider', { name: 'Position in the Video' });
   const played = async () => Number(await bar.getAttribute('aria-valuenow'));
   await expect.poll(played).toBeGreaterThan(0);
@@ -29,7 +29,7 @@ test('a tutorial explains its product, begins with the first note and plays its 
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(isPaused).toBe(true);
 
-  // A swipe to the next video is no press on the one it leaves.
+  // Swiping to the next video must not count as a tap on the current one.
   await page.getByRole('button', { name: 'Play', exact: true }).click();
   await expect.poll(isPaused).toBe(false);
   const frame = await page.locator('video').boundingBox();

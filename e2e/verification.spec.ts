@@ -12,13 +12,13 @@ import {
 import { expect, type Page, test } from './test';
 
 const PICTURE = { name: 'card.png', mimeType: 'image/png', buffer: Buffer.alloc(2048, 1) };
-/** Larger than the exchange takes, as a phone's own photos are. */
+/** Larger than the exchange accepts, like the photos of a phone. */
 const PHOTO = {
   ...PICTURE,
   buffer: Buffer.concat([readFileSync('src/assets/app/icon.png'), Buffer.alloc(3e6)]),
 };
 
-/** The row of the profile also says how far the person has come. */
+/** The button's name also contains the user's verification level. */
 const openLevels = async (page: Page) => {
   await page.getByTestId('tab-PROFILE').click();
   await page.getByRole('button', { name: /^Authentication/ }).click();
@@ -30,7 +30,7 @@ const choosePicture = async (page: Page, button: string, picture = PICTURE) => {
   await (await choosing).setFiles(picture);
 };
 
-/** From the guidance to a recording that can be sent. */
+/** Records a video, from the instructions until it can be sent. */
 const recordVideo = async (page: Page) => {
   await page.getByRole('button', { name: 'Got it' }).click();
   await page.getByRole('button', { name: 'Open Camera' }).click();
@@ -40,7 +40,7 @@ const recordVideo = async (page: Page) => {
   });
 };
 
-/** Turns the wheels from where they stand when no date has been chosen, 1375/06/15. */
+/** Turns the date wheels by some steps from their initial date, 1375/06/15. */
 const chooseBirthday = async (page: Page, years: number, months: number, days: number) => {
   await page.getByRole('button', { name: 'Date of Birth' }).click();
   const sheet = page.getByRole('dialog');
@@ -64,7 +64,7 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await page.getByLabel('First and Last Name').fill('نیما کریمی');
   await page.getByLabel('National ID').fill('۰۰۱۲۳۴۵۶۷۱');
   await chooseBirthday(page, 0, 0, 0);
-  // The exchange takes it, and the answer gets lost.
+  // The exchange accepts the data, but its response is lost.
   await sandbox(page, 'answers', { path: 'kyc/personal_info', method: 'POST', action: 'lose' });
   await page.getByRole('button', { name: 'Confirm and Continue' }).click();
   const sheet = page.getByRole('dialog', { name: 'Authentication is done' });
@@ -72,7 +72,7 @@ test('a new person reaches the base level, though the answer gets lost', async (
   const people = await (await page.request.get('/sandbox/people')).json();
   expect(people.data[0]).toMatchObject({ nationalCode: '0012345671', birthday: '1375/06/15' });
 
-  // The number belongs to somebody else: another one takes its place everywhere.
+  // The number is not registered in the user's name, so the user replaces it.
   await sheet.getByRole('button', { name: 'Edit Phone Number' }).click();
   const next = page.getByRole('button', { name: 'Confirm and Continue' });
   await page.getByRole('textbox', { name: 'Mobile Number' }).fill('09371112233');
@@ -95,7 +95,7 @@ test('who is refused the pro level is told why', async ({ page }) => {
   const next = page.getByRole('button', { name: 'Confirm and Continue' });
   await next.click();
   await recordVideo(page);
-  // How far the person has come can't be told right now: nobody may send the video again.
+  // If the verification status can't be loaded, the user must not be able to send the video again.
   await sandbox(page, 'answers', { path: 'kyc/kyc_status', method: 'GET', action: 'refuse' });
   await next.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
@@ -118,7 +118,7 @@ test('an empty recording has failed, and the person records again', async ({ pag
   await next.click();
   await page.getByRole('button', { name: 'Got it' }).click();
   await page.getByRole('button', { name: 'Open Camera' }).click();
-  // The first recording hands over nothing.
+  // The first recording delivers no data.
   const recorders = await page.evaluateHandle(() => {
     const made: MediaRecorderOptions[] = [];
     window.MediaRecorder = class extends MediaRecorder {
@@ -139,7 +139,7 @@ test('an empty recording has failed, and the person records again', async ({ pag
 
   await capture.click();
   await expect(next).toBeEnabled({ timeout: 20_000 });
-  // Left to itself, WebKit takes four times as much.
+  // The default bit rate of WebKit is four times as high.
   expect((await recorders.jsonValue())[1]?.videoBitsPerSecond).toBe(2_500_000);
 });
 
@@ -163,13 +163,13 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await codeField(page).fill(CODE);
   await next.click();
   await page.getByLabel('نام و نام خانوادگی').waitFor();
-  // The number is proved, also for whoever leaves now and comes back.
+  // The number stays confirmed when the user leaves the page and returns.
   await page.goBack();
   await page.getByRole('button', { name: 'ارتقا به این سطح' }).click();
   await page.getByLabel('نام و نام خانوادگی').fill('جان اسمیت');
   await page.getByRole('checkbox', { name: 'تبعه خارجی هستم' }).click();
   await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
-  // The list of documents comes late, and the picture stays.
+  // The list of documents only loads after a retry, and the chosen picture is kept.
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
   await page.getByText('گذرنامه', { exact: true }).waitFor();
   await next.click();
@@ -211,7 +211,7 @@ test('a company sends its documents, and the next step back leaves its verificat
 }) => {
   await openApp(page, 'EN');
   await signIn(page, 'company');
-  // Signing in leads on to the verification; the home page below offers the same.
+  // Signing in opens the verification; the home page behind it has the same button.
   await expect(page.getByRole('heading', { name: 'Authentication' })).toBeVisible();
   await page.getByRole('button', { name: 'Complete Information' }).last().click();
   const section = (name: string) => page.frameLocator('iframe').getByText(`legal/${name}`);

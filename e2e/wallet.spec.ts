@@ -55,13 +55,13 @@ for (const lang of ['EN', 'FA'] as const) {
     await send.click();
     await expect(sheet).toBeHidden();
 
-    // The snackbar still lies over the tabs of the wallet: the tap goes through it.
+    // The snackbar still covers the wallet's tabs, so the tap has to pass through it.
     await openWallet(page, common.walletTypes.spot);
     await expect(spotRials).toContainText((spotBefore - MOVED).toLocaleString('en'));
     await openWallet(page, common.walletTypes.overview);
     await expect(marginValue).toContainText((marginBefore + MOVED).toLocaleString('en'));
 
-    // The page of a currency moves that currency, and follows too.
+    // A transfer on the page of a currency moves that currency and updates the page.
     await openWallet(page, common.walletTypes.cross_margin);
     await page.getByTestId('margin-fund-9').click();
     await expect(page.getByText('640.00 USDT', { exact: true })).toBeVisible();

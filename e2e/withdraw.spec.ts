@@ -18,7 +18,7 @@ const TETHER = 9;
 const RIAL = 2;
 const ADDRESS = 'TNewAddressNewAddressNewAddressNew';
 
-/** What the exchange has in its books: what can be used, and what is held back. */
+/** The balance stored by the exchange: the available and the held amount. */
 const balance = async (page: Page, key: string, currencyId: number) => {
   const { data } = await (await page.request.get('/sandbox/people')).json();
   const { accounts } = data.find((person: { key: string }) => person.key === key);
@@ -47,7 +47,7 @@ const chooseCurrency = async (page: Page, symbol = 'USDT') => {
   await expect(sheet).toBeHidden();
 };
 
-/** The tabs that are out of view have fields of the same names. */
+/** Selected by role, which skips the fields of the same name in hidden tabs. */
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 const press = (page: Page, name: string) =>
@@ -95,7 +95,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await page.getByRole('heading', { name: common.title.transactions_spot }).waitFor();
     expect((await balance(page, 'authenticator', TETHER)).held).toBe(12.5);
 
-    // Once it was seen there, everything is still in the form for another one.
+    // After the withdrawal is found in the history, the form still has the values for another one.
     await page.getByText('12.50', { exact: true }).waitFor();
     await page.goBack();
     await press(page, withdraw.requestWithdrawal);
@@ -143,7 +143,7 @@ test('rials wait for their code and can be taken back, also from the history', a
     held: 0,
   });
 
-  // Two more are left waiting; from the history one is canceled, the other sent on.
+  // Two more withdrawals wait for codes; in the history, one is canceled and the other confirmed.
   const [canceled, sent] = ['30,000,000', '40,000,000'];
   const card = (amount: string) => page.getByRole('button', { name: amount });
   await page.goBack();
@@ -198,7 +198,7 @@ test('before the first coins go out a video is seen, once, and a failure after i
   await seen.click();
   await expect(page.getByTestId('snackbar')).toContainText(common.messages.requestFailed);
   await expect(seen).toBeHidden();
-  // It has been taken note of, and is not taken twice.
+  // The server has recorded that the video was watched, and refuses to record it again.
   const refused = { path: 'cool_down_first_withdraw', action: 'refuse', description: 'Known' };
   await sandbox(page, 'answers', { ...refused, times: 9 });
   await press(page, withdraw.confirmButton);
@@ -223,7 +223,7 @@ test('money reaches another user by a number typed in Persian digits', async ({ 
   await expect(page.getByRole('dialog')).toContainText('09120000002');
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();
-  // The sheet that has closed at the press is there again for what it has to say.
+  // The summary closed when it was confirmed, and opens again because the result is unknown.
   await sandbox(page, 'answers', { path: '/verify', action: 'gateway' });
   await enterCodes(page, texts);
   await page.getByText(withdraw.askedBefore).waitFor();
@@ -265,7 +265,7 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   await page.getByText(withdraw.maxAvailable).last().click();
   await expect(field(page, withdraw.memo)).toHaveValue('');
   await press(page, withdraw.requestWithdrawal);
-  // The address book comes later than the press, and the summary later than the book.
+  // The address book only loads after the press, and the summary waits for it.
   sendBook();
   const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
   await expect(summary).toContainText('20417');
@@ -286,7 +286,7 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   await press(page, withdraw.cancelWithdraw);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  // Money has gone there before, so the address is suggested now.
+  // The address has been used for a withdrawal, so the app now suggests it.
   await page.getByRole('tab', { name: withdraw.internalWithdraw, exact: true }).click();
   await page.getByRole('tab', { name: withdraw.cryptoWithdraw, exact: true }).click();
   await chooseRipple();
@@ -329,7 +329,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await field(page, withdraw.address).fill(savedWithout);
     await expect(field(page, withdraw.memo)).toHaveValue('777');
 
-    // Saved with another memo: nothing goes on until one of them is chosen.
+    // The address is saved with a different memo, so the user has to choose one of them first.
     await field(page, withdraw.address).fill(saved);
     await expect(option('777')).toBeVisible();
     await press(page, withdraw.requestWithdrawal);
@@ -341,11 +341,11 @@ for (const lang of ['EN', 'FA'] as const) {
     await option('777').dblclick();
     await expect(field(page, withdraw.memo)).toHaveValue('777');
 
-    // Picked from the book it asks again, and the saved one can be taken too.
+    // Selecting the address in the address book prompts again; now the saved memo is chosen.
     await press(page, withdraw.selectAddress);
     await page.getByRole('dialog').getByText(saved).click();
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    // The second tap meets what has moved up to here, and must not take the whole balance.
+    // The second tap hits what has moved to this position, and must not enter the whole balance.
     await tapTwice(option('20417'), 120);
     await expect(field(page, withdraw.memo)).toHaveValue('20417');
     await expect(field(page, withdraw.amount)).toHaveValue('20');
@@ -410,7 +410,7 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await press(page, withdraw.seeWithdrawals);
   await page.getByText('12.50', { exact: true }).waitFor();
 
-  // Seen in the history, the doubt is over; now everything that is left goes.
+  // After the withdrawal is found in the history, the remaining balance can be withdrawn.
   await page.goBack();
   await fill();
   const rest = await field(page, withdraw.amount).inputValue();

@@ -4,7 +4,7 @@ import security from '#/locales/fa/security';
 import trade from '#/locales/fa/trade';
 import { exchange, startApp } from './app';
 
-/** The market of tether against the rial. */
+/** Id of the tether/rial market. */
 const USDT_IRR = 11;
 
 test('the app starts, follows the market, takes an order, locks itself and signs out', async () => {
@@ -15,10 +15,10 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await press(screen.findByTestId('tab-TRADE'));
   await screen.findByTestId('order-price');
   exchange.market.setPrice(USDT_IRR, 2_000_000);
-  // The order book is read out as a whole, not row by row.
+  // The order book is one accessibility element, so its rows count as hidden.
   await screen.findAllByText(/^(1,9\d\d|2,0\d\d),\d{3}$/, { includeHiddenElements: true });
 
-  // The only key that closes an iPhone's number pad.
+  // On iPhones, only this button closes the number pad.
   const { inputAccessoryViewButtonLabel } = (await screen.findByTestId('order-price')).props;
   expect(inputAccessoryViewButtonLabel).toBe(common.buttons.done);
   await type(screen.findByTestId('order-price'), '700000');
@@ -29,7 +29,7 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await screen.findByText(common.messages.orderSubmitted);
   expect([...exchange.state.orders.values()].at(-1)).toMatchObject({ side: 'buy', status: 1 });
 
-  // Its page lies over the app on iPhones, and over sheets without a layer of their own.
+  // On iPhones an order's page is modal and covers sheets that have no layer of their own.
   const oneOf = async (name: string, place: number) => {
     const buttons = await screen.findAllByRole('button', { name });
     return buttons.at(place) as (typeof buttons)[number];
@@ -41,7 +41,7 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   let part = (await screen.findByText(common.help.support)).parent;
   for (; part; part = part.parent) layers.add(part.type);
   expect(layers.has('RNSFullWindowOverlay')).toBe(Platform.OS === 'ios');
-  // The snackbar, which comes after the sheet, may still be there.
+  // The snackbar, which is rendered after the sheet, may still be there with its own close button.
   await press(oneOf('بستن', 0));
   await press(oneOf('بازگشت', -1));
 
@@ -61,7 +61,7 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await locked.press(locked.screen.findByTestId('tab-PROFILE'));
   await locked.press(locked.button(common.profileTitle.logout));
   await locked.screen.findByText(common.messages.logout);
-  // Tabs out of sight would have asked for the account by now, and been refused.
+  // By now, hidden tabs would have requested the account and replaced this message by an error.
   await locked.wait(1500);
   locked.screen.getByText(common.messages.logout);
 });

@@ -7,18 +7,18 @@ import auth from '../src/locales/fa/auth';
 type Library = typeof import('@testing-library/react-native');
 type Element = ReturnType<Library['screen']['getByText']>;
 
-/** What appears under a finger takes no press until it has stood still. */
+/** Pause before each press in milliseconds, since new elements ignore presses at first. */
 const STANDS_STILL = 900;
 
-/** The exchange of this phone. */
+/** The sandbox exchange that `environment.ts` starts for each test file. */
 export const { exchange } = globalThis as unknown as { exchange: Sandbox };
 
 let endApp = async () => {};
 afterAll(() => endApp());
 
 /**
- * Starts the app as a tap on its icon does: nothing of an earlier run is left but what the phone
- * keeps. The result is a person who looks at it and presses.
+ * Starts the app as a tap on its icon does: only what the phone stores remains of an earlier run.
+ * Returns functions to read the screen and to use the app.
  */
 export const startApp = async () => {
   await endApp();
@@ -29,13 +29,13 @@ export const startApp = async () => {
   const { AppRegistry } = require('react-native');
   const register = jest.spyOn(AppRegistry, 'registerComponent');
   require('#/index');
-  // The generated native projects start the component that has the app's name.
+  // The generated native projects start the component registered under the app's name.
   const [, provide] = register.mock.calls.find(([name]) => name === expo.name) as [
     string,
     () => ComponentType,
   ];
   endApp = library.cleanup;
-  // Timers of an earlier start live on here, and would start the app over for whoever is signed in now.
+  // Timers of an earlier run are still active and could restart the app, so restarts do nothing.
   Object.assign(Object(globalThis).expo, { reloadAppAsync: async () => {} });
   await library.render(require('react').createElement(provide()));
 

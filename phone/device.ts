@@ -1,7 +1,7 @@
 import { JSDOM, VirtualConsole } from 'jsdom';
 import { WebSocket } from 'ws';
 
-/** What the phone keeps when the app ends. Names that begin with "mock" may be used by stand-ins. */
+/** What the phone stores between runs of the app. Mocks may only use variables named "mock...". */
 const mockKept = {
   stores: new Map<string, unknown>(),
   secrets: new Map<string, string>(),
@@ -12,7 +12,7 @@ type SecretOptions = { keychainService: string };
 const mockSecretName = (key: string, { keychainService }: SecretOptions) =>
   `${keychainService}/${key}`;
 
-/** Nothing lies in the phone's folders. */
+/** The phone's folders are empty. */
 class NoFile {
   exists = false;
   uri = '';
@@ -35,10 +35,10 @@ const MODULES: Record<string, object> = {
   },
 };
 
-/** Expo's own tools that no built app has; our own module is Android's alone. */
+/** Native modules that a built app lacks: Expo's own tools and, on iPhones, `modules/host`. */
 const mockMissing = ['ExpoGo', 'ExpoUpdates', process.env.EXPO_OS === 'ios' && 'SorvenaHost'];
 
-/** A native module of the phone; whatever else the app calls there is done and answers nothing. */
+/** A mock of a native module; functions that `MODULES` does not define resolve to null. */
 const mockModule = (name: string) => {
   if (mockMissing.includes(name)) throw new Error(`There is no ${name}.`);
   const module: Record<string | symbol, unknown> = {
@@ -63,12 +63,12 @@ jest.mock('expo-modules-core', () => ({
 
 const { XMLHttpRequest } = new JSDOM('', {
   url: process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN,
-  // Connections that are cut when the app ends are no news.
+  // Hides the errors of connections that are cut when the app ends.
   virtualConsole: new VirtualConsole(),
 }).window;
 Object.assign(globalThis, { WebSocket, XMLHttpRequest, IS_REACT_ACT_ENVIRONMENT: true });
 
-// The libraries' own stand-ins for their native halves.
+// Mocks that the libraries provide for their native code.
 jest.mock('react-native-nitro-modules', () => ({}));
 jest.mock('react-native-mmkv', () => {
   const { createMockMMKV } = require('react-native-mmkv/lib/createMMKV/createMockMMKV');
@@ -108,7 +108,7 @@ Object.assign(nativeModules, {
   ToastAndroid: { getConstants: () => ({}), show: () => {} },
 });
 
-// Its stand-in lacks what the real field can do, at each start of the app.
+// Adds a method that the preset's mock lacks. The factory runs at each start of the app.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => {
   const field = jest.requireActual('@react-native/jest-preset/jest/mocks/TextInput');
   Object.assign(field.default.prototype, { setSelection: () => {} });

@@ -1,9 +1,9 @@
 import { createSandbox } from '../sandbox/server';
 
-// The environment of React Native's own tests has no types.
+// React Native's test environment has no type declarations.
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
-/** A phone with an exchange of its own. */
+/** React Native's test environment with a sandbox exchange for each test file. */
 export default class PhoneWithExchange extends PhoneEnvironment {
   async setup() {
     await super.setup();

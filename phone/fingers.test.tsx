@@ -49,9 +49,9 @@ test('a tap beside two sheets reaches neither the lower one nor the app', async 
   ]);
   const [, ...covers] = JSON.stringify(screen.toJSON()).split('"accessibilityViewIsModal":true');
   expect(covers).toHaveLength(2);
-  // Without a colour of its own a view is no target for gestures on Android.
+  // On Android, views without a background colour receive no gestures.
   for (const cover of covers) expect(cover).toContain('"backgroundColor":"#00000001"');
-  // The lowest alone darkens the app.
+  // Only the lowest sheet darkens the app.
   expect(covers.map((cover) => cover.includes('rgba(0, 0, 0, 0.5)'))).toEqual([true, false]);
 });
 
@@ -67,7 +67,7 @@ test('the drag of a sheet knows what scrolls inside; on Android nothing else wou
 test('over the first page the first tab is lit, wherever the phone counts from', async () => {
   const routes = ['first', 'second', 'last'].map((key) => ({ key, title: key }));
   await show(<SvTabNavigator routes={routes} renderScene={() => null} />);
-  // In Persian the first page lies farthest from the left, where iPhones begin.
+  // In Persian the first page is on the right. Android counts from there, iPhones from the left.
   await act(async () => mockPlace.current?.setValue(isAndroid ? 0.1 : 1.9));
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('first');
 });

@@ -14,7 +14,7 @@ const isAndroid = Platform.OS === 'android';
 
 type Listener = (event: object) => void;
 
-/** The native side of an Android phone; iPhones have none. */
+/** The state of the mocked `modules/host`, which only Android has. */
 const mockSide = {
   listeners: new Map<string, Set<Listener>>(),
   installScript: jest.fn(async () => undefined),
@@ -23,7 +23,7 @@ const mockSide = {
 let mockLastScript: string | undefined;
 jest.mock('#/platform/host', () => {
   const host = {
-    // The text of these files is their digest.
+    // In these tests, the digest of a file is the URL from which it was downloaded.
     digest: async (uri: string) => mockDownloads.get(uri),
     installScript: (...file: []) => mockSide.installScript(...file),
     lastScript: () => mockLastScript,
@@ -113,7 +113,7 @@ test.each(
       ],
 )('%s finds the pictures that came with the app', (_name, script, picture) => {
   mockScript = script;
-  // Both are looked up once in the life of a script.
+  // The script's URL is read only once per start, so all modules are loaded again.
   jest.resetModules();
   require('#/platform/updateModule');
   expect(require('react-native').Image.resolveAssetSource(1).uri).toBe(picture);
@@ -143,7 +143,7 @@ test('a message in front arrives whole', () => {
   const data = { title: 'Sold', body: '0.5 BTC', userId: '7' };
   if (isAndroid) emit('onPushMessage', data);
   else {
-    // The library keeps only a body that is a record.
+    // The library drops a `body` that is text; the payload contains the whole message.
     const request = { content: { data: null }, trigger: { type: 'push', payload: data } };
     mockListen.mock.lastCall?.[0]({ request });
   }
@@ -152,7 +152,7 @@ test('a message in front arrives whole', () => {
 
 type NetworkEvent = [name: string, ...values: unknown[]];
 
-/** The phone's HTTP client doesn't send a change a second time, but says this. */
+/** The HTTP client's event for a broken connection; it does not repeat changes. */
 const BROKEN: NetworkEvent = ['didCompleteNetworkResponse', 'unexpected end of stream'];
 
 onAndroid.each<[string, NetworkEvent[]]>([

@@ -1,4 +1,4 @@
-/** A phone's bundle holds every module, so `import()` only waits for a turn. */
+/** Babel plug-in that replaces `import()` by `require()`: a phone's bundle contains all modules. */
 module.exports = ({ template }) => {
   const build = template.expression('Promise.resolve().then(() => require(FILE))');
   const visit = (path, file) => path.replaceWith(build({ FILE: file }));

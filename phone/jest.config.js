@@ -1,7 +1,7 @@
 const { join } = require('node:path');
 const { getAndroidPreset, getIOSPreset } = require('jest-expo/config/getPlatformPreset');
 
-/** Packages that are published in a form that only a bundler takes. */
+/** Packages that have to be compiled because they are published for bundlers only. */
 const PUBLISHED_FOR_BUNDLERS = [
   'expo',
   '@expo',
@@ -23,11 +23,11 @@ const PUBLISHED_FOR_BUNDLERS = [
 ];
 
 /**
- * The app's own code as one kind of phone runs it. Only what is native is replaced (`device.ts`), and
- * each file of checks has an exchange of its own (`environment.ts`).
+ * Runs the app's own code for one platform. Only native code is mocked (`device.ts`), and each test
+ * file has its own sandbox exchange (`environment.ts`).
  */
 const onPhone = ({ watchPlugins: _, ...preset }) => {
-  // The preset compiles scripts and wraps pictures; only the first gets a plug-in more.
+  // The preset transforms scripts and images; only the transform for scripts needs the plug-in.
   const [scripts, [compiler, options]] = Object.entries(preset.transform).find(
     ([, [transformer]]) => transformer === 'babel-jest',
   );
@@ -39,7 +39,8 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
     moduleNameMapper: {
       ...preset.moduleNameMapper,
       '^#/(.*)$': '<rootDir>/src/$1',
-      // The bundler takes the package's source too; in its built form animations watch whole modules.
+      // Uses the package's source, as the bundler does: in its compiled files, worklets capture
+      // whole modules.
       '^@gorhom/bottom-sheet$': '<rootDir>/node_modules/@gorhom/bottom-sheet/src/index.ts',
     },
     resolver: require.resolve('./resolver'),
@@ -55,6 +56,6 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
 module.exports = {
   projects: [onPhone(getAndroidPreset()), onPhone(getIOSPreset())],
   testTimeout: 300_000,
-  // The app's own timers go on for as long as they can, as on a phone.
+  // The app's timers are still active when the tests end.
   forceExit: true,
 };

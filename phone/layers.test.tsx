@@ -32,7 +32,7 @@ test('a cover that is wanted again while it fades is there, and leaves nothing b
   for (const visible of [true, false, true]) await screen.rerender(cover(visible));
   await wait(400);
   expect(screen.getByText('here')).toBeOnTheScreen();
-  // A modal can stay on an iPhone, unseen, and take every touch.
+  // On iPhones a `Modal` can remain as an invisible layer that takes every touch.
   expect(outermost()).toBe(isIPhone ? TOP_LAYER : 'Modal');
 
   await screen.rerender(cover(false));

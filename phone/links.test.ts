@@ -22,13 +22,13 @@ test('the link that opened the app is followed once, however often the script st
     await wait(1500);
     return screen.queryByTestId('order-price') ? 'market' : 'home';
   };
-  // As a first start does that has to set the writing direction: no screen was there yet.
+  // A first start may restart the app to set the writing direction, before any screen is rendered.
   restart();
   expect(await start()).toBe('market');
   restart();
   expect(await start()).toBe('home');
   restart();
   expect(await start()).toBe('home');
-  // Opened by the link again.
+  // The user opens the app with the link again.
   expect(await start()).toBe('market');
 });

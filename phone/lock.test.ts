@@ -4,7 +4,7 @@ import { startApp } from './app';
 const FINGER_KEY = 'باز کردن با اثر انگشت یا چهره';
 
 let mockIsOwner = true;
-/** The phone's sensor, which knows one finger. */
+/** The phone's fingerprint sensor; `mockIsOwner` tells whether it recognizes the finger. */
 jest.mock('expo-local-authentication', () => {
   const library = jest.requireActual('expo-local-authentication');
   return {

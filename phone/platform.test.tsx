@@ -32,7 +32,7 @@ import { store } from '#/state/store';
 const isAndroid = Platform.OS === 'android';
 
 const mockSettings = jest.fn();
-/** The pages that are there, by their numbers. */
+/** Numbers of the mounted web views. */
 const mockPages = new Set<number>();
 jest.mock('react-native-webview', () => ({
   WebView: (props: object) => {
@@ -48,7 +48,7 @@ jest.mock('react-native-webview', () => ({
 
 const PAGE = 'https://exchange.example/app';
 
-/** What the web view's library is told. */
+/** The props that the web view's library receives. */
 const settingsOf = async (props: Partial<WebViewProps> = {}) => {
   await render(<WebView source={{ uri: PAGE }} allowedOrigins={[PAGE]} {...props} />);
   return mockSettings.mock.lastCall?.[0];
@@ -63,7 +63,7 @@ test.each([
 ])('a web view and %s', async (_name, url, isTopFrame, isShown, handedOver) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   const { onShouldStartLoadWithRequest } = await settingsOf();
-  // Android says nothing about whole pages.
+  // Android does not send `isTopFrame` for whole pages.
   const event = isAndroid && isTopFrame ? { url } : { url, isTopFrame };
   expect(onShouldStartLoadWithRequest(event)).toBe(isShown);
   expect(open).toHaveBeenCalledTimes(handedOver);
@@ -136,7 +136,7 @@ test('a cookie is there before its page on Android, for its own host alone, and 
   await open(0);
   expect(cookiesFor(PAGE)).toBe('');
   expect(found).toEqual(isAndroid ? ['token=ab', ''] : ['', 'token=ab']);
-  // With it an iPhone keeps a second copy of every cookie, and brings back those that were taken away.
+  // With this setting an iPhone keeps a second copy of each cookie and restores deleted ones.
   expect(mockSettings.mock.lastCall?.[0].sharedCookiesEnabled).toBeFalsy();
 });
 
@@ -156,7 +156,7 @@ test('a page that the system has ended makes room for a new one as soon as someb
     });
     await pass(0);
   };
-  /** Only a page that was not there before counts. */
+  /** The web views that `countNew` has already counted. */
   const seen = new Set<number>();
   const countNew = () => {
     const pages = [...mockPages].filter((page) => !seen.has(page));
@@ -175,13 +175,13 @@ test('a page that the system has ended makes room for a new one as soon as someb
   await pass(30_000);
   await end();
   expect(countNew()).toBe(1);
-  // One that can't stay would come and go for ever.
+  // A page that is ended again soon is not replaced immediately, which could go on forever.
   await end();
   expect(mockPages.size).toBe(0);
   await show('background');
   await show('active');
   expect(countNew()).toBe(1);
-  // A phone may tell only now of what it ended while the app was out of sight.
+  // The system may report only now that it ended a page while the app was in the background.
   await end();
   expect(mockPages.size).toBe(0);
   await pass(30_000);
@@ -192,7 +192,7 @@ test('a page that the system has ended makes room for a new one as soon as someb
 const LIMIT = 2 * 1048576;
 const folderOf = (library: string) => `${Paths.cache.uri}/${library}`;
 
-/** The phone's own way to draw a picture again; this one stays very grainy. */
+/** The phone's image resizer; its result is so grainy that it compresses badly. */
 const drawGrainy = () => {
   const resize = ({ width = 0 }) => {
     const pixels = (width * width * 3) / 4;
@@ -229,7 +229,7 @@ test.each([
     </Provider>,
   );
   const box = screen.getByRole('button');
-  // Pressing by other means would wait until the picker closes.
+  // The testing library's press functions would wait until the picker closes.
   const press = () => act(async () => box.props.onClick({}));
   await press();
   await press();
@@ -260,7 +260,7 @@ const Amount = ({ start, onChange }: { start: string; onChange: (amount: string)
   return <MoneyField value={shown} onEdit={edit} />;
 };
 
-/** A text is what an edit leaves, with "|" for the caret; two numbers are a selection. */
+/** A text is the field after an edit, with "|" as the caret; two numbers are a selection. */
 test.each([
   ['a text is pasted over everything', '1250', [[0, 5], '1,25|'], '1.25'],
   ['Android puts the caret to the end before it does so', '1500', [[0, 5], [5, 5], '1,5|'], '1.5'],
@@ -304,7 +304,7 @@ test('an address stays as the system gave it', () => {
   expect(toFileUri('/data/a.csv')).toBe(isAndroid ? 'file:///data/a.csv' : '/data/a.csv');
 });
 
-/** The phone's folders lie in one of this computer. */
+/** A temporary folder of this computer, which contains the phone's folders. */
 const mockPhone = mkdtempSync(join(tmpdir(), 'phone-'));
 afterAll(() => rmSync(mockPhone, { recursive: true }));
 jest.mock('expo-file-system', () => {
@@ -397,6 +397,6 @@ test('no picture or trade of the last person stays on the phone', async () => {
   expect(filesThere()).toContain('trades.csv');
   deletePersonalFiles();
   expect(filesThere()).toEqual(['others']);
-  // The next picture that is shared goes there, and nobody makes the folder again.
+  // The next shared picture is saved in this folder, which is not created again.
   expect(existsSync(`${mockPhone}${ofPages}/ReactNative`)).toBe(true);
 });

@@ -1,7 +1,7 @@
 const forReactNative = require('@react-native/jest-preset/jest/resolver');
 const forWorklets = require('react-native-worklets/jest/resolver');
 
-/** Both libraries bring a resolver of their own, and only one can be named. */
+/** Jest accepts only one resolver, so this one combines those of React Native and of worklets. */
 module.exports = (request, options) =>
   forWorklets(request, {
     ...options,

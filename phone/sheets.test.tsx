@@ -22,7 +22,7 @@ const app = (content: ReactNode) => (
 );
 const wait = (time: number) => act(() => new Promise<void>((resolve) => setTimeout(resolve, time)));
 const onClose = jest.fn();
-/** What the library does when a finger lets go of the sheet far enough down. */
+/** Closes the sheet as the library does after the user has dragged it down far enough. */
 let dragOut = () => {};
 const Content = ({ text }: { text: string }) => {
   dragOut = useBottomSheet().close;
@@ -41,7 +41,7 @@ const backInApp = jest.fn(() => true);
 BackHandler.addEventListener('hardwareBackPress', backInApp);
 beforeEach(() => jest.clearAllMocks());
 
-/** From before its first drawing until after it has come to rest. */
+/** From before the first render until after the opening animation. */
 test.each([0, 1, 20, 150, 250, 300, 500])(
   'a sheet that is closed after %i ms is gone, takes Back with it, and opens again',
   async (time) => {
@@ -51,7 +51,7 @@ test.each([0, 1, 20, 150, 250, 300, 500])(
     await screen.rerender(sheet(false));
     await back();
     expect(backInApp).toHaveBeenCalledTimes(isAndroid ? 1 : 0);
-    // Its owner is drawn anew while it slides out.
+    // The component that contains the sheet renders again during the closing animation.
     await wait(100);
     await screen.rerender(sheet(false, 'anew'));
     await wait(400);
@@ -79,7 +79,7 @@ test('the keyboard that is up when a sheet opens does not cover it', async () =>
   await render(sheet(false));
   expect(dismiss).not.toHaveBeenCalled();
   await screen.rerender(sheet(true));
-  // Drawn anew, it leaves its own field the keyboard.
+  // When the open sheet renders again, its own field keeps the keyboard.
   await screen.rerender(sheet(true, 'anew'));
   expect(dismiss).toHaveBeenCalledTimes(1);
 });

@@ -10,7 +10,7 @@ import { exchange, startApp } from './app';
 const TO_WALLET = 'deposit-success';
 const BITCOIN_RIAL_PAIR_ID = 2;
 
-/** Only records: screens that are really frozen could keep the check from ever ending. */
+/** Only records the calls: with frozen screens the test might never end. */
 const mockFrozen = jest.fn();
 jest.mock('react-freeze', () => ({
   Freeze: ({ freeze, children }: PropsWithChildren<{ freeze: boolean }>) => {
@@ -31,7 +31,7 @@ jest.mock('react-native/Libraries/Linking/Linking', () => ({
   },
 }));
 
-// A phone that never falls idle.
+// Idle callbacks never run, as on a busy phone.
 Object.assign(globalThis, { requestIdleCallback: () => 0, cancelIdleCallback: () => {} });
 
 test('a tab that is left is not frozen, its sheet returns only to its own page, and Cancel is sent', async () => {
@@ -67,7 +67,7 @@ test('a tab that is left is not frozen, its sheet returns only to its own page, 
   await screen.findByText(common.messages.orderSubmitted);
   expect(lastOrder()).toMatchObject({ side: 'buy', status: OrderStatus.OPEN });
 
-  // Who returns by a market page's Sell button is not asked to sell at the price of their purchase.
+  // The Sell button of a market page must not bring back the confirmation of the purchase.
   await press(screen.findByTestId('submit-BUY'));
   await screen.findByText(trade.buyConfirm);
   await followLink(TO_WALLET);
@@ -87,7 +87,7 @@ test('a tab that is left is not frozen, its sheet returns only to its own page, 
   await press(button(common.buttons.cancel));
   await waitFor(() => expect(lastOrder()).toMatchObject({ status: OrderStatus.CANCELED }));
 
-  // A confirmation stands over no other product, and returns for no other market.
+  // A confirmation is hidden while another product is open, and closed when the market changes.
   const openIsolated = (pairId: number) =>
     navigate('MAIN_TAB', {
       screen: 'TRADE',
@@ -98,7 +98,7 @@ test('a tab that is left is not frozen, its sheet returns only to its own page, 
   await press(screen.findByRole('checkbox'));
   await press(button(common.disclaimer.confirm));
   await expectGone(common.disclaimer.title);
-  // Top tabs that know their width, as on a phone, keep the pages that are out of view.
+  // Reports a width to the top tabs, as on a phone; only then do they keep hidden pages mounted.
   await act(async () => {
     for (const pager of screen.container.queryAll(({ type }) => type.includes('ViewPager'))) {
       let frame = pager.parent;

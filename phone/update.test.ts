@@ -18,7 +18,7 @@ jest.mock('expo-file-system', () => {
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('a forced update keeps the app shut, sets its script and starts over', async () => {
-  // As in a release: while developing no script is fetched.
+  // In development, the app does not download scripts.
   Object.assign(globalThis, { __DEV__: false });
   const offer = {
     type: 'js_update',
@@ -50,7 +50,7 @@ onAndroid('a forced update keeps the app shut, sets its script and starts over',
   const { waitFor } = require('@testing-library/react-native/pure');
   await waitFor(() => expect(steps).toContain('reload'));
 
-  // The job that looks for updates fetches the script too; the screen's download is the later one.
+  // The background job downloads the script too, but the update screen's download is the last one.
   expect(steps.slice(-2)).toEqual([lastFile(), 'reload']);
   expect(mockDownload).toHaveBeenLastCalledWith(SCRIPT_URL);
   expect(screen.queryByTestId('tab-HOME', { includeHiddenElements: true })).toBeNull();

@@ -13,7 +13,7 @@ import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { WebSession } from '#/state/webSession';
 
-/** The web views that are shown, by their address, as their library would tell of them. */
+/** Props of the mounted web views, by URL. */
 const mockPages = new Map<
   string,
   Record<'onError' | 'onLoadEnd' | 'onMessage', (event: object) => void> & {
@@ -34,7 +34,7 @@ jest.mock('react-native-webview', () => ({
 const REMOVAL = `${WEB_VIEW_BASE_URL}/robots.txt`;
 const pages = () => [...mockPages.keys()];
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-/** The removal's script runs in the page that came, which may be another one. */
+/** Runs the script that deletes the cookie in the loaded page, which may be the wrong one. */
 const arriveAt = (url: string, page = mockPages.get(REMOVAL)) =>
   act(async () => {
     const { window } = new JSDOM('', { url, runScripts: 'outside-only' });
@@ -46,7 +46,7 @@ const arriveAt = (url: string, page = mockPages.get(REMOVAL)) =>
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  // An installed app that is older than its script doesn't have it; an iPhone has no host at all.
+  // An installed app that is older than its script lacks `setCookie`; iPhones have no `host`.
   if (host) Object.assign(host, { setCookie: undefined });
   markWebSession();
   await render(<WebSessionGuard />);
@@ -61,7 +61,7 @@ test('after signing out the cookie of the web pages is taken away, however long 
     expect(pages()).toEqual([REMOVAL]);
     await act(async () => {
       const page = mockPages.get(REMOVAL);
-      // Android tells of a failure like this.
+      // The events that Android sends when a page fails to load.
       page?.onLoadEnd?.({ nativeEvent: {} });
       page?.onError({ nativeEvent: {} });
       page?.onLoadEnd?.({ nativeEvent: {} });
@@ -86,7 +86,7 @@ test('Android takes it away without a page, and so without a line', async () => 
   expect(WebSession.isLeft()).toBe(!host);
 });
 
-/** The next person's page, and two that anybody can open. */
+/** Signs in the next user, and opens a page for signed-in users and two public ones. */
 const openPages = async () => {
   store.dispatch(UserSlice.setUserToken({ token: 'next', refreshToken: '' }));
   store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
@@ -111,7 +111,7 @@ test('no other page finds the cookie of who has left', async () => {
   expect(pages()).toHaveLength(3);
   expect(pagesApart()).toEqual([]);
 
-  // A late word of that removal says nothing of the next person's cookie, which goes in its turn.
+  // A late message from that removal must not mark the next user's cookie as deleted.
   await arriveAt(REMOVAL, removal);
   await act(async () => WebSession.leave());
   expect(WebSession.isLeft()).toBe(true);
