@@ -49,7 +49,7 @@ test('second factors go off and on, each with a code', async ({ page, context })
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp(page, 'EN');
   await signIn(page, 'authenticator');
-  // Another device has switched the factor on, but the page only learns that after the user has
+  // Another device has switched the SMS factor on, but the page only learns that after the user has
   // pressed to switch it on.
   await sandbox(page, 'people/authenticator', { smsFactor: true });
   const status = /2fa_status/;

@@ -35,7 +35,7 @@ test('who only types is asked as well before going back leaves the app', async (
   await openApp(page, 'EN');
   await page.getByTestId('tab-HOME').waitFor();
   await page.keyboard.press('Tab');
-  // Not `page.goBack()`, which may start before the browser has processed the effect of the key.
+  // Not `page.goBack()`: it may start before the browser has the history entry that the key adds.
   await page.evaluate(() => history.back());
   await expect(page.getByText('To exit, click the back button again')).toBeVisible();
 });

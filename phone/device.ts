@@ -108,7 +108,7 @@ Object.assign(nativeModules, {
   ToastAndroid: { getConstants: () => ({}), show: () => {} },
 });
 
-// Adds a method that the preset's mock lacks. The factory runs at each start of the app.
+// The preset's mock of `TextInput` lacks this method. The factory runs at each start of the app.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () => {
   const field = jest.requireActual('@react-native/jest-preset/jest/mocks/TextInput');
   Object.assign(field.default.prototype, { setSelection: () => {} });

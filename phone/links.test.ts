@@ -22,7 +22,7 @@ test('the link that opened the app is followed once, however often the script st
     await wait(1500);
     return screen.queryByTestId('order-price') ? 'market' : 'home';
   };
-  // A first start may restart the app to set the writing direction, before any screen is rendered.
+  // As on a first start, which restarts to set the writing direction before a screen is rendered.
   restart();
   expect(await start()).toBe('market');
   restart();

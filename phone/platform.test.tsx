@@ -175,7 +175,7 @@ test('a page that the system has ended makes room for a new one as soon as someb
   await pass(30_000);
   await end();
   expect(countNew()).toBe(1);
-  // A page that is ended again soon is not replaced immediately, which could go on forever.
+  // A page that the system soon ends again is not replaced at once, to avoid an endless loop.
   await end();
   expect(mockPages.size).toBe(0);
   await show('background');

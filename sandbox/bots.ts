@@ -106,7 +106,7 @@ export const dismiss = (state: State, market: Market, bot: Bot, status: number) 
   bot.status = status;
 };
 
-/** Newest first. */
+/** The bot's orders, newest first. */
 export const ordersOf = (state: State, { account }: Bot) =>
   [...state.orders.values()].filter((order) => order.accountId === account.id).reverse();
 

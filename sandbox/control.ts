@@ -39,7 +39,7 @@ export const registerControl = (app: FastifyInstance) => {
   const { state, market, realtime, interference, reset, setTempo } = app.sandbox;
   const listeners = new Set<FastifyReply>();
 
-  /** By key, cell number, e-mail or sId. */
+  /** Finds a user by key, mobile number, e-mail or sId. */
   const personOf = (params: unknown): Person => {
     const name = fields(params).text('person');
     const person = state.people.find((one) =>

@@ -104,7 +104,7 @@ export const makePrices = (state: State) => {
     });
   };
 
-  /** Of the last 24 hours. */
+  /** Statistics of the last 24 hours. */
   const statistics = (pair: Pair, last: number) => {
     const hours = candles(pair, 3600, 25, last, 2);
     const { open } = hours[0];

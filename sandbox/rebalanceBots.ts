@@ -31,7 +31,7 @@ const bots = (state: State) => shelf(state, 'rebalanceBots', () => new Map<numbe
 export const rebalanceBotsOf = (state: State, person: Person): RebalanceBot[] =>
   [...bots(state).values()].filter((bot) => bot.person === person).reverse();
 
-/** In rial. */
+/** The bot's total value, in rials. */
 export const rebalanceWorth = (market: Market, bot: RebalanceBot): Big =>
   bot.returned ?? worthOf(market, bot.account).total;
 

@@ -46,7 +46,7 @@ const TRAVEL_TIME = 20_000;
 
 const withdraws = (state: State) => shelf(state, 'withdraws', () => new Map<number, Withdraw>());
 
-/** Newest first. */
+/** The user's withdrawals, newest first. */
 export const withdrawsOf = (state: State, person: Person): Withdraw[] =>
   [...withdraws(state).values()].filter((one) => one.personId === person.id).reverse();
 

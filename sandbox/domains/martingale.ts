@@ -116,7 +116,7 @@ export default function register(app: FastifyInstance) {
     for (const bot of bots) tendMartingaleBot(state, market, bot);
     return bots;
   };
-  /** By id or by slug. */
+  /** Finds one of the user's bots by its id or slug. */
   const botIn = (request: FastifyRequest): MartingaleBot => {
     const name = fields(request.params).text('bot');
     const bot = tended(request).find((one) => one.slug === name || String(one.id) === name);

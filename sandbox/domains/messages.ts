@@ -33,7 +33,7 @@ const TEXTS: [title: Bilingual, text: Bilingual, detail?: Message['detail']][] =
   ],
 ];
 
-/** Enough for a second page. */
+/** Enough messages for a second page. */
 const COUNT = 36;
 
 const messagesOf = (state: State, person: Person): Message[] => {

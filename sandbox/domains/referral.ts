@@ -37,7 +37,7 @@ const linksOf = (state: State, person: Person): Link[] => {
 };
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Enough for a second page. */
+/** Enough bonuses for a second page. */
 const BONUS_COUNT = 34;
 const BONUSES: [currencyId: number, amount: string][] = [
   [RIAL, '18450'],

@@ -33,7 +33,7 @@ const AGENTS = [
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 Chrome/126.0 Safari/537.36 Edg/126.0',
 ];
 const DAY = 24 * 60 * 60 * 1000;
-/** Enough for a second page. */
+/** Enough past logins for a second page. */
 const PAST_LOGINS = 37;
 
 export default function register(app: FastifyInstance) {
