@@ -5,9 +5,9 @@ export type OsName = 'android' | 'ios' | 'web';
 export type DeviceInfo = {
   os: string;
   osVersion: string;
-  /** The maker's name, as buyers know it. */
+  /** Brand name such as "samsung". */
   brand: string;
-  /** With its brand. */
+  /** Brand and model such as "samsung SM-S911B"; empty on iPhones and in browsers. */
   model: string;
   browser: string;
 };
@@ -16,7 +16,7 @@ export const osName: OsName = Platform.OS === 'ios' ? 'ios' : 'android';
 
 export const nativeVersion = Application.nativeApplicationVersion ?? '';
 
-/** The id under which app stores know this app. */
+/** The app's id in the app stores. */
 export const packageId = Application.applicationId ?? '';
 
 type Constants = { Brand?: string; Model?: string; Release?: string };

@@ -9,7 +9,7 @@ export const nativeVersion = appConfig.expo.version;
 
 export const packageId = appConfig.expo.android.package;
 
-/** Order matters: most browsers also name the ones they descend from. */
+/** Order matters: the user agent of most browsers also names Chrome or Safari. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
   ['Edge', /Edg\w*\/([\d.]+)/],
   ['Opera', /OPR\/([\d.]+)/],

@@ -12,8 +12,8 @@ const KINDS: Record<LocalAuthentication.AuthenticationType, BiometricKind> = {
 };
 
 /**
- * Available means that the device has a sensor and knows a finger or face of its owner, and that it
- * trusts that sensor: a face unlock that a picture can deceive never opens the lock.
+ * Only enrolled biometrics that the system classifies as strong count: weaker face unlock can be
+ * deceived with a photo.
  */
 export const getBiometricSupport = async (): Promise<BiometricSupport> => {
   const [level, types] = await Promise.all([

@@ -2,7 +2,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { startPicture } from './startPicture';
 
 export const keepBootSplash = (): void => {
-  // On iPhones it would vanish at once.
+  // iOS only: without this the splash screen disappears abruptly.
   SplashScreen.setOptions({ fade: true });
   void SplashScreen.preventAutoHideAsync();
 };

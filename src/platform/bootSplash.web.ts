@@ -1,19 +1,19 @@
 import { fetchNextFonts } from './fonts.web';
 import { startPicture } from './startPicture';
 
-/** A page that waits longer for its letters is better read in others. */
+/** Milliseconds to wait for fonts; after that the text is shown in fallback fonts. */
 const PATIENCE = 3000;
 const PATIENCE_WITH_PICTURES = 1000;
-/** As long as the page's own style says. */
+/** Duration of the fade-out in `public/index.html`, in milliseconds. */
 const FADE = 300;
 
-/** The sign stands in the page from the first byte (public/index.html). */
+/** The splash screen is part of `public/index.html` and visible from the start. */
 export const keepBootSplash = (): void => {};
 
 const within = (time: number, work?: Promise<unknown>) =>
   Promise.race([work, new Promise((resolve) => setTimeout(resolve, time))]);
 
-/** Pictures below the fold are fetched when they are scrolled to, so nobody waits for them. */
+/** Images further down the page load only on scroll, so they are not waited for. */
 const picturesInSight = () =>
   Promise.allSettled(
     Array.from(document.images)
@@ -21,7 +21,9 @@ const picturesInSight = () =>
       .map((picture) => picture.decode()),
   );
 
-/** Goes when what is drawn under it has its letters and icons: nothing is set again before one's eyes. */
+/**
+ * Waits for the fonts and images of the first screen, so that it doesn't visibly change afterwards.
+ */
 export const hideBootSplash = (): void => {
   const sign = document.getElementById('boot');
   if (!sign) return;

@@ -15,7 +15,7 @@ export type CameraViewProps = {
   style?: StyleProp<ViewStyle>;
   /** Called when recording can start. */
   onReady?: () => void;
-  /** There is no front camera, or it cannot be used. */
+  /** Called if there is no front camera or it can't be used. */
   onUnavailable?: () => void;
 };
 
@@ -32,7 +32,7 @@ export const CameraView = ({ ref, style, onReady, onUnavailable }: CameraViewPro
     ref,
     () => ({
       startRecording: async () => {
-        // On iPhones; what they would choose themselves is shown by few browsers.
+        // iOS only: few browsers can play HEVC, the default codec of iPhones.
         const video = await camera.current?.recordAsync({ codec: 'avc1' });
         if (!video) throw new Error('The camera delivered no recording');
         return { uri: video.uri, type: 'video/mp4' };

@@ -26,9 +26,9 @@ export const requestCameraPermission = async (): Promise<'granted' | 'denied'> =
   }
 };
 
-/** Not every browser records mp4; the others tell what they did record. */
+/** Preferred recording formats. A browser that supports neither chooses one itself. */
 const TYPES = ['video/mp4', 'video/webm'];
-/** What browsers take by themselves, but for WebKit, which takes four times as much. */
+/** The default of most browsers; WebKit's default is four times as high. */
 const BITS_PER_SECOND = 2_500_000;
 
 const record = (recorder: MediaRecorder): Promise<Recording> =>
@@ -66,7 +66,7 @@ export const CameraView = ({ ref, style, onReady, onUnavailable }: CameraViewPro
       openCamera().then(
         (opened) => {
           if (gone) return closeCamera(opened);
-          // Another app can take the camera away.
+          // The track ends when another app takes over the camera.
           for (const track of opened.getTracks()) track.onended = open;
           stream.current = opened;
           if (video.current) video.current.srcObject = opened;

@@ -1,4 +1,4 @@
-/** Browsers keep the clipboard from pages without a secure origin, but still obey this command. */
+/** Fallback for pages without a secure origin, where `navigator.clipboard` is undefined. */
 const copyBySelection = (text: string): void => {
   const field = document.createElement('textarea');
   field.value = text;

@@ -12,8 +12,9 @@ const coming: CSSAnimationProperties = {
 };
 
 /**
- * A `Modal` that is shown while it fades, or while another one closes, can stay here unseen and take
- * every touch. This one takes none from the moment that it isn't wanted any more.
+ * On iOS a `Modal` that is shown again while it fades out, or while another one closes, can remain
+ * as an invisible layer that blocks all touches. This view lets touches through as soon as
+ * `visible` is false.
  */
 export const CoverLayer = ({ visible, children }: CoverLayerProps) => {
   const [isDrawn, setIsDrawn] = useState(false);

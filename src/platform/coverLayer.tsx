@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 
 export type CoverLayerProps = { visible: boolean; children?: ReactNode };
 
-/** Fades in over all that is on the screen, and takes every touch while it is visible. */
+/** Covers the whole screen and blocks all touches while it is visible. */
 export const CoverLayer = ({ visible, children }: CoverLayerProps) => (
   <Modal visible={visible} transparent statusBarTranslucent animationType="fade">
     {children}

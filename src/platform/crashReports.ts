@@ -4,7 +4,7 @@ import { type CrashReportEntry, type CrashReportSettings, sendReport } from './r
 
 export type { CrashReportEntry, CrashReportSettings } from './reportScope';
 
-/** Silent until it is started. */
+/** Sends nothing until `init` is called. */
 export const crashReports = {
   init: (settings: CrashReportSettings): void => Sentry.init(settings),
   wrap: (Root: ComponentType): ComponentType => Sentry.wrap(Root),

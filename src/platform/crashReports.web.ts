@@ -5,7 +5,7 @@ export type { CrashReportEntry, CrashReportSettings } from './reportScope';
 
 let reporter: Promise<typeof import('@sentry/react-native')> | undefined;
 
-/** The reporting library is only loaded when there is a server to report to. */
+/** The reporting library is loaded by `init`, so only if a server for reports is configured. */
 export const crashReports = {
   init: (settings: CrashReportSettings): void => {
     reporter = import('@sentry/react-native').then((library) => {

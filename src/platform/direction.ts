@@ -4,8 +4,8 @@ import { setRightToLeft } from './layoutDirection';
 import { LANGUAGE_KEY, RESTART_MARK_KEY, startLanguage } from './startLanguage';
 
 /**
- * Loaded before everything else. A phone takes a new direction over with the next start, so a first
- * run in the other direction starts again once; the mark keeps a phone that refuses from looping.
+ * Runs before any component is loaded. Phones apply a new direction only after a restart; the
+ * stored mark prevents endless restarts on phones that never apply it.
  */
 const storage = createKeyValueStore();
 const language = startLanguage(storage.getString(LANGUAGE_KEY));

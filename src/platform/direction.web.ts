@@ -1,10 +1,10 @@
-// Brings what fetches code that is not in the main script.
+// Sets up `import()` for lazily loaded files.
 import 'expo';
 import { createKeyValueStore } from './keyValueStore';
 import { setRightToLeft } from './layoutDirection';
 import { LANGUAGE_KEY, startLanguage } from './startLanguage';
 
-/** Loaded before everything else, so that the first drawing finds its direction. */
+/** Sets the layout direction before the first render. */
 const language = startLanguage(createKeyValueStore().getString(LANGUAGE_KEY));
 
 setRightToLeft(language !== 'EN');

@@ -2,7 +2,10 @@ import { Directory, File, Paths } from 'expo-file-system';
 import * as Sharing from 'expo-sharing';
 import { Platform } from 'react-native';
 
-/** Other apps read what is handed to them after the share sheet has closed, so it stays until the sign-out. */
+/**
+ * Folder for shared files. Other apps may read them after the share sheet has closed, so they are
+ * kept until the user signs out.
+ */
 export const HANDED_OUT = 'HandedOut';
 
 const fileToHandOut = (name: string): File => {
@@ -11,10 +14,10 @@ const fileToHandOut = (name: string): File => {
   return new File(folder, name);
 };
 
-/** Neither system has a folder for downloads that an app may write to. */
+/** Neither Android nor iOS has a downloads folder that the app may write to. */
 export const HAS_DOWNLOADS = false;
 
-/** Writes over an earlier file of that name; resolves to the file's address. */
+/** Overwrites an earlier file with the same name. Resolves to the file's URI. */
 export const saveTextFile = async (name: string, text: string, _mime: string): Promise<string> => {
   const file = fileToHandOut(name);
   file.create({ overwrite: true });
@@ -22,15 +25,15 @@ export const saveTextFile = async (name: string, text: string, _mime: string): P
   return file.uri;
 };
 
-/** Offers the apps that can open or keep the file. */
+/** Opens the share sheet, which lists the apps that can open or save the file. */
 export const openFile = async (uri: string, mime: string): Promise<void> =>
   Sharing.shareAsync(uri, { mimeType: mime });
 
-/** Only a bare path lacks its scheme. */
+/** Turns a bare path into a URI on Android; URIs are returned unchanged. */
 export const toFileUri = (path: string): string =>
   Platform.OS === 'android' && path.startsWith('/') ? `file://${path}` : path;
 
-/** Gives a temporary file a name of its own, over an earlier file of that name; resolves to its address. */
+/** Moves a temporary file to the folder of shared files and renames it. Resolves to the new URI. */
 export const moveToCache = async (uri: string, name: string): Promise<string> => {
   const target = fileToHandOut(name);
   if (target.exists) target.delete();

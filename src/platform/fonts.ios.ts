@@ -1,2 +1,2 @@
-/** The fonts are built into the iPhone's project: `scripts/iosFonts.js`. */
+/** `scripts/iosFonts.js` adds the fonts to the native iOS project. */
 export const useAppFonts = (): boolean => true;

@@ -14,7 +14,7 @@ const FONTS = {
   'Dana-FaNum-Bold': require('vazirmatn/misc/Farsi-Digits/fonts/ttf/Vazirmatn-FD-Bold.ttf'),
 };
 
-/** True once texts can be drawn. Fonts that fail to load are replaced by the system's. */
+/** True once the fonts are loaded or have failed to load; system fonts replace missing ones. */
 export const useAppFonts = (): boolean => {
   const [loaded, error] = useFonts(FONTS);
   return loaded || error !== null;

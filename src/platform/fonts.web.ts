@@ -14,7 +14,7 @@ const PERSIAN_DIGITS = {
   'Dana-FaNum-Bold': require('vazirmatn/misc/Farsi-Digits/fonts/webfonts/Vazirmatn-FD-Bold.woff2'),
 };
 
-/** One file with every weight is smaller than the three that the first screen needs. */
+/** A variable font: this one file is smaller than the three weights that the first screen needs. */
 const PERSIAN = require('vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2');
 const PERSIAN_WEIGHTS = {
   'Dana-Regular': 400,
@@ -23,18 +23,18 @@ const PERSIAN_WEIGHTS = {
   'Dana-Bold': 700,
 };
 
-/** Persian names and news in an English text; the Latin font has no letters for them. */
+/** The characters of Persian names and news in English texts, which Mulish doesn't have. */
 const PERSIAN_LETTERS = 'U+600-6FF,U+200C,U+FB50-FDFF,U+FE70-FEFC';
 
 const toFace = (family: string, file: number, weight: string | number, range = 'U+0-10FFFF') =>
   `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");` +
   `font-weight:${weight};font-display:swap;unicode-range:${range}}`;
 
-/** The browser fetches only the fonts that a text asks for. */
+/** Declares all fonts; the browser downloads only those that a text uses. */
 const addFaces = (): void => {
   const style = document.createElement('style');
   style.textContent = [
-    // The weight lies in the family: the browser must not add any.
+    // Each weight is a font family of its own, so the browser must not synthesize bold text.
     'html{font-synthesis:none}',
     ...Object.entries(PERSIAN_DIGITS).map(([family, file]) => toFace(family, file, '100 900')),
     ...Object.entries(LATIN_WEIGHTS).flatMap(([family, weight]) => [
@@ -48,7 +48,7 @@ const addFaces = (): void => {
 
 addFaces();
 
-/** What the first screen is set in is on its way before there is a text to draw. */
+/** The fonts of the first screen, requested before any text is rendered. */
 const FIRST = document.documentElement.lang === 'en' ? Object.keys(LATIN) : ['Dana-Regular'];
 const fetchFonts = (families: string[]): void => {
   for (const family of families) void document.fonts?.load(`16px "${family}"`, 'A');
@@ -56,7 +56,10 @@ const fetchFonts = (families: string[]): void => {
 
 fetchFonts(FIRST);
 
-/** Symbols of coins are Latin in Persian texts too: they must not be set in other letters first. */
+/**
+ * Coin symbols are in Latin letters in Persian texts too. Their fonts are loaded early, so that
+ * they don't first appear in a fallback font.
+ */
 export const fetchNextFonts = (): void => fetchFonts(Object.keys(LATIN));
 
 export const useAppFonts = (): boolean => true;

@@ -1,2 +1,5 @@
-/** In browsers gestures need no root, so the library can come with the first screen that uses it. */
+/**
+ * Browsers need no root view for gestures, so the gesture library can load with the first screen
+ * that uses it.
+ */
 export { View as GestureRoot } from 'react-native';

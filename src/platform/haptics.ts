@@ -10,7 +10,7 @@ const IMPACTS = {
   longPress: Haptics.ImpactFeedbackStyle.Heavy,
 };
 
-/** Played through the touched view, these follow the system's own haptics setting. */
+/** Unlike `impactAsync`, these respect Android's system setting for touch feedback. */
 const ANDROID_KINDS = {
   soft: Haptics.AndroidHaptics.Clock_Tick,
   rigid: Haptics.AndroidHaptics.Keyboard_Press,

@@ -5,19 +5,22 @@ type Events = {
   onSmsCode: { code: string };
 };
 
-/** The app's own native side, `modules/host`. */
+/** The functions and events of the app's own native module, `modules/host`. */
 export type Host = {
-  /** The file's SHA-256 in hexadecimal digits. */
+  /** Resolves to the file's SHA-256 in hexadecimal digits. */
   digest(uri: string): Promise<string>;
-  /** Rejects unless the file has that digest. */
+  /**
+   * Installs an update of the app's script for the next start. Rejects if the file has another
+   * digest.
+   */
   installScript(uri: string, digest: string): Promise<void>;
   scriptHasStarted(): Promise<void>;
-  /** The digest of the fetched script that was put in place last, also if it has been dropped. */
+  /** The digest of the last installed script, even if that script has been deleted. */
   lastScript(): string | null;
   getPreference(key: string): string | null;
   getPreferences(): Record<string, string>;
   setPreference(key: string, text: string): void;
-  /** Sets a cookie of the web views, written as a server would, for that address. */
+  /** Sets a cookie for web views. `text` has the format of a `Set-Cookie` header. */
   setCookie(url: string, text: string): Promise<void>;
   addListener<Name extends keyof Events>(
     name: Name,
@@ -25,5 +28,5 @@ export type Host = {
   ): { remove(): void };
 };
 
-/** Android has it, unless the app was built without that folder. */
+/** Null on iOS, and on Android if the app was built without `modules/host`. */
 export const host = requireOptionalNativeModule<Host>('SorvenaHost');

@@ -5,10 +5,10 @@ const toAddress = (source: ImageSourcePropType | string): string | undefined => 
   return typeof source === 'object' && 'uri' in source ? source.uri : undefined;
 };
 
-/** How long the line is left to the first screen, in milliseconds. */
+/** Milliseconds to wait, so that these images don't delay the requests of the first screen. */
 const PRELOAD_DELAY = 3000;
 
-/** The browser's own cache keeps what was loaded once. */
+/** Loads the images into the browser's cache. */
 export const preloadImages = (sources: readonly (ImageSourcePropType | string)[]): void => {
   setTimeout(() => {
     for (const source of sources) {

@@ -1,6 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
 
-/** A synchronous store of texts. Stores with different ids share nothing. */
+/** A synchronous store for strings. Stores with different ids have separate entries. */
 export type KeyValueStore = {
   getString(key: string): string | undefined;
   set(key: string, text: string): void;
@@ -8,7 +8,10 @@ export type KeyValueStore = {
   contains(key: string): boolean;
   getAllKeys(): string[];
   clearAll(): void;
-  /** Tells when another tab of the browser has written that text, until what it returns is called; a phone has one app. */
+  /**
+   * Calls `listener` when another browser tab may have changed the entry; never on phones. Returns
+   * a function that unsubscribes.
+   */
   onForeignChange(key: string, listener: () => void): () => void;
 };
 

@@ -4,7 +4,7 @@ export type { KeyValueStore } from './keyValueStore';
 
 const DEFAULT_ID = 'default';
 
-/** Where the browser forbids local storage, values last as long as the page. */
+/** If the browser blocks local storage, entries are kept in memory until the page is closed. */
 const openStorage = (): Storage | Map<string, string> => {
   try {
     const probe = '\\probe';
@@ -45,7 +45,7 @@ export const createKeyValueStore = (id = DEFAULT_ID): KeyValueStore => {
       const hear = (event: StorageEvent) => {
         if (event.key === prefix + key) listener();
       };
-      // A page that the browser has kept and shows again has heard of nothing meanwhile.
+      // A page that the browser restores from its back/forward cache has missed all storage events.
       const returned = (event: PageTransitionEvent) => {
         if (event.persisted) listener();
       };

@@ -2,7 +2,7 @@ import { I18nManager } from 'react-native';
 
 export const isRightToLeft = (): boolean => I18nManager.isRTL;
 
-/** True when the direction only comes in with the app's next start. */
+/** Returns true if the new direction takes effect only after a restart. */
 export const setRightToLeft = (on: boolean): boolean => {
   I18nManager.allowRTL(on);
   I18nManager.forceRTL(on);

@@ -2,22 +2,22 @@ import { Linking } from 'react-native';
 import { createKeyValueStore } from './keyValueStore';
 
 /**
- * Rejects when no app takes the address. Nobody asks beforehand whether one would: the phones only
- * answer that for the kinds of address that the project names.
+ * Rejects if no app can open the URL. `canOpenURL` can't tell beforehand, because it only knows URL
+ * schemes that the native project declares.
  */
 export const openLink = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
 
-/** The app's own page in the system settings. */
+/** Opens the app's page in the system settings. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
 const FOLLOWED_KEY = 'LINK_FOLLOWED';
 let isFollowed = false;
 
 /**
- * The link that started the app, if one did and it is still to be followed: phones name it again to
- * every new start of the script.
+ * The link that opened the app, unless it was already followed: phones return the same link again
+ * after each restart of the script.
  */
 export const getInitialLink = async (): Promise<string | null> => {
   const storage = createKeyValueStore();
@@ -32,7 +32,7 @@ export const markLinkFollowed = (): void => {
   isFollowed = true;
 };
 
-/** For the next start of the script, while the app goes on. */
+/** Stores that the link was followed, for the next start of the script. */
 export const keepLinkMark = (): void => {
   if (isFollowed) createKeyValueStore().set(FOLLOWED_KEY, 'true');
 };

@@ -1,4 +1,4 @@
-/** A script address would run in the app's own page. */
+/** Other URLs are refused: a `javascript:` URL would run in the app's own page. */
 const OPENABLE = /^(https?|tel|mailto|sms):/i;
 
 export const openLink = async (url: string): Promise<void> => {
@@ -7,7 +7,7 @@ export const openLink = async (url: string): Promise<void> => {
     window.location.assign(url);
     return;
   }
-  // Asked for without an opener, browsers don't say whether they have opened it.
+  // With `noopener`, `window.open` returns null even if the page was opened.
   const page = window.open(url, '_blank');
   if (!page) throw new Error('The browser has blocked the page');
   page.opener = null;
@@ -17,12 +17,12 @@ export const openAppSettings = async (): Promise<void> => {
   throw new Error('A page cannot open the browser settings');
 };
 
-/** Read while the module loads: the app rewrites the address as soon as it navigates. */
+/** The URL with which the page was opened. */
 const startAddress = typeof window === 'undefined' ? null : window.location.href;
 
 export const getInitialLink = async (): Promise<string | null> => startAddress;
 
-/** A restart leaves the address behind. */
+/** Does nothing: a restart loads the start page, whose URL contains no link. */
 export const markLinkFollowed = (): void => {};
 
 export const onLink = (callback: (url: string) => void): (() => void) => {

@@ -1,2 +1,2 @@
-/** False where the system has no toasts: the caller shows the text itself. */
+/** Returns false: only Android has toasts, so the caller shows the text itself. */
 export const showNativeToast = (_text: string): boolean => false;

@@ -11,11 +11,11 @@ export type ReachabilitySettings = {
 
 export type NetworkState = {
   isConnected: boolean;
-  /** Null until the first check has answered. */
+  /** Null until the first check has finished. */
   isInternetReachable: boolean | null;
 };
 
-/** The checks of this address alone decide what counts as reachable, not the system's own test. */
+/** Only requests to this URL count, not the system's own check of the internet connection. */
 export const configureReachability = (settings: ReachabilitySettings): void => {
   NetInfo.configure({
     reachabilityUrl: settings.url,

@@ -3,12 +3,16 @@ import { host } from './host';
 
 const PAGE = 'bazaar://details';
 
-/** Talks to the store app itself. Without it the store's web page is opened instead. */
+/**
+ * Opens this app's page in the store's app. If that is missing, callers open the store's website.
+ */
 export const PackageOpenerModule = {
   open: (_store: string, packageId: string, _webRoot: string): Promise<void> =>
     Linking.openURL(`${PAGE}?id=${packageId}`),
   update: (_store: string, packageId: string): Promise<void> =>
     Linking.openURL(`${PAGE}/modal?id=${packageId}`),
-  /** Android only tells of apps that the project names, and ours are named by its native side. */
+  /**
+   * Android reports only apps that are listed in the manifest; `modules/host` adds the store there.
+   */
   exists: async (_store: string): Promise<boolean> => host !== null && Linking.canOpenURL(PAGE),
 };

@@ -3,10 +3,10 @@ import { Platform } from 'react-native';
 import { HANDED_OUT } from './files';
 import type { PickedFile } from './pickers';
 
-/** Where the libraries put recordings and copies of pictures, and the app what it hands out. */
+/** Cache folders of recordings, copies of images, and files that the user has shared. */
 const CACHE_FOLDERS = ['Camera', 'ImageManipulator', 'ImagePicker', HANDED_OUT];
 
-/** What pages of the web app have taken pictures of lies outside the cache. */
+/** Folders outside the cache, in which web views store the photos that the user takes there. */
 const foldersOfPages = (): Directory[] => {
   if (Platform.OS === 'ios') return [new Directory(Paths.cache, '..', '..', 'tmp')];
   const [, user = '0', name] =
@@ -14,7 +14,7 @@ const foldersOfPages = (): Directory[] => {
   return name ? [new Directory(`file:///storage/emulated/${user}/Android/data/${name}/files`)] : [];
 };
 
-/** One file that resists must not keep the others. */
+/** Ignores errors, so that the other files are deleted even if this one can't be. */
 const remove = (find: () => File): void => {
   try {
     const file = find();
@@ -24,7 +24,10 @@ const remove = (find: () => File): void => {
   }
 };
 
-/** Folders stay: React Native makes that of its pictures once in a run, and then counts on it. */
+/**
+ * Deletes files but not folders: React Native creates its image folder only once per start, and
+ * needs it later.
+ */
 const empty = (folder: Directory): void => {
   try {
     for (const entry of folder.list()) {
@@ -32,13 +35,13 @@ const empty = (folder: Directory): void => {
       else remove(() => entry);
     }
   } catch {
-    // Nothing has ever been put there.
+    // The folder doesn't exist yet.
   }
 };
 
 export const deletePickedFile = ({ uri }: PickedFile): void => remove(() => new File(uri));
 
-/** Takes away every picture and recording that was made or chosen here, and copies of exported trades. */
+/** Deletes all images and recordings that the user has made or chosen, and exported trades. */
 export const deletePersonalFiles = (): void => {
   for (const name of CACHE_FOLDERS) empty(new Directory(Paths.cache, name));
   for (const folder of foldersOfPages()) empty(folder);

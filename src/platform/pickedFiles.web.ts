@@ -1,6 +1,6 @@
 import type { PickedFile } from './pickers';
 
-/** Browsers keep what was picked in memory only. */
+/** Browsers keep chosen files only in memory, so there is nothing to delete. */
 export const deletePickedFile = (_file: PickedFile): void => {};
 
 export const deletePersonalFiles = (): void => {};

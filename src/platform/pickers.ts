@@ -2,47 +2,56 @@ import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 
-/** A file that the person chose or made, ready to be uploaded. */
+/** A file that the user has chosen or recorded. */
 export type PickedFile = { name: string; uri: string; type: string };
-/** With its size in bytes. */
+/** `size` is in bytes. */
 export type PickedDocument = PickedFile & { size: number };
 
 export type PickOptions = {
-  /** In bytes. A larger picture is made smaller; one that can't be drawn may stay larger. */
+  /**
+   * In bytes. Larger images are scaled down; only a browser that can't decode one returns it as it
+   * is.
+   */
   limit?: number;
-  /** Called when the wait for a copy begins. Phones can't tell it from the time of choosing. */
+  /**
+   * Called when the wait for the image begins. On phones that is before the user chooses, because
+   * they don't report when copying starts.
+   */
   onCopy: () => void;
 };
 
-/** 24 megapixels come to about 1.3 MB, and small print stays legible. */
+/** JPEG quality: 24 megapixels take about 1.3 MB, and small print stays legible. */
 const QUALITY = 0.3;
 
 const OPTIONS: ImagePicker.ImagePickerOptions = {
   mediaTypes: ['images'],
   quality: QUALITY,
-  // On iPhones: JPEG instead of the phone's own format.
+  // iOS only: JPEG instead of HEIC.
   preferredAssetRepresentationMode:
     ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  // On Android: pictures may lie outside the photos too.
+  // Android only: also offers images outside the photo library.
   legacy: true,
 };
 
-/** What everybody can look at. Of other kinds iPhones keep the picture, and Android keeps the name. */
+/**
+ * Types that need no conversion. For others, e.g. WebP, iOS returns the original and Android a JPEG
+ * with the old file extension.
+ */
 const KINDS = ['image/jpeg', 'image/png'];
 const MOST_PIXELS = 12_000_000;
 
-/** As JPEG. */
+/** Saves a scaled-down copy as JPEG. */
 const drawAgain = async (uri: string, width: number): Promise<File> => {
   const context = ImageManipulator.manipulate(uri).resize({ width });
   const image = await context.renderAsync();
   const copy = await image.saveAsync({ compress: QUALITY });
-  // Such pictures take up to half a gigabyte.
+  // Decoded images can take up half a gigabyte of memory.
   context.release();
   image.release();
   return new File(copy.uri);
 };
 
-/** Null when the person picks nothing. */
+/** Resolves to null if the user chooses nothing. */
 export const pickImage = async ({
   limit = Number.POSITIVE_INFINITY,
   onCopy,
@@ -51,11 +60,11 @@ export const pickImage = async ({
   const { assets } = await ImagePicker.launchImageLibraryAsync(OPTIONS);
   const image = assets?.[0];
   if (!image) return null;
-  // Some of Android's file managers offer every file.
+  // Some file managers on Android offer files of any type.
   if (image.type !== 'image') throw new Error('This is no picture');
-  // Android's picker tells name, type and size of the original.
+  // Read from the copy, because Android's picker returns the name, type and size of the original.
   let file = new File(image.uri);
-  // Screenshots stay PNG, and the largest photos stay large.
+  // Despite `quality`, PNG screenshots and very large photos may exceed the limit.
   for (let pixels = MOST_PIXELS; file.size > limit || !KINDS.includes(file.type); pixels /= 2) {
     const scale = Math.min(1, Math.sqrt(pixels / (image.width * image.height)));
     const copy = await drawAgain(file.uri, Math.floor(image.width * scale));

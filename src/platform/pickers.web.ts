@@ -2,9 +2,9 @@ import type { PickedDocument, PickOptions } from './pickers';
 
 export type { PickedDocument, PickedFile } from './pickers';
 
-/** The browsers of iPhones draw no more than 16 megapixels. */
+/** On iPhones a canvas can't have more than 16 megapixels. */
 const MOST_PIXELS = 12_000_000;
-/** Most photos come to less than 1 MB, and small print stays legible. */
+/** JPEG quality: most photos take less than 1 MB, and small print stays legible. */
 const QUALITY = 0.3;
 
 const drawOn = (canvas: HTMLCanvasElement, image: HTMLImageElement, pixels: number) => {
@@ -14,7 +14,7 @@ const drawOn = (canvas: HTMLCanvasElement, image: HTMLImageElement, pixels: numb
   canvas.height = Math.floor(height * scale);
   const context = canvas.getContext('2d');
   if (!context) return null;
-  // Where the picture is transparent, JPEG would be black.
+  // JPEG has no transparency: transparent areas would become black.
   context.fillStyle = 'white';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
@@ -23,7 +23,7 @@ const drawOn = (canvas: HTMLCanvasElement, image: HTMLImageElement, pixels: numb
   });
 };
 
-/** What can't be drawn stays as it is. */
+/** Returns the file unchanged if the browser can't decode it. */
 const drawSmaller = async (file: File, limit: number): Promise<File> => {
   const image = new Image();
   image.src = URL.createObjectURL(file);
@@ -43,7 +43,7 @@ const drawSmaller = async (file: File, limit: number): Promise<File> => {
   }
 };
 
-/** Older browsers don't tell when nothing is picked; then this never ends. */
+/** Never settles if the user cancels in an older browser, which has no `cancel` event. */
 const chooseFile = (): Promise<File | undefined> =>
   new Promise((resolve) => {
     const input = document.createElement('input');

@@ -20,18 +20,24 @@ export type PushNotification = {
 };
 
 export type PushService = {
-  /** Comes first. Only browsers need an address: phones are reached by their system's own service. */
+  /**
+   * Must be called first. Only browsers need the URL; phones get messages from their system's push
+   * service.
+   */
   connect(streamUrl: string): void;
   getToken(): Promise<string | null>;
   deleteToken(): Promise<void>;
-  /** Messages that arrive while the app is in front. */
+  /** Subscribes to messages that arrive while the app is in the foreground. */
   onMessage(callback: (message: PushMessage) => void): () => void;
-  /** Messages that arrive otherwise; false where the device cannot hand them to the app. */
+  /**
+   * Sets the handler of messages that arrive in the background. Returns false if the device doesn't
+   * pass them to the script.
+   */
   setBackgroundHandler(callback: (message: PushMessage) => Promise<void> | void): boolean;
   requestPermission(): Promise<boolean>;
   createChannel(channel: PushChannel): Promise<void>;
   display(notification: PushNotification): Promise<void>;
-  /** Presses on shown notifications. */
+  /** Sets the handler of presses on notifications. */
   setBackgroundEventHandler(callback: (event: { type: 'press' }) => Promise<void> | void): void;
 };
 
@@ -40,7 +46,7 @@ const IMPORTANCE = {
   high: Notifications.AndroidImportance.HIGH,
 };
 
-/** In front the app shows messages in its own way. */
+/** In the foreground the app shows messages as snackbars instead of system notifications. */
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: false,
@@ -50,7 +56,10 @@ Notifications.setNotificationHandler({
   }),
 });
 
-/** What was sent, if the notification was. On iPhones its content has lost a part of that. */
+/**
+ * The data of a push message; undefined for local notifications. On iOS `content.data` is null if
+ * the message's `body` is text, but `payload` is complete.
+ */
 const pushedData = ({ request: { trigger, content } }: Notifications.Notification) => {
   if (!trigger || !('type' in trigger) || trigger.type !== 'push') return undefined;
   const sent = ('payload' in trigger && trigger.payload) || content.data;
@@ -74,7 +83,7 @@ export const push: PushService = {
     return () => subscription.remove();
   },
 
-  /** Android's native side shows them itself, and iPhones their system. */
+  /** Background messages are shown by the system on iOS, and by `modules/host` on Android. */
   setBackgroundHandler: () => false,
 
   requestPermission: async () => (await Notifications.requestPermissionsAsync()).granted,

@@ -4,8 +4,8 @@ import type { PushMessage, PushService } from './push';
 export type { PushChannel, PushMessage, PushNotification, PushService } from './push';
 
 /**
- * Browsers are not reached by the exchange's push service. The sandbox stands in for it with a stream
- * of events; against a real exchange there are no push messages here.
+ * Browsers get no messages from the push service of a real exchange. The sandbox sends its messages
+ * as a stream of server-sent events.
  */
 const TOKEN_KEY = 'PUSH_TOKEN';
 const storage = createKeyValueStore();
@@ -62,7 +62,7 @@ export const push: PushService = {
   requestPermission: async () =>
     typeof Notification !== 'undefined' && (await Notification.requestPermission()) === 'granted',
 
-  /** Browsers have no channels. */
+  /** Browsers have no notification channels. */
   createChannel: async () => undefined,
 
   display: async ({ title, body }) => {

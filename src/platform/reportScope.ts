@@ -6,9 +6,15 @@ export type CrashReportSettings = {
   tracesSampleRate: number;
   enableNative: boolean;
   sendDefaultPii: boolean;
-  /** On iPhones the system's own part notes the address of each call, past the masks below. */
+  /**
+   * Breadcrumbs that Sentry's native code on iOS adds for each request: they contain the full URL
+   * and skip the functions below.
+   */
   enableNetworkBreadcrumbs: boolean;
-  /** Each record passes through these on its way: a step, a report, a trace. */
+  /**
+   * Called with each breadcrumb, report and trace before it is stored or sent, to mask personal
+   * data.
+   */
   beforeBreadcrumb: <T>(step: T) => T;
   beforeSend: <T>(report: T) => T;
   beforeSendTransaction: <T>(trace: T) => T;
@@ -24,7 +30,7 @@ export type CrashReportEntry = {
 
 type Reporter = Pick<typeof Sentry, 'withScope' | 'captureException' | 'captureMessage'>;
 
-/** Each report has a scope of its own, so that no tag of one clings to the next. */
+/** Uses a separate scope for each report, so that its tags don't appear in later reports. */
 export const sendReport = (
   reporter: Reporter,
   { message, level, tags, user, extras }: CrashReportEntry,

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
-/** The native host starts the component that is registered under the app's name. */
+/** `name` must be the name of the component that the native project starts. */
 export const registerRoot = (name: string, Root: ComponentType): void => {
   AppRegistry.registerComponent(name, () => Root);
 };

@@ -14,14 +14,17 @@ const FRAME = {
 
 const mouse = matchMedia('(any-hover: hover)');
 
-/** Without a mouse some browsers leave one at the last tap: what comes under it must not look pressed. */
+/**
+ * Some browsers without a mouse simulate one at the last tap, and elements that appear there would
+ * get a hover style.
+ */
 const dropFalseHover = (event: PointerEvent) => {
   if (event.pointerType === 'mouse' && !mouse.matches) event.stopImmediatePropagation();
 };
 
 /**
- * Browsers keep a page that was left and show it again as it was: unlocked, with whoever was signed in
- * then. It starts anew, and is out of sight until it does.
+ * Browsers can restore a page from the back/forward cache, unlocked and with a former user still
+ * signed in. So the app restarts, and is hidden until it has.
  */
 const startAnewWhenBack = () => {
   window.addEventListener('pagehide', ({ persisted }) => {
@@ -32,7 +35,7 @@ const startAnewWhenBack = () => {
   });
 };
 
-/** Start and end follow the direction only inside a view that names it. */
+/** `start` and `end` in styles follow the direction only inside a view with a `dir` attribute. */
 export const registerRoot = (name: string, Root: ComponentType): void => {
   const Page = () => (
     <View {...{ dir: isRightToLeft() ? 'rtl' : 'ltr' }} style={FRAME}>

@@ -11,7 +11,7 @@ test.each([
   { when: 'the app never falls idle', idleAt: NEVER, calledOffAt: NEVER, runs: [500] },
   { when: 'it is called off before both', idleAt: 20, calledOffAt: 10, runs: [] },
 ])('waiting work runs at $runs ms when $when', ({ idleAt, calledOffAt, runs }) => {
-  // As on phones, where an idle callback's own time limit counts for nothing.
+  // As on phones, `requestIdleCallback` ignores its `timeout` option.
   Object.assign(globalThis, {
     requestIdleCallback: (callback: () => void) => setTimeout(callback, idleAt),
     cancelIdleCallback: clearTimeout,

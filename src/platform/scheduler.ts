@@ -1,7 +1,7 @@
-/** Longest time that work waits for the app to fall idle. */
+/** Maximum time in milliseconds that `work` waits for the app to be idle. */
 const IDLE_LIMIT = 500;
 
-/** Runs `work` once touches and animations leave room; returns the way to call it off. */
+/** Runs `work` when the app is idle. Returns a function that cancels it. */
 export const afterInteractions = (work: () => void): (() => void) => {
   if (typeof requestIdleCallback === 'function') {
     const callOff = () => {
@@ -13,7 +13,7 @@ export const afterInteractions = (work: () => void): (() => void) => {
       work();
     };
     const handle = requestIdleCallback(run);
-    // Phones ignore an idle callback's own `timeout`.
+    // Phones ignore the `timeout` option of `requestIdleCallback`.
     const limit = setTimeout(run, IDLE_LIMIT);
     return callOff;
   }
@@ -21,7 +21,7 @@ export const afterInteractions = (work: () => void): (() => void) => {
   return () => clearTimeout(timer);
 };
 
-/** Runs `work` when the frame that is being drawn now has been shown. */
+/** Runs `work` after the next frame has been displayed. Returns a function that cancels it. */
 export const afterNextFrame = (work: () => void): (() => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {

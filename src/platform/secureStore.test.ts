@@ -4,7 +4,7 @@ import { webcrypto } from 'node:crypto';
 const NAMES = { keychainName: 'chain', sharedPreferencesName: 'prefs' };
 const SECRET = '{"token":"top-secret-توکن"}';
 
-/** As much of the browser's database as the store uses; its content outlives a page. */
+/** A minimal IndexedDB. Its content stays when `openPage` loads the module again. */
 const createDatabase = () => {
   const stores: Record<string, Map<string, unknown>> = {};
   const later = <T>(target: T, event: string, work: () => unknown = () => undefined): T => {

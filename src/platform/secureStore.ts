@@ -1,18 +1,23 @@
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 
-/** The namespace of an entry: the first name counts on iOS, the second on Android. */
+/** The namespace of an entry: `sharedPreferencesName` on Android, `keychainName` elsewhere. */
 export type SecureNames = { keychainName: string; sharedPreferencesName: string };
 
 export type SecureStoreAccess = {
   getItem(key: string, names: SecureNames): Promise<string | null>;
   setItem(key: string, text: string, names: SecureNames): Promise<void>;
   deleteItem(key: string, names: SecureNames): Promise<void>;
-  /** False where entries are gone with the page: an empty store says nothing about the device then. */
+  /**
+   * False if entries are lost when the page is closed. An empty store then doesn't mean that
+   * nothing is stored on the device.
+   */
   isLasting(): Promise<boolean>;
 };
 
-/** A phone's secure entries may stay when the app is deleted, and wait for whoever installs it next. */
+/**
+ * Entries may remain on the phone when the app is deleted, and the next install would find them.
+ */
 export const OUTLIVES_APP: boolean = true;
 
 const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
@@ -20,7 +25,9 @@ const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 });
 
-/** The system takes letters, digits, ".", "-" and "_" in a key; user names hold more than that. */
+/**
+ * The system allows only letters, digits, ".", "-" and "_" in keys, but some contain user names.
+ */
 const safeKey = (key: string): string =>
   key.replace(/[^\w.-]|_/g, (sign) => `_${sign.codePointAt(0)?.toString(16)}_`);
 

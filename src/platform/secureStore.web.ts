@@ -3,8 +3,8 @@ import type { SecureNames, SecureStoreAccess } from './secureStore';
 export type { SecureNames, SecureStoreAccess } from './secureStore';
 
 /**
- * Browsers have no secure store. Entries lie enciphered in a database, under a key that the browser
- * keeps and hands out to nobody, not even to this page.
+ * Browsers have no secure store. Entries are encrypted in IndexedDB with a key that can't be
+ * exported, not even by this page.
  */
 export const OUTLIVES_APP = false;
 
@@ -14,7 +14,9 @@ const ENTRIES = 'entries';
 const KEY_NAME = 'main';
 const CIPHER = 'AES-GCM';
 const NONCE_LENGTH = 12;
-/** A browser that never answers must not keep the app from starting. */
+/**
+ * Timeout in milliseconds: a browser whose database never responds must not block the app's start.
+ */
 const ANSWER_LIMIT = 10_000;
 
 type Entry = { nonce: Uint8Array<ArrayBuffer>; content: ArrayBuffer };
@@ -50,7 +52,9 @@ const openDatabase = (): Promise<IDBDatabase> => {
   return settled(request);
 };
 
-/** Two tabs may start at once: the key that was stored first is the one both use. */
+/**
+ * Loads the key, or creates one. If two tabs start at once, both use the key that was stored first.
+ */
 const loadKey = async (database: IDBDatabase): Promise<CryptoKey> => {
   const fresh = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
     'encrypt',
@@ -65,12 +69,15 @@ const loadKey = async (database: IDBDatabase): Promise<CryptoKey> => {
   return stored ?? fresh;
 };
 
-/** What has once been seen must not seem gone later: from then on a store that does not open fails. */
+/**
+ * Once the database has opened, failing to open it again is an error: an empty store would look as
+ * if the entries were deleted.
+ */
 let hasOpened = false;
 
 const openVault = async (): Promise<Vault> => {
   const database = await openDatabase();
-  // Browsers may end a connection by themselves: the next call opens another.
+  // Browsers may close the connection themselves; the next call then opens a new one.
   database.onclose = () => {
     opening = undefined;
   };
@@ -79,7 +86,10 @@ const openVault = async (): Promise<Vault> => {
   return { database, key };
 };
 
-/** Without cipher or database (an insecure origin, a locked-down browser) entries last while the page does. */
+/**
+ * Used if WebCrypto or IndexedDB is missing, e.g. on an insecure origin. These entries are lost
+ * when the page is closed.
+ */
 const inPage = new Map<string, string>();
 
 let opening: Promise<Vault | null> | undefined;
@@ -129,7 +139,7 @@ const erase = async ({ database }: Vault, name: string): Promise<void> => {
   await done;
 };
 
-/** Changes of one entry must land in the order in which they were asked for. */
+/** Changes run one after the other, so that the last call decides what is stored. */
 let lastChange: Promise<unknown> = Promise.resolve();
 
 const inTurn = (change: () => Promise<void>): Promise<void> => {

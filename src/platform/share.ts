@@ -6,20 +6,20 @@ export type ShareFile = {
   url: string;
   type: string;
   title?: string;
-  /** The name under which the file goes out, where it can be given one. */
+  /** Name of the shared file in browsers. Phones use the name in `url`. */
   filename?: string;
-  /** Reject when the person closes the share sheet without a choice. */
+  /** Reject if the user closes the share sheet without choosing an app. */
   failOnCancel?: boolean;
 };
 
-/** False when there is no share sheet here: nothing was shared. */
+/** Resolves to false if the device has no share sheet. */
 export const shareText = async ({ title, message, url }: ShareText): Promise<boolean> => {
   const text = [message, url].filter(Boolean).join('\n');
   await Share.share({ title, message: text }, { dialogTitle: title, subject: title });
   return true;
 };
 
-/** The system does not tell whether a choice was made, so closing the sheet never rejects. */
+/** Ignores `failOnCancel`, because the system doesn't report whether the user chose an app. */
 export const shareFile = async ({ url, type, title }: ShareFile): Promise<boolean> => {
   if (!(await Sharing.isAvailableAsync())) return false;
   await Sharing.shareAsync(url, { mimeType: type, dialogTitle: title });

@@ -9,7 +9,7 @@ const wasCancelled = (error: unknown): boolean =>
 export const shareText = async ({ title, message, url }: ShareText): Promise<boolean> => {
   if (!navigator.share) return false;
   try {
-    // An empty address would stand for this page's own.
+    // An empty `url` would share the address of this page.
     await navigator.share({ title, text: message, url: url || undefined });
   } catch (error) {
     if (!wasCancelled(error)) throw error;
@@ -17,7 +17,7 @@ export const shareText = async ({ title, message, url }: ShareText): Promise<boo
   return true;
 };
 
-/** Browsers without a share sheet for files put the file into the downloads instead. */
+/** If the browser can't share files, the file is downloaded instead. */
 export const shareFile = async ({
   url,
   type,

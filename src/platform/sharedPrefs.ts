@@ -1,6 +1,9 @@
 import { host } from './host';
 
-/** The preferences of the app's former native version, which the native side reads too. */
+/**
+ * Android's native preferences. They contain settings of the app's former version, and the user's
+ * id for the native push service.
+ */
 export const SharedPrefModule = {
   available: host !== null,
   getItem: async (key: string): Promise<string | null> => host?.getPreference(key) ?? null,

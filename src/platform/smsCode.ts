@@ -1,11 +1,15 @@
 import { host } from './host';
 
-/** The fields that wait for a code. The one that came last lies in front. */
+/**
+ * The fields that wait for a code. Only the last one receives it, because it is on the visible
+ * page.
+ */
 let fields: object[] = [];
 
 /**
- * Resolves with the code of the next message that the person lets the app read, or with null when
- * nobody waits any more. Where there is no such service the keyboard offers the code.
+ * Resolves to the code of the next SMS that the user allows the app to read, or to null once
+ * `signal` aborts. Without `modules/host` the result is null at once, and the keyboard suggests the
+ * code.
  */
 export const listenForSmsCode = async (signal?: AbortSignal): Promise<string | null> => {
   if (!host || signal?.aborted) return null;

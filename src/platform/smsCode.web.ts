@@ -1,6 +1,6 @@
 type OtpRequest = CredentialRequestOptions & { otp: { transport: ['sms'] } };
 
-/** Some phones' browsers hand over the code of one message that names this page. */
+/** Some browsers on phones can read the code from one SMS, if that names this site's domain. */
 export const listenForSmsCode = async (signal?: AbortSignal): Promise<string | null> => {
   if (!('OTPCredential' in window)) return null;
   const request: OtpRequest = { otp: { transport: ['sms'] }, signal };

@@ -1,2 +1,5 @@
-/** While it covers the page, nobody sees how that changes. */
+/**
+ * `isUp` is true while the splash screen covers the app, so that changes of the content are
+ * invisible.
+ */
 export const startPicture = { isUp: true };

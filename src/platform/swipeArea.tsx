@@ -3,19 +3,22 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 export type SwipeAreaProps = {
-  /** Swipes go along this axis; what goes across is left to the page. */
+  /**
+   * Whether swipes are vertical. Movements along the other axis are left to the page, e.g. to
+   * scroll.
+   */
   vertical: boolean;
   enabled: boolean;
   onStart: () => void;
-  /** Points moved since the finger came down. */
+  /** `distance` is in points, from the start of the swipe. */
   onMove: (distance: number) => void;
-  /** In points a second. */
+  /** `velocity` is in points per second. */
   onEnd: (velocity: number) => void;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** How far a finger goes before it is swiping. */
+/** Distance in points after which a touch counts as a swipe. */
 const START_OF_SWIPE = 10;
 
 export const SwipeArea = ({

@@ -3,17 +3,17 @@ import { View } from 'react-native';
 import type { SwipeAreaProps } from './swipeArea';
 
 const START_OF_SWIPE = 10;
-/** The speed at the end is that of the last moments, in milliseconds. */
+/** The final velocity is measured over this time, in milliseconds. */
 const LAST_MOMENTS = 100;
 
-/** A mouse that lets go after a swipe still clicks on what lies under it: that click counts for nothing. */
+/** Suppresses the click that browsers send to the element under the mouse when a swipe ends. */
 const dropPressOfSwipe = () => {
   const drop = (click: Event) => click.stopPropagation();
   window.addEventListener('click', drop, true);
   setTimeout(() => window.removeEventListener('click', drop, true));
 };
 
-/** Browsers tell of fingers and mice themselves; the gesture library would double the work of the first screen. */
+/** Uses pointer events, because the gesture library would double the work for the first screen. */
 export const SwipeArea = ({ vertical, enabled, style, children, ...handlers }: SwipeAreaProps) => {
   const ref = useRef<View>(null);
   const latest = useRef(handlers);
@@ -64,9 +64,9 @@ export const SwipeArea = ({ vertical, enabled, style, children, ...handlers }: S
     const listening = new AbortController();
     const options = { signal: listening.signal };
     area.addEventListener('pointerdown', begin, options);
-    // A mouse would take a picture along.
+    // Otherwise a mouse would drag images instead of swiping.
     area.addEventListener('dragstart', (event) => event.preventDefault(), options);
-    // The finger may leave the area on its way.
+    // These listen on `window`, because the pointer may leave the area during a swipe.
     window.addEventListener('pointermove', move, options);
     window.addEventListener('pointerup', end, options);
     window.addEventListener('pointercancel', end, options);

@@ -4,7 +4,7 @@ import { Platform, StatusBar } from 'react-native';
 export type BarStyle = 'light-content' | 'dark-content';
 export type BarSettings = { color?: string; style: BarStyle };
 
-/** Newer systems draw the bar see-through over the app and take only the style. */
+/** Newer versions of Android have a transparent status bar and ignore `color`. */
 export const setStatusBar = ({ color, style }: BarSettings): void => {
   StatusBar.setBarStyle(style, true);
   if (Platform.OS === 'android' && color) StatusBar.setBackgroundColor(color, true);

@@ -2,7 +2,7 @@ import type { BarSettings } from './systemBars';
 
 export type { BarSettings, BarStyle } from './systemBars';
 
-/** Phone browsers colour their own bar after the page's theme colour. */
+/** Browsers on phones use the page's theme colour for their own bar. */
 export const setStatusBar = ({ color }: BarSettings): void => {
   if (!color) return;
   let meta = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]');
@@ -14,5 +14,5 @@ export const setStatusBar = ({ color }: BarSettings): void => {
   meta.content = color;
 };
 
-/** The bars belong to the browser. */
+/** Browsers don't let pages change the system's navigation bar. */
 export const setNavigationBar = (_settings: BarSettings): void => {};

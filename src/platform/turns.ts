@@ -1,13 +1,14 @@
-/** Another tab may stand still while it has its turn: nobody waits longer for it, in milliseconds. */
+/** Milliseconds to wait for the lock: a tab that holds it may be suspended. */
 const PATIENCE = 10_000;
 
-/** A phone runs one app and knows no such locks. */
+/** Undefined on insecure origins, and on phones, where only one instance of the app runs. */
 const locks: LockManager | undefined = globalThis.navigator?.locks;
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Runs changes that must not mix one after the other, in all tabs of a browser. Rejects when the turn
- * does not come in time; the change is not begun then. It must not ask for another turn itself.
+ * Runs changes to the stored accounts one at a time, across all tabs of a browser. Rejects without
+ * running `change` if the lock isn't free in time. `change` must not call `inTurn`, because it
+ * would wait for itself.
  */
 export const inTurn = (change: () => Promise<void>): Promise<void> =>
   new Promise((resolve, reject) => {
@@ -22,6 +23,6 @@ export const inTurn = (change: () => Promise<void>): Promise<void> =>
       clearTimeout(timer);
       await change().then(resolve, reject);
     };
-    // Some browsers deny them.
+    // Some browsers refuse the lock; the change then runs without it.
     last = last.then(() => (locks ? locks.request('accounts', run).catch(run) : run()));
   });

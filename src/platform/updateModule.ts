@@ -7,7 +7,7 @@ type ProgressListener = (progress: number) => void;
 
 const listeners = new Set<ProgressListener>();
 
-/** Follows a running download from 0 to 1. */
+/** Reports the progress of a running download, from 0 to 1. */
 export const onUpdateProgress = (listener: ProgressListener): (() => void) => {
   listeners.add(listener);
   return () => {
@@ -18,17 +18,17 @@ export const onUpdateProgress = (listener: ProgressListener): (() => void) => {
 type Place = { isLoadedFromFileSystem(): boolean; resourceIdentifierWithoutScale(): object };
 type Sources = { addCustomSourceTransformer(find: (place: Place) => object | null): void };
 
-/** A fetched script comes alone: its pictures and fonts are those that were installed with the app. */
+/** An update contains only the script. Its images and fonts are those installed with the app. */
 if (host) {
   (Image.resolveAssetSource as unknown as Sources).addCustomSourceTransformer((place) =>
     place.isLoadedFromFileSystem() ? place.resourceIdentifierWithoutScale() : null,
   );
 }
 
-/** The fetched script that runs, or the one that was dropped because it didn't start. */
+/** The digest of the last installed script, even if it was deleted because it failed to start. */
 const triedScript = host?.lastScript() ?? '';
 
-/** The digests of the files that were found to be signed. */
+/** Digests of the files with a valid signature, by path. */
 const checked = new Map<string, string>();
 
 let hasStarted = false;
@@ -36,7 +36,10 @@ let hasStarted = false;
 let downloads: Directory | undefined;
 let count = 0;
 
-/** Each download has a file of its own. What earlier runs have left goes with the first one. */
+/**
+ * Each download has its own file, so that a verified file is never overwritten. The first download
+ * deletes those of earlier starts.
+ */
 const newFile = (): File => {
   if (!downloads) {
     downloads = new Directory(Paths.cache, 'Updates');
@@ -49,9 +52,9 @@ const newFile = (): File => {
 
 const missing = () => new Error('This app can only start from the script it was installed with');
 
-/** Downloads and verifies scripts, and hands them to the app's native side for the next start. */
+/** Downloads and verifies script updates. The native module uses them from the next start. */
 export const SVCodePushModule = {
-  /** While developing the script comes from the bundler. */
+  /** In development the script comes from the bundler. */
   available: host !== null && !__DEV__,
 
   async downloadBundle(url: string): Promise<string> {
@@ -81,7 +84,10 @@ export const SVCodePushModule = {
     return isSigned(metaBytes(meta), signature, key);
   },
 
-  /** Tells by its signature a script that nobody needs again; it would be fetched without end. */
+  /**
+   * Whether this script was already installed, even if it failed to start. Without this check it
+   * would be downloaded again and again.
+   */
   wasTried: (signature: string, key: string, version: ScriptVersion): boolean =>
     isSigned(scriptBytes(version, triedScript), signature, key),
 
@@ -92,12 +98,12 @@ export const SVCodePushModule = {
     await host.installScript(path, digest);
   },
 
-  /** A fetched script that never gets as far as a page is dropped. */
+  /** Reports that a page is displayed. A script that repeatedly fails before that is deleted. */
   reportStart: (): void => {
     if (!hasStarted) host?.scriptHasStarted().catch(() => undefined);
     hasStarted = true;
   },
 
-  /** Nothing is left to do: every restart of the app takes the script that was set. */
+  /** Does nothing: every restart of the app uses the script that was set. */
   reloadBundle: async (): Promise<void> => {},
 };

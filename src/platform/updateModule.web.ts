@@ -25,7 +25,7 @@ const readAll = async (answer: Response): Promise<Blob> => {
   for (let step = await reader.read(); !step.done; step = await reader.read()) {
     pieces.push(step.value);
     loaded += step.value.length;
-    // A compressed answer is longer than the length it states.
+    // The decompressed body is longer than `content-length`.
     if (total) for (const listener of listeners) listener(Math.min(loaded / total, 1));
   }
   return new Blob(pieces);
@@ -36,7 +36,7 @@ const signatures = () => import('./updateSignature');
 export const SVCodePushModule = {
   available: false,
 
-  /** The path is an address that is good while the page lives. */
+  /** Resolves to a blob URL, which is valid until the page is closed. */
   async downloadBundle(url: string): Promise<string> {
     const answer = await fetch(url);
     if (!answer.ok) throw new Error(`The update server answered ${answer.status}`);

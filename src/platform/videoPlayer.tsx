@@ -5,9 +5,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export type VideoPlayerHandle = {
   play(): void;
   pause(): void;
-  /** Ends playing and returns to the start. */
+  /** Pauses the video and returns to the start. */
   stop(): void;
-  /** Jumps to this time, in seconds. */
+  /** `time` is in seconds. */
   seek(time: number): void;
   /** In full screen the player always shows its own controls. */
   enterFullscreen(): void;
@@ -20,17 +20,17 @@ export type VideoPlayerProps = {
   source: { uri: string };
   style?: StyleProp<ViewStyle>;
   autoPlay?: boolean;
-  /** The player's own buttons and bars. */
+  /** Shows the platform's own playback controls. */
   controls?: boolean;
   contentFit?: 'contain' | 'cover';
-  /** How the screen is held for a video that fills it. */
+  /** Orientation of the screen while the video is in full screen. */
   fullscreenOrientation?: 'landscape' | 'portrait';
-  /** Speed of playing, 1 being the video's own. */
+  /** Playback speed; 1 is normal. */
   rate?: number;
   muted?: boolean;
-  /** The video began or ceased to play, by whatever means. */
+  /** Called whenever playback starts or stops, also by the platform's own controls. */
   onPlayingChange?: (playing: boolean) => void;
-  /** Called several times a second, with seconds. */
+  /** Called several times per second; times are in seconds. */
   onProgress?: (progress: VideoProgress) => void;
   onEnd?: () => void;
   onError?: () => void;
@@ -100,7 +100,7 @@ export const VideoPlayer = ({
       },
       enterFullscreen: () => {
         view.current?.enterFullscreen().catch(() => {
-          // The video goes on in its frame.
+          // The video continues to play in its view.
         });
       },
     }),

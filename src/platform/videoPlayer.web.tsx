@@ -4,7 +4,7 @@ import type { VideoPlayerProps } from './videoPlayer';
 
 export type { VideoPlayerHandle, VideoPlayerProps, VideoProgress } from './videoPlayer';
 
-/** Browsers refuse to start a video with sound unasked; without sound they let it play. */
+/** Browsers block videos with sound that start without a user action, but allow muted ones. */
 const start = (video: HTMLVideoElement | null): void => {
   video?.play().catch(() => {
     video.muted = true;
@@ -15,7 +15,9 @@ const start = (video: HTMLVideoElement | null): void => {
 type PhoneVideo = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
 type TurnableScreen = ScreenOrientation & { lock?: (to: string) => Promise<void> };
 
-/** Some phones fill the screen with videos only, and few browsers let a page turn it. */
+/**
+ * iPhones support full screen only for videos, and few browsers let a page lock the orientation.
+ */
 const fillScreen = async (video: PhoneVideo, orientation: string): Promise<void> => {
   if (!video.requestFullscreen) return video.webkitEnterFullscreen?.();
   await video.requestFullscreen();
@@ -40,7 +42,7 @@ export const VideoPlayer = ({
 }: VideoPlayerProps) => {
   const video = useRef<HTMLVideoElement>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another source starts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for a new source
   useEffect(() => {
     if (!video.current) return;
     video.current.defaultPlaybackRate = rate;
@@ -73,7 +75,7 @@ export const VideoPlayer = ({
       enterFullscreen: () => {
         if (!video.current) return;
         fillScreen(video.current, fullscreenOrientation).catch(() => {
-          // The browser keeps the screen as it is.
+          // The browser has refused full screen or the orientation; the video continues to play.
         });
       },
     }),

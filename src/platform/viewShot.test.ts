@@ -9,6 +9,6 @@ test('each word is drawn from a text of its own, or WebKit would not join its le
   expect(textsOf(copyOutOfSight(view).copy).join('|')).toBe(
     'قیمت| |ورود|:|در| |سورونا| |بخرید|،| |بفروشید|.|-1|,|200|.|5%',
   );
-  // React still holds the texts of the view itself.
+  // The view itself is unchanged, because React still refers to its text nodes.
   expect(textsOf(view)).toHaveLength(5);
 });

@@ -2,15 +2,19 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * Makes each word a text node of its own. WebKit tells two rectangles for a word inside a longer text,
- * and the library then draws it letter by letter: Persian ones no longer join.
+ * Puts each word into its own text node. For a word within a longer text WebKit returns two
+ * rectangles, and the library then draws it letter by letter, which separates joined Persian
+ * letters.
  */
 const separateWords = (node: Node): void => {
   if (node instanceof Text) node.replaceWith(...node.data.split(/([\s.,:،])/).filter(Boolean));
   else for (const child of [...node.childNodes]) separateWords(child);
 };
 
-/** Lays a copy out of sight: a view that is shown smaller is drawn in its own size there. */
+/**
+ * Renders a copy outside the visible page, where a view that is displayed scaled down has its full
+ * size.
+ */
 export const copyOutOfSight = (element: HTMLElement) => {
   const place = document.createElement('div');
   place.inert = true;
@@ -27,7 +31,7 @@ export const copyOutOfSight = (element: HTMLElement) => {
   return { copy, remove: () => place.remove() };
 };
 
-/** The drawing library is only loaded when a picture is wanted. */
+/** The library is loaded only when an image is needed. */
 export const captureView = async (view: RefObject<View | null>): Promise<string> => {
   const { captureRef } = await import('react-native-view-shot');
   const { copy, remove } = copyOutOfSight(view.current as unknown as HTMLElement);

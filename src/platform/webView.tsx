@@ -8,7 +8,7 @@ import { cookieScript, useCookies, type WebViewCookie } from './webViewCookies';
 export type { WebViewCookie } from './webViewCookies';
 
 export type WebViewHandle = {
-  /** Runs a script in the page that is shown. */
+  /** Runs a script in the current page. */
   postScript(script: string): void;
   reload(): void;
   /** Goes back in the page's own history, if it has one. */
@@ -17,33 +17,42 @@ export type WebViewHandle = {
 
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
-  /** An address, or a whole page. */
+  /** A URL, or the HTML of a page. */
   source: { uri: string } | { html: string };
   style?: StyleProp<ViewStyle>;
-  /** Runs in every page before its content; in browsers as early as they allow. */
+  /** Script that runs in every page before its content, or in browsers as soon as possible. */
   injectedBeforeLoad?: string;
-  /** Set on the source's own origin before its page loads. */
+  /** Set on the origin of `source` before its page loads. */
   cookies?: WebViewCookie[];
-  /** When the app itself has set them, before the page is asked for. Not every phone can. */
+  /**
+   * Called when the app itself has set the cookies, before it requests the page. Never called
+   * without `modules/host`.
+   */
   onCookiesSet?: () => void;
-  /** The page finds no cookies of earlier pages; in browsers it does. */
+  /** Opens the page incognito, without the cookies of earlier pages. Ignored in browsers. */
   isApart?: boolean;
-  /** Other origins are left to the system instead of being shown here; all are shown by default. */
+  /**
+   * The origins that are shown here; pages of others open outside the app. Without this, and in
+   * browsers, all are shown.
+   */
   allowedOrigins?: string[];
-  /** The page may ask for the camera; all others are refused it. */
+  /** Lets the page request the camera; otherwise it is refused. */
   usesCamera?: boolean;
   onMessage?: (text: string, origin: string) => void;
   onLoadEnd?: () => void;
   onError?: () => void;
-  /** Every change of address; `false` stops the change where the platform asks beforehand. */
+  /**
+   * Called with each new URL. Returning `false` cancels the navigation if the platform reports it
+   * in advance.
+   */
   onNavigate?: (url: string) => unknown;
 };
 
 const originOf = (url: string): string => /^[a-z][\w+.-]*:\/\/[^/?#]+/i.exec(url)?.[0] ?? '';
 
 /**
- * Android gives every page the camera as soon as the app itself may use it, and the library has no
- * say in that: so the page loses the way to ask.
+ * On Android every web page may use the camera once the app has the permission, and the library
+ * can't prevent it. So this script removes the functions that open the camera.
  */
 const NO_CAMERA = `if (window.MediaDevices) {
     MediaDevices.prototype.getUserMedia = function () {
@@ -53,7 +62,10 @@ const NO_CAMERA = `if (window.MediaDevices) {
     delete Navigator.prototype.webkitGetUserMedia;
   }`;
 
-/** A page's upload button does nothing on Android while the app itself may not use the camera. */
+/**
+ * Requests the camera permission, without which upload buttons in web pages do nothing on Android.
+ * Returns whether the page can be shown.
+ */
 const useCameraQuestion = (usesCamera: boolean): boolean => {
   const [isSettled, setIsSettled] = useState(!usesCamera || Platform.OS !== 'android');
   useEffect(() => {
@@ -64,7 +76,7 @@ const useCameraQuestion = (usesCamera: boolean): boolean => {
   return isSettled;
 };
 
-/** Links that no page can show: the phone has apps for them. */
+/** Links that open in other apps. */
 const FOR_OTHER_APPS = /^(tel|mailto|sms):/i;
 
 const Page = ({
@@ -84,7 +96,10 @@ const Page = ({
   onEnded,
 }: WebViewProps & { onEnded: () => void }) => {
   const view = useRef<DeviceWebView<object>>(null);
-  /** The last address that was reported, and that of a change which the platform has asked about. */
+  /**
+   * `reported` is the last URL passed to `onNavigate`. `asked` is a URL that
+   * `onShouldStartLoadWithRequest` has allowed, so that `onLoadStart` doesn't report it again.
+   */
   const reported = useRef('');
   const asked = useRef('');
 
@@ -125,7 +140,7 @@ const Page = ({
       mediaCapturePermissionGrantType={usesCamera ? 'prompt' : 'deny'}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         if (!FOR_OTHER_APPS.test(url)) {
-          // Android asks about whole pages only, and leaves out that they are.
+          // Android calls this only for whole pages, not for frames, and without `isTopFrame`.
           if (isTopFrame === false) return true;
           if (isAllowed(url)) {
             const goesOn = report(url);
@@ -136,7 +151,8 @@ const Page = ({
         openLink(url).catch(() => undefined);
         return false;
       }}
-      // Android asks about links only: whatever else begins, a reload too, is first heard of here.
+      // On Android `onShouldStartLoadWithRequest` is only called for links. Other navigation, such
+      // as a reload, is first reported here.
       onLoadStart={({ nativeEvent: { url } }) => {
         if (url !== asked.current) report(url);
         asked.current = '';
@@ -157,12 +173,14 @@ const Page = ({
   );
 };
 
-/** In milliseconds: a page that ends sooner would do so again and again, so the next one waits as long. */
+/**
+ * Milliseconds. A page that ends sooner would probably end again, so the next one waits this long.
+ */
 const LASTING = 30_000;
 
 /**
- * The system ends pages at will, mostly while the app is out of sight. They stay white, and Android wants
- * them gone: a new page takes their place once somebody can see it.
+ * The system may end a web page's process, mostly while the app is in the background. The page
+ * stays blank and must be removed on Android; a new one is loaded once the app is active.
  */
 export const WebView = (props: WebViewProps) => {
   const [hasEnded, setHasEnded] = useState(false);

@@ -7,14 +7,20 @@ import type { WebViewProps } from './webView';
 
 export type { WebViewCookie, WebViewHandle, WebViewProps } from './webView';
 
-/** What pages of others may do: not replace the app by leading the whole window elsewhere. */
+/**
+ * Sandbox permissions for pages of other origins. They must not navigate the whole window, which
+ * would replace the app.
+ */
 const RIGHTS = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals';
 const RIGHTS_OF_PAGES = `${RIGHTS} allow-same-origin allow-downloads`;
 const POLICY = 'clipboard-write; fullscreen';
 const FILL = { width: '100%', height: '100%', border: 0 } as const;
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-/** Frames that are still there would be led back as well, so they keep their steps. */
+/**
+ * Whether going back could navigate this frame. Then the history entries of a removed frame are
+ * kept.
+ */
 const mayGoBack = (frame: HTMLIFrameElement) => ownPage(frame)?.navigation?.canGoBack ?? true;
 
 const Frame = ({
@@ -81,7 +87,8 @@ const Frame = ({
         if (page) page.location.reload();
         else if (frame.current) frame.current.src += '';
       },
-      // The browser goes back in the page by itself: what reaches the app is the press after its first step.
+      // The browser goes back within the page by itself. The app is notified only when the page has
+      // no earlier entry.
       goBack: () => undefined,
     }),
     [isPage],
@@ -118,9 +125,9 @@ const Frame = ({
 };
 
 /**
- * A frame. Cookies, scripts and changes of address are known only for pages of the app's own origin;
- * other pages are shown as they are and can send messages. Another source gets another frame: in the
- * same one it would be a step that going back undoes.
+ * An iframe. Cookies, scripts and URL changes work only for pages of the app's own origin; other
+ * pages can only send messages. Each source gets a new frame, because loading it in the same frame
+ * would add a history entry.
  */
 export const WebView = (props: WebViewProps) => (
   <Frame key={'uri' in props.source ? props.source.uri : props.source.html} {...props} />

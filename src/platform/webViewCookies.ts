@@ -3,11 +3,14 @@ import { host } from './host';
 
 export type WebViewCookie = { name: string; value: string /** In seconds. */; maxAge: number };
 
-/** Both ways to set a cookie have to say the same here: else a page would get two of one name. */
+/**
+ * Cookie attributes that both functions below must use: with another path, the page would get two
+ * cookies of the same name.
+ */
 const pagesOf = (origin: string): string =>
   `path=/${origin.startsWith('https:') ? '; Secure' : ''}`;
 
-/** The page may lead elsewhere: the cookies are for their own origin only. */
+/** Checks the origin, because the page may lead to another site, which must not get the cookies. */
 export const cookieScript = (cookies: WebViewCookie[], origin: string): string =>
   `if (location.origin === ${JSON.stringify(origin)}) {
     ${JSON.stringify(cookies)}.forEach(function (cookie) {
@@ -17,8 +20,8 @@ export const cookieScript = (cookies: WebViewCookie[], origin: string): string =
   }`;
 
 /**
- * Whether the page may be asked for. On Android the script above comes after the page's own first ones, so
- * the app sets the cookies before.
+ * Returns true once the page can be loaded. On Android `cookieScript` runs after the first scripts
+ * of the page, so the native module sets the cookies in advance.
  */
 export const useCookies = (
   cookies: WebViewCookie[],

@@ -3,7 +3,7 @@ import type { WindowSize } from './windowSize';
 
 export type { WindowSize } from './windowSize';
 
-/** In a wide browser window the app stays phone-wide, in the middle. */
+/** Width of the app in wide browser windows, where it is centred. */
 export const MAX_APP_WIDTH = 480;
 
 export const useWindowSize = (): WindowSize => {

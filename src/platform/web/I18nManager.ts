@@ -1,6 +1,6 @@
 const isRightToLeft = (): boolean => document.documentElement.dir === 'rtl';
 
-/** Stands in for the library's own module of this name, which always answers "left to right". */
+/** Replaces the module of react-native-web, whose `isRTL` is always false. */
 const I18nManager = {
   allowRTL: (): void => {},
   forceRTL: (): void => {},

@@ -28,8 +28,9 @@ const isScrolled = (from: EventTarget | null, within: HTMLElement) => {
 };
 
 /**
- * What browsers lack: lists are refreshed by a pull of the finger, by wheeling on past the top, and
- * by a button that shows itself to keyboards and screen readers.
+ * Replaces react-native-web's component, which does nothing. The user refreshes a list by pulling
+ * it down or scrolling past its top with a wheel, or with a button for keyboards and screen
+ * readers.
  */
 const RefreshControl = ({
   refreshing,
@@ -110,7 +111,7 @@ const RefreshControl = ({
           wheeled = Number.NaN;
           return;
         }
-        // The turn that brought the list to its top doesn't count.
+        // The scroll movement that reaches the top doesn't count.
         wheeled = goesOn ? wheeled - deltaY : -deltaY;
         if (wheeled >= WHEEL_TO_REFRESH) {
           wheeled = Number.NaN;

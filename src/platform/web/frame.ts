@@ -1,4 +1,4 @@
-/** What a page shown in a frame finds of the app: the same line that it has on phones. */
+/** The window of a page in a frame. Pages send messages to the app as they do on phones. */
 type FrameWindow = Window & {
   ReactNativeWebView?: { postMessage(text: string): void };
 };
@@ -12,7 +12,7 @@ export const runScript = (target: Document, script: string): void => {
   element.remove();
 };
 
-/** The frame's window when it shows a page of our own origin, which alone may be touched. */
+/** The frame's window, or null if its page has another origin and can't be accessed. */
 export const ownPage = (frame: HTMLIFrameElement | null): FrameWindow | null => {
   try {
     return frame?.contentDocument ? (frame.contentWindow as FrameWindow) : null;
@@ -23,7 +23,10 @@ export const ownPage = (frame: HTMLIFrameElement | null): FrameWindow | null => 
 
 const prepared = new WeakSet<Window>();
 
-/** Once for each page: lets it talk to the app, tells of its changes of address, runs the script. */
+/**
+ * Runs once per page: lets it send messages to the app, reports changes of its URL and runs
+ * `script`.
+ */
 export const preparePage = (page: FrameWindow, script: string, onAddress: () => void): void => {
   if (prepared.has(page)) return;
   prepared.add(page);
@@ -46,15 +49,18 @@ export const preparePage = (page: FrameWindow, script: string, onAddress: () => 
   if (script) runScript(page.document, script);
 };
 
-/** Sent from inside the page, so that the message carries the page's window and origin. */
+/**
+ * Sends the message from a script inside the page, so that the event has the page's window and
+ * origin.
+ */
 function runScriptMessage(page: FrameWindow, text: string): void {
   const target = JSON.stringify(window.location.origin);
   runScript(page.document, `parent.postMessage(${JSON.stringify(text)}, ${target})`);
 }
 
 /**
- * A page given as text runs without an origin, so that it reaches nothing of the app. It gets its line
- * to the app, and takes scripts, by messages.
+ * Prepares an HTML page that runs without an origin, so that it can't access the app. Messages from
+ * the page and scripts from the app are sent with `postMessage`.
  */
 export const isolatedPage = (html: string, script: string): string => {
   const app = JSON.stringify(window.location.origin);

@@ -3,18 +3,21 @@ import type { WebViewCookie } from '../webView';
 const SECURE = location.protocol === 'https:' ? '; Secure' : '';
 
 const write = ({ name, value, maxAge }: WebViewCookie): void => {
-  // biome-ignore lint/suspicious/noDocumentCookie: the other way is unknown to several browsers
+  // biome-ignore lint/suspicious/noDocumentCookie: several browsers don't have the Cookie Store API
   document.cookie = `${name}=${value}; max-age=${maxAge}; path=/; SameSite=Lax${SECURE}`;
 };
 
-/** The frames of all tabs share it while they need cookies. Browsers know locks on secure origins only. */
+/**
+ * Frames in all tabs share this lock while they need cookies. Browsers support locks only on secure
+ * origins.
+ */
 const LOCK = 'page cookies';
 const locks: LockManager | undefined = navigator.locks;
 
-/** Takes a cookie away, whoever needs it. */
+/** Deletes a cookie, even if a frame still needs it. */
 export const dropCookie = (name: string): void => write({ name, value: '', maxAge: 0 });
 
-/** Takes a cookie away unless a frame needs it, in this tab or another. */
+/** Deletes a cookie unless a frame in this or another tab needs it. */
 export const dropUnusedCookie = async (name: string): Promise<void> => {
   if (!locks) return dropCookie(name);
   await locks.request(LOCK, { ifAvailable: true }, (free) => {
@@ -22,7 +25,10 @@ export const dropUnusedCookie = async (name: string): Promise<void> => {
   });
 };
 
-/** Sets cookies on the app's own origin for a frame, which may load then; returns the way to end that. */
+/**
+ * Sets cookies on the app's own origin for a frame, which can load once `onSet` is called. Returns
+ * a function that releases the cookies.
+ */
 export const holdCookies = (cookies: WebViewCookie[], onSet: () => void): (() => void) => {
   let release = () => {};
   const released = new Promise<void>((resolve) => {

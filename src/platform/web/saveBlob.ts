@@ -1,4 +1,4 @@
-/** Puts a file into the browser's downloads; the address stays good while the page lives. */
+/** Downloads a file. Returns its blob URL, which is valid until the page is closed. */
 export const saveBlob = (content: Blob, name: string): string => {
   const address = URL.createObjectURL(content);
   const link = document.createElement('a');
