@@ -6,9 +6,9 @@ import { showToastEntry, type ToastVariant } from './toastHost';
 type Side = string | readonly string[] | null;
 
 export type SnackbarRequest = {
-  /** Server messages may come in both languages, and as lists. */
+  /** Server messages can contain both languages, each as a text or a list of texts. */
   message?: string | { en?: Side; fa?: Side } | null;
-  /** A text key; wins over `message`. */
+  /** A translation key. Takes precedence over `message`. */
   messageKey?: string;
   nsKey?: I18NamespaceKey;
   variant?: ToastVariant;
@@ -20,7 +20,7 @@ export type SnackbarRequest = {
 };
 
 const VISIBILITY_TIME = 4000;
-/** Comes out of the script engine now and then and says nothing to anybody. */
+/** An occasional error of the script engine that means nothing to the user. */
 const IGNORED_MESSAGE = "Cannot set property '(index)' of undefined";
 
 const toText = (message: SnackbarRequest['message']): string => {
@@ -29,9 +29,9 @@ const toText = (message: SnackbarRequest['message']): string => {
   return typeof side === 'string' ? side : side.map((text) => `${text}.`).join('\n');
 };
 
-/** The app-wide overlay and snackbar, also for code outside screens. */
+/** The app's loading overlay and snackbars, also for code outside components. */
 export class AppUtils {
-  /** Covers the screen until the work has ended, however it ends, and nobody else needs the cover. */
+  /** Shows the loading overlay until `work` has settled and no other call needs the overlay. */
   static async withOverlay<T>(work: () => Promise<T>, message?: string): Promise<T> {
     AppUtils.showLoading(message);
     try {
@@ -41,7 +41,7 @@ export class AppUtils {
     }
   }
 
-  /** Each call needs a `hideLoading` of its own: `withOverlay` sees to that. */
+  /** Each call needs its own `hideLoading`, which `withOverlay` takes care of. */
   static showLoading(message?: string): void {
     handedDown.setLoading(true, message);
   }

@@ -1,4 +1,7 @@
-/** A list as a record by one of its fields; the last item of a key wins. */
+/**
+ * Converts a list to a record with one of the fields as key. If items share a key, the last one is
+ * used.
+ */
 export function arrayToMap<Item extends object>(
   list: readonly Item[] | null | undefined,
   key: keyof Item,
@@ -25,7 +28,7 @@ export function arrayToMap<Item extends object>(
   );
 }
 
-/** Toggles one item of a choice; the given list stays as it is. */
+/** Returns a copy of the list with the item added, or removed if it was in the list. */
 export const removeOrAddToArr = <Item>(
   list: readonly Item[],
   item: Item,
@@ -35,7 +38,7 @@ export const removeOrAddToArr = <Item>(
   return index < 0 ? [...list, item] : list.filter((_, i) => i !== index);
 };
 
-/** One element a key, the last one, where the key came first. */
+/** Removes items with the same key: the last one is kept, at the position of the first. */
 export const unique = <Item>(list: readonly Item[], key: keyof Item): Item[] => [
   ...new Map(list.map((item) => [item[key], item])).values(),
 ];

@@ -46,7 +46,7 @@ export const sendSentryLog = ({
   });
 };
 
-/** Nothing is reported while no server is named to report to. */
+/** Crash reporting is off if no server for reports is configured. */
 export const initSentry = () => {
   if (!CRASH_REPORT_DSN) return;
   crashReports.init({

@@ -1,4 +1,4 @@
-/** A random UUID (version 4) for list keys; too guessable for a secret. */
+/** A random UUID (version 4) for list keys; too predictable for secrets. */
 export const generateUUID = (): string =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
     const digit = Math.floor(Math.random() * 16);

@@ -33,7 +33,7 @@ it('agrees with the calendar of the script engine on every day of 90 years', () 
   const wrong: string[] = [];
   for (let i = 0; i < 33_000; i++) {
     const date = new Date(1950, 0, 1 + i, 12);
-    // New Zealand's noon of 1 January 1970 is the timestamp 0, which stands for a missing date.
+    // In New Zealand noon of 1 January 1970 has the timestamp 0, which stands for a missing date.
     if (date.getTime() === 0) continue;
     const [month, day, year] = persian.format(date).split(/[/ ]/);
     const text = formatDate(date, 'YYYY/M/D');

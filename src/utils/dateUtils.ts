@@ -12,8 +12,9 @@ const SERVER_DATE =
   /^(\d{4})[/-](\d\d?)[/-](\d\d?)(?:[T ]+(\d\d:\d\d(?::\d\d)?)(\.\d{1,3})?\d*)?\s*(Z|[+-]\d\d:?\d\d)?$/i;
 
 /**
- * The server's dates, some written "2024/03/20 10:00:00" and some "2024-03-20T10:00:00.123456Z".
- * Phones read the second form only. What is missing is an invalid date, which is shown as "--".
+ * Parses the server's dates, such as "2024/03/20 10:00:00" or "2024-03-20T10:00:00.123456Z". On
+ * phones `Date` parses only the second form. A missing date becomes an invalid one, which is
+ * displayed as "--".
  */
 export const readDate = (date?: DateInput | null): Date => {
   if (typeof date !== 'string') return new Date(date ?? Number.NaN);
@@ -21,7 +22,7 @@ export const readDate = (date?: DateInput | null): Date => {
     SERVER_DATE.exec(date.trim()) ?? [];
   if (!year) return dayjs(date).toDate();
   const iso = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
-  // Without a time the day is the one that is written, wherever the device is.
+  // A date without a time is the same day in every time zone.
   return new Date(`${iso}T${time ?? '00:00'}${fraction}${zone.toUpperCase()}`);
 };
 
@@ -31,10 +32,10 @@ const isValid = (date: Date): boolean => !Number.isNaN(date.getTime());
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** In the Jalali calendar and the device's time zone, with Latin digits. */
+/** Formats a date in the Jalali calendar and the device's time zone, with Latin digits. */
 export const formatDate = (input: DateInput, pattern = 'YYYY/MM/DD'): string => {
   const date = toDate(input);
-  // Nothing here is as old as the clocks of computers: 0 stands for no time at all.
+  // The timestamp 0 stands for a missing date.
   if (!isValid(date) || date.getTime() === 0) return EMPTY_STRING;
   const { year, month, day } = dateToJalali(date);
   const parts: Record<string, string> = {
@@ -51,10 +52,10 @@ export const formatDate = (input: DateInput, pattern = 'YYYY/MM/DD'): string => 
   return pattern.replace(PATTERN_PARTS, (part) => parts[part] ?? part);
 };
 
-/** For days without a time, such as `getDate` gives: the same day in every time zone. */
+/** Formats a date without a time, such as `getDate` returns: the same day in every time zone. */
 export const formatDay = (date: DateInput, pattern = 'YYYY/MM/DD'): string => {
   const day = new Date(date);
-  // Noon exists on every day of every time zone; midnight does not.
+  // Clock changes can skip midnight, but not noon.
   const noon = new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate(), 12);
   return formatDate(noon, pattern);
 };
@@ -70,7 +71,7 @@ export const getDatePart = (part: string, date: DateInput): string => {
   return isDayOnly ? formatDay(date, pattern) : formatDate(date, pattern);
 };
 
-/** The day of a Jalali date text such as "1375/06/15", at midnight UTC. */
+/** Converts a Jalali date such as "1375/06/15" to midnight UTC of that day. */
 export const getDate = (text: string): Date => {
   const [year = Number.NaN, month = 1, day = 1] = text.split(/[/-]/).map(Number);
   return jalaliToDate({ year, month, day });
@@ -82,7 +83,10 @@ export const isDateValid = (date?: DateInput | null): boolean =>
 export const isDateAfter = (a: DateInput, b: DateInput = new Date()): boolean =>
   toDate(a) > toDate(b);
 
-/** By the Jalali calendar, at the same time of day; a leap day becomes the month's last. */
+/**
+ * Adds years in the Jalali calendar and keeps the time of day. A leap day becomes the last day of
+ * its month if the new year has none.
+ */
 const shiftYears = (input: DateInput, years: number): Date => {
   const date = toDate(input);
   const { year, month, day } = dateToJalali(date);
@@ -102,7 +106,7 @@ export const getDateYearBefore = (years: number, date: DateInput = new Date()): 
 export const getDateYearAfter = (years: number, date: DateInput = new Date()): Date =>
   shiftYears(date, years);
 
-/** In seconds, whichever of the two is later. */
+/** The difference to the current time in seconds, always positive. */
 export const timeDiffFromCurrent = (date: DateInput): number =>
   Math.floor(Math.abs(toDate(date).getTime() - Date.now()) / 1000);
 

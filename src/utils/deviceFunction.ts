@@ -19,7 +19,7 @@ import { rememberLast } from './secondTap';
 const logFailure = (description: string, log: string): void =>
   Logger.log({ fileName: 'DeviceFunctions', description, log, type: 'ERROR' });
 
-/** Opens the address; false, and a log entry, when that fails. */
+/** Opens the URL. If that fails, logs the error and resolves to false. */
 const dial = async (url: string): Promise<boolean> => {
   try {
     await openLink(url);
@@ -33,7 +33,7 @@ const dial = async (url: string): Promise<boolean> => {
   }
 };
 
-/** Digits with an optional country code, as a dialler takes them. */
+/** Reduces a phone number to digits with an optional country code. A leading 0 becomes +98. */
 const toDialable = (phone: string): string =>
   phone
     .replace(/[^\d+]/g, '')
@@ -42,7 +42,7 @@ const toDialable = (phone: string): string =>
 
 const lastLink = rememberLast();
 
-/** The phone's own services; what fails here is logged, never thrown at the caller. */
+/** Functions of the device. Errors are logged instead of thrown, except when sharing. */
 export class DeviceFunction {
   static restart(): void {
     restartApp();
@@ -67,7 +67,7 @@ export class DeviceFunction {
     }
   }
 
-  /** False when nothing on the device opens it. */
+  /** Resolves to false if the device can't open the URL. */
   static async openLink(url: string): Promise<boolean> {
     if (lastLink.isRepeated(url)) return true;
     lastLink.done(url);
@@ -94,7 +94,7 @@ export class DeviceFunction {
     await dial(`tel:${number}`);
   }
 
-  /** Where there is no share sheet, the text goes to the clipboard. */
+  /** Copies the text to the clipboard if the device has no share sheet. */
   static async share(title: string, message: string, url: string): Promise<void> {
     const isShown = await shareText({ title, message, url });
     if (!isShown) DeviceFunction.setCopiedText([message, url].filter(Boolean).join('\n'));
@@ -108,7 +108,7 @@ export class DeviceFunction {
     if (handedDown.hasHaptics()) playHaptic(kind, { vibrationFallback: true });
   }
 
-  /** Light feedback for a press, also where the system has its own haptics turned off. */
+  /** Light feedback for a press, even if haptics are turned off in the system settings. */
   static pressHaptic(): void {
     if (handedDown.hasHaptics()) playHaptic('rigid', { ignoreSystemSetting: true });
   }
@@ -117,7 +117,7 @@ export class DeviceFunction {
     return isRightToLeft();
   }
 
-  /** True when the direction only comes in with the app's next start. */
+  /** Returns true if the new direction takes effect only after a restart. */
   static setDeviceLayoutDirection(language: string): boolean {
     return setRightToLeft(language !== 'EN');
   }
@@ -134,7 +134,7 @@ export class DeviceFunction {
     return toFileUri(path);
   }
 
-  /** Fetches the pictures of the home screen's tiles ahead, so that they draw at once. */
+  /** Preloads the images of the home screen's quick actions, so that they appear at once. */
   static preloadImages(): void {
     preloadImages(Object.values(IMAGE_SRC.QUICK_ACTIONS));
   }

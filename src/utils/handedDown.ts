@@ -8,8 +8,8 @@ interface Person {
 }
 
 /**
- * What helpers and the client use of the parts that stand on them. The store and the texts hand it
- * down while the app starts; until then nobody is signed in and a text is its key.
+ * Lower layers can't import the store, the translations or the navigation. Those modules set these
+ * functions when they load; until then the defaults below apply.
  */
 export const handedDown = {
   language: (): AppLang => 'FA',
@@ -20,7 +20,7 @@ export const handedDown = {
     (_listener: () => void): (() => void) =>
     () => {},
   setLoading: (_isOn: boolean, _message?: string): void => {},
-  /** Whether a modal page lies over the app. */
+  /** Whether a modal page is open. */
   isUnderModal: (): boolean => false,
   token: (): string | undefined => undefined,
   person: (): Person | null => null,

@@ -12,7 +12,7 @@ import { StylesUtils } from './styleUtils';
 import { TypeUtils } from './typeUtils';
 import { ValidationUtils } from './validationUtils';
 
-/** All small helpers in one record. Its `AppUtils` are the language helpers, not the class. */
+/** All helpers in one object. Its `AppUtils` are the language helpers, not the class `AppUtils`. */
 export const Utils = {
   StringUtils,
   TypeUtils,

@@ -1,4 +1,4 @@
-/** A day of the Jalali calendar; its months are counted from 1. */
+/** A date in the Jalali calendar; months start at 1. */
 export type JalaliDay = { year: number; month: number; day: number };
 
 const MS_PER_DAY = 24 * 60 * 60 * 1000;
@@ -18,7 +18,7 @@ export const JALALI_MONTHS = [
   'اسفند',
 ];
 
-/** Days from the calendar's beginning; 8 of 33 years are leap years. Holds from 1178 to 1633. */
+/** Days since the start of the calendar. The rule of 8 leap years in 33 holds from 1178 to 1633. */
 const countDays = ({ year, month, day }: JalaliDay): number =>
   365 * (year - 1) +
   Math.floor((8 * year + 21) / 33) +
@@ -27,11 +27,11 @@ const countDays = ({ year, month, day }: JalaliDay): number =>
 
 const UNIX_EPOCH = countDays({ year: 1348, month: 10, day: 11 });
 
-/** The day at midnight UTC. */
+/** Converts a Jalali date to midnight UTC of that day. */
 export const jalaliToDate = (day: JalaliDay): Date =>
   new Date((countDays(day) - UNIX_EPOCH) * MS_PER_DAY);
 
-/** The day that a date's own year, month and day name, by the device's clock. */
+/** Converts the day that the date has in the device's time zone. */
 export const dateToJalali = (date: Date): JalaliDay => {
   const midnight = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   const days = midnight / MS_PER_DAY + UNIX_EPOCH;
@@ -42,7 +42,7 @@ export const dateToJalali = (date: Date): JalaliDay => {
   return { year, month: month + 1, day: days - countDays({ year, month: month + 1, day: 1 }) + 1 };
 };
 
-/** 30 days in the last month of a leap year, 29 in other years. */
+/** The last month has 30 days in leap years and 29 in others. */
 export const daysInJalaliMonth = (year: number, month: number): number => {
   if (month < 12) return month <= 6 ? 31 : 30;
   return countDays({ year: year + 1, month: 1, day: 1 }) - countDays({ year, month, day: 1 });

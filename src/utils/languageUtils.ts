@@ -7,10 +7,10 @@ export type BilingualText = { en?: string | null; fa?: string | null };
 
 export const appIsEn = (): boolean => handedDown.language() === 'EN';
 
-/** The side of the app's language; the other side never stands in for it. */
+/** Empty if there is no text in the app's language: the other language is no fallback. */
 export const textBasedOnLang = ({ en, fa }: BilingualText): string => (appIsEn() ? en : fa) || '';
 
-/** A name of one language that does not turn the sentence of the other around it. */
+/** Isolates a name, so that its writing direction doesn't reorder the sentence around it. */
 export const nameInText = (name = ''): string => name && `\u2068${name}\u2069`;
 
 export const usernameTypeCheck = (username: string): 'email' | 'phone' | null => {
@@ -18,13 +18,13 @@ export const usernameTypeCheck = (username: string): 'email' | 'phone' | null =>
   return phoneNumberValidation(username) ? 'phone' : null;
 };
 
-/** The same phone number or e-mail address in any digits, spacing and capitals. */
+/** Compares phone numbers or e-mail addresses regardless of digit script, spaces and case. */
 export const isSameIdentifier = (one: string, other: string): boolean => {
   const plain = (identifier: string) => toEnNumber(identifier).replace(/\s/g, '').toLowerCase();
   return plain(one) !== '' && plain(one) === plain(other);
 };
 
-/** A sign-in identifier as the member of a request that it belongs to. */
+/** Puts an e-mail address or phone number into the matching field of a request. */
 export const setRequestPayload = (username: string): { email?: string; phone?: string } => ({
   email: emailValidation(username) ? username : undefined,
   phone: phoneNumberValidation(username) ? username : undefined,

@@ -4,8 +4,8 @@ import { Logger } from './logger';
 const RETRY_DELAY = 2000;
 
 /**
- * Retries until the code is loaded: a browser may be offline just now. Calls `restart` if retrying
- * is of no use, since a new build has replaced the files of this one.
+ * Retries until the code is loaded, because a browser may be offline. Calls `restart` if a new
+ * build has replaced the files of this one.
  */
 export const loadPatiently = async <Module>(
   load: () => Promise<Module>,

@@ -22,7 +22,7 @@ const textOf = (value: unknown) => {
   }
 };
 
-/** The one place where every failure ends that the app catches itself. */
+/** All errors that the app catches are logged here, and most are sent as crash reports. */
 export const Logger = {
   log({ fileName, log, type = 'ERROR', description, body, status }: LogEntry) {
     try {

@@ -1,6 +1,6 @@
-/** What opens an account, by the ends of the names that the wire gives it. */
+/** Fields that give access to an account, by the end of their name. */
 const SECRET = /(password|password_confirm|token|code|secret|private_?key|2fa)$/;
-/** What tells who somebody is and how to reach them, and where their money lies or goes. */
+/** Fields with personal data, contact details, or accounts that money is in or sent to. */
 const PERSONAL = [
   /(^|_)(name|username|birthday|birth_?date|address|email|mobile|phone|communication_method)$/,
   /(^|_)(account|card|cell|deposit|phone)_?number$/,
@@ -8,7 +8,7 @@ const PERSONAL = [
   /(^|_)card(_|$)|sheba|iban/,
 ];
 
-/** Services write their names as "card_number" or as "cardNumber". */
+/** Converts names like "cardNumber" to "card_number", since services use both. */
 const inSmallLetters = (key: string) =>
   key
     .replace(/([a-z\d])([A-Z])/g, '$1_$2')
@@ -28,7 +28,9 @@ const mask = (value: unknown): unknown => {
   );
 };
 
-/** A request or reply body as it may be written down: no secret and nobody's identity stays readable. */
+/**
+ * Masks secrets and personal data in the body of a request or response, so that it can be logged.
+ */
 export const maskSecrets = (body: unknown): unknown => {
   if (typeof body !== 'string') return mask(body);
   try {
@@ -38,13 +40,13 @@ export const maskSecrets = (body: unknown): unknown => {
   }
 };
 
-/** A text with addresses in it, or the query of one: what they carry is masked in the same way. */
+/** Masks the query parameters of all URLs in a text, or of a query string. */
 export const maskQueries = (text: string): string =>
   text.replace(/(^|[?&#])([^?&#=\s]+)=[^&#\s"']*/g, (query, sign, key) =>
     isHidden(key) ? `${sign}${key}=***` : query,
   );
 
-/** As deep as the reporter's own records go; whatever else a step holds may be endless. */
+/** The depth of the crash reporter's own records. Other objects in a breadcrumb may be circular. */
 const DEPTH = 6;
 
 const maskTexts = (value: unknown, depth: number): unknown => {
@@ -57,10 +59,12 @@ const maskTexts = (value: unknown, depth: number): unknown => {
   );
 };
 
-/** Masks every address in a step, report or trace of the crash reporter, which notes all calls. */
+/**
+ * Masks the URLs in a breadcrumb, report or trace, because the crash reporter records all requests.
+ */
 export const maskAddresses = <T>(entry: T): T => maskTexts(entry, DEPTH) as T;
 
-/** All that may be told of a link: its kind and its host. */
+/** Reduces a URL to its scheme and host, so that it can be logged. */
 export const maskLink = (url: string): string => {
   const [, kind = '', host = ''] = /^([\w+.-]+:)(?:\/\/(?:[^/?#@]*@)?([^/?#]*))?/.exec(url) ?? [];
   return host ? `${kind}//${host}` : kind;

@@ -7,8 +7,8 @@ const Decimal = Big();
 Decimal.DP = 30;
 
 /**
- * The number that the decimal calculation gives; 0 when it fails. NaN stands for an amount that is
- * not known, and what is calculated with it isn't known either.
+ * Returns 0 if the calculation fails. NaN stands for an unknown amount, and makes the result
+ * unknown too.
  */
 const calculate = (a: Operand, b: Operand, calculation: () => Big): number => {
   if (Number.isNaN(a) || Number.isNaN(b)) return Number.NaN;
@@ -19,11 +19,11 @@ const calculate = (a: Operand, b: Operand, calculation: () => Big): number => {
   }
 };
 
-/** Plain digits for any finite number, "0.0000001" and never "1e-7"; cut when `decimals` are given. */
+/** Formats a number without an exponent: "0.0000001", not "1e-7". `decimals` cut it, unrounded. */
 export const toPlainText = (value: number, decimals?: number): string =>
   Number.isFinite(value) ? new Decimal(value).toFixed(decimals, Big.roundDown) : String(value);
 
-/** Reads decimal texts only: no thousands separators, no hexadecimal digits. */
+/** Parses decimal numbers only, without thousands separators or hexadecimal digits. */
 const toNumber = (value: Operand | null | undefined): number => {
   if (typeof value === 'number') return value;
   return typeof value !== 'string' || /[a-df-z]/i.test(value) ? Number.NaN : Number(value);
@@ -31,7 +31,7 @@ const toNumber = (value: Operand | null | undefined): number => {
 
 const zero = (precision: number): string => (precision > 0 ? `0.${'0'.repeat(precision)}` : '0');
 
-/** The one place that calculates with money: on decimal values, cut and never rounded. */
+/** All calculations with money are done here, with exact decimals. Amounts are cut, not rounded. */
 export class MathLib {
   static add(a: Operand, b: Operand): number {
     return calculate(a, b, () => new Decimal(a).plus(b));
@@ -58,8 +58,8 @@ export class MathLib {
   }
 
   /**
-   * The value cut to a number of decimals, as plain digits. With `skipLeadingZeros` the count starts
-   * after the zeros that follow the point.
+   * Cuts the value to `precision` decimals and formats it without an exponent. With
+   * `skipLeadingZeros` the decimals are counted after the zeros that follow the decimal point.
    */
   static applyPrecision(
     value: Operand | null | undefined,
@@ -79,7 +79,7 @@ export class MathLib {
     return number < 0 && /[1-9]/.test(text) ? `-${text}` : text;
   }
 
-  /** The same as a number to go on with; what is not known stays unknown. */
+  /** Like `applyPrecision`, but returns a number, which is NaN for an unknown value. */
   static cut(value: Operand, precision = 0): number {
     return Number.isNaN(value) ? Number.NaN : Number(MathLib.applyPrecision(value, precision));
   }

@@ -2,22 +2,22 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import { I18_NAMESPACES } from '#/constants/keys';
 import { MathLib, toPlainText } from './mathLib';
 
-/** A whole text of ASCII digits. */
+/** Text that consists only of ASCII digits. */
 export const NUMERAL_REGEX = /^[0-9]+$/;
 
-/** "1E-7", as some servers write small amounts. */
+/** Some servers write small amounts as "1E-7". */
 const EXPONENT = /^[+-]?[\d.]+e[+-]?\d+$/i;
 
 const ARABIC_ZERO = 0x660;
 const PERSIAN_ZERO = 0x6f0;
-/** Before every group of three digits, whichever of the three digit sets they are from. */
+/** Matches the digit before each group of three, in Latin, Arabic or Persian digits. */
 const GROUP_START = /([0-9٠-٩۰-۹])(?=(?:[0-9٠-٩۰-۹]{3})+(?![0-9٠-٩۰-۹]))/g;
 
 export type AddCommaOptions = {
-  /** Unit shown after the amount. */
+  /** Unit that is displayed after the amount. */
   postFixChar?: string;
   precision?: number;
-  /** Negative amounts in parentheses instead of with a minus sign. */
+  /** Displays negative amounts in parentheses instead of with a minus sign. */
   negativeStandard?: boolean;
   skipLeadingZeros?: boolean;
 };
@@ -27,7 +27,7 @@ type Amount = number | string | null | undefined;
 /** The translation function of a screen. */
 export type Translate = (key: string, options: { ns: string }) => string;
 
-/** An amount to go on with, undefined where the exchange has not told it. */
+/** Converts NaN, which stands for an unknown amount, to undefined. */
 export const known = (amount?: number): number | undefined =>
   Number.isNaN(amount) ? undefined : amount;
 
@@ -37,7 +37,9 @@ export const leverageText = (leverage?: number | null): string =>
 export const shareText = (percent?: number): string =>
   known(percent) === undefined ? EMPTY_STRING : `${percent}%`;
 
-/** How every amount is shown: cut to its precision, in groups of three digits. */
+/**
+ * Formats an amount for display: cut to `precision`, with commas between groups of three digits.
+ */
 export const addComma = (
   value: Amount,
   { postFixChar, precision, negativeStandard, skipLeadingZeros }: AddCommaOptions = {},
@@ -57,16 +59,18 @@ export const addComma = (
   return postFixChar ? `${signed} ${postFixChar}` : signed;
 };
 
-/** A price with its market's decimals. What is too little to be an amount can still be a price. */
+/**
+ * Formats a price with its market's decimals. Unlike an amount, a tiny price is not displayed as 0.
+ */
 export const priceText = (price: Amount, precision?: number): string =>
   price || price === 0
     ? addComma(precision === undefined ? price : toPlainText(Number(price), precision))
     : addComma(price);
 
-/** Thousands, millions, billions; greater amounts are counted in billions. */
+/** Thousands, millions, billions; larger amounts are also given in billions. */
 const HIGHEST_SCALE = 3;
 
-/** An amount in rials, told in words in tomans. */
+/** Converts an amount in rials to words, in tomans. */
 export const convertNumberToText = (amount: Amount, t: Translate): string => {
   const word = (key: string) => t(key, { ns: I18_NAMESPACES.COMMON });
   const rials = Number(amount);
@@ -86,13 +90,13 @@ export const convertNumberToText = (amount: Amount, t: Translate): string => {
   return `${start} ${groups.join(`${word('numberText.and')} `)}${word('numberText.toman')}`;
 };
 
-/** Persian and Arabic digits turned into Latin ones. */
+/** Converts Persian and Arabic digits to Latin ones. */
 export const toEnDigits = (text: string): string =>
   text
     .replace(/[٠-٩]/g, (digit) => String(digit.charCodeAt(0) - ARABIC_ZERO))
     .replace(/[۰-۹]/g, (digit) => String(digit.charCodeAt(0) - PERSIAN_ZERO));
 
-/** The same, without the blanks around them. */
+/** Like `toEnDigits`, but also trims the text. */
 export const toEnNumber = (value: Amount): string => toEnDigits(String(value ?? '')).trim();
 
 export const toFaNumber = (value: Amount): string =>
@@ -100,7 +104,7 @@ export const toFaNumber = (value: Amount): string =>
     String.fromCharCode(PERSIAN_ZERO + Number(digit)),
   );
 
-/** Rounded, unlike amounts of money: use it for ratios only. */
+/** Rounds, so use it for ratios only, not for amounts of money. */
 export const toFixed = (value: number | string, digits?: number | null): number =>
   digits === null || digits === undefined ? Number(value) : Number(Number(value).toFixed(digits));
 
@@ -124,7 +128,7 @@ export const normalize = (a: number, b: number): number => (a * 100) / b;
 
 export const convertDecimalToHex = (value: number): string => `0x${value.toString(16)}`;
 
-/** Keeps four decimals, counted from the first that is not zero. */
+/** Cuts the text to four decimals, counted from the first that is not zero. */
 export const floatPrice = (value: string): string =>
   /^[^.]*(?:\.0*\d{0,4})?/.exec(value)?.[0] ?? '';
 

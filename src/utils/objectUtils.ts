@@ -1,6 +1,6 @@
 /**
- * Whether b holds every value of a, one level deep; keys that only b has don't count. Rows and inputs
- * ignore their callbacks with it.
+ * Whether `b` has the same values as `a`, compared one level deep. Keys that only `b` has are
+ * ignored.
  */
 export const deepEqualCheck = <Props extends object>(
   a: Props,
@@ -11,10 +11,7 @@ export const deepEqualCheck = <Props extends object>(
     (key) => ignoredKeys.includes(key) || Object.is(a[key], b[key]),
   );
 
-/**
- * A table in which words from outside are looked up: it finds its own members alone, and not what every
- * object has, as "constructor".
- */
+/** For lookup tables with keys from the server: without a prototype, "constructor" is not found. */
 export const wordTable = <Table extends object>(members: Table): Table =>
   Object.assign(Object.create(null), members);
 

@@ -2,21 +2,21 @@ import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from '
 import { handedDown } from './handedDown';
 
 /*
- * The second tap of a double tap, or of an impatient finger, was meant for what stood there before.
- * So nothing takes a press that has only just come to lie under the finger, and nothing is done twice.
+ * The second tap of a double tap can hit a button that has only just moved under the finger. So
+ * buttons ignore presses until they have stayed in place for a moment, and no action runs twice.
  */
 
-/** In milliseconds. */
+/** Milliseconds for which a button ignores presses after it has appeared or moved. */
 export const SECOND_TAP = 500;
-/** Shorter, because a whole screen cannot be scrolled meanwhile. */
+/** Shorter for a whole screen, because the user can't scroll it during this time. */
 export const SCREEN_SECOND_TAP = 350;
-/** Longer, because it spends money. */
+/** Longer for orders, because they cost money. */
 export const ORDER_SECOND_TAP = 1000;
 const SHEET_SLIDE = 250;
 
 const MOVING = Symbol('moving');
 
-/** False at first, and again for a moment after `what` has changed. */
+/** Returns true once `what` has stayed the same for `wait` milliseconds. */
 export const useSettled = (what: unknown, wait = SECOND_TAP): boolean => {
   const [settled, setSettled] = useState<unknown>(MOVING);
   useEffect(() => {
@@ -30,9 +30,9 @@ export const useSettled = (what: unknown, wait = SECOND_TAP): boolean => {
 };
 
 /**
- * For a button: false while it has only just appeared, also from under the loading overlay. Where one
- * step follows another in the same place, give each step a `key`: its buttons are new then. What
- * slides in or away itself says so.
+ * Returns false if the button has only just appeared, or the loading overlay has only just closed.
+ * If one step replaces another in the same place, give each a `key`, so that its buttons are
+ * mounted again.
  */
 export const useStandsStill = (slidesIn = false, isLeaving = false): boolean => {
   const isLoading = useSyncExternalStore(handedDown.watchLoading, handedDown.isLoading);
@@ -41,7 +41,7 @@ export const useStandsStill = (slidesIn = false, isLeaving = false): boolean => 
   return isSettled && !isCovered;
 };
 
-/** Until the work is done, another press does not start it again, and resolves with nothing. */
+/** While `work` is running, further calls do nothing and resolve to undefined. */
 export const useOneAtATime = <Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
 ) => {
@@ -62,9 +62,9 @@ export const useOneAtATime = <Args extends unknown[], Result>(
 type RowId = number | string;
 
 /**
- * For buttons in rows that slide when the list changes: takes one press at a time, and none on a row
- * that has only just come to its place. Without one row the page may have got shorter, and moved
- * under the finger as a whole.
+ * For buttons in rows that move when the list changes. Ignores presses on rows that have only just
+ * moved, and runs one action at a time. If the list gets shorter, all rows count as moved, because
+ * the page may have scrolled.
  */
 export const useStillList = (list: readonly { id: RowId }[]) => {
   const rows = useRef(new Map<RowId, { place: number; since: number }>());
@@ -83,7 +83,7 @@ export const useStillList = (list: readonly { id: RowId }[]) => {
   });
 };
 
-/** For what must not be done twice in a row: whether the same was done only just now. */
+/** Detects whether an action is repeated within `wait` milliseconds, e.g. by a double tap. */
 export const rememberLast = (wait = SECOND_TAP) => {
   let last: { what: string; at: number } | undefined;
   return {

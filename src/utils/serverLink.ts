@@ -3,10 +3,13 @@ import { DeviceFunction } from './deviceFunction';
 import { Logger } from './logger';
 import { maskLink } from './maskSecrets';
 
-/** Pages, calls, mails and the app store's own addresses; nothing else that a phone could open. */
+/** Web pages, calls, e-mails and the app store. Other URLs could open any app on the phone. */
 const ALLOWED = /^(https?|tel|mailto|bazaar):/i;
 
-/** Opens an address that came from the server; false when it is of another kind, or nothing opens it. */
+/**
+ * Opens a URL from the server. Resolves to false if this kind of URL is not allowed or can't be
+ * opened.
+ */
 export const openServerLink = async (url?: string | null): Promise<boolean> => {
   if (!url) return false;
   if (ALLOWED.test(url)) return DeviceFunction.openLink(url);
@@ -17,7 +20,7 @@ export const openServerLink = async (url?: string | null): Promise<boolean> => {
   return false;
 };
 
-/** For what leads to a payment: whoever waits for its page hears that there is none. */
+/** Opens the page of a payment, and shows an error message if that fails. */
 export const openPaymentLink = async (url?: string | null): Promise<void> => {
   if (url && !(await openServerLink(url))) {
     AppUtils.showSnackbar({ variant: 'error', messageKey: 'messages.pageNotOpened' });

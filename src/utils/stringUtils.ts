@@ -30,7 +30,7 @@ const ENTITIES: Record<string, string> = wordTable({
 });
 const LAST_CHARACTER = 0x10ffff;
 
-/** Plain text out of the text of a web page: "&#8211;" is a dash. */
+/** Decodes HTML entities, e.g. "&#8211;" to a dash. */
 export const decodeEntities = (text: string): string =>
   text.replace(/&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi, (entity, decimal, hex, name) => {
     if (name) return ENTITIES[name] ?? entity;
@@ -48,7 +48,7 @@ const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows Phone', /Windows Phone [\d.]+/],
 ];
 
-/** Browsers that also name the ones they descend from come first. */
+/** Order matters: the user agent of most browsers also names Chrome or Safari. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
   ['Edge', /Edg\/[\d.]+/],
   ['Opera', /OPR\/[\d.]+/],
@@ -62,14 +62,14 @@ const BROWSERS: [name: string, pattern: RegExp][] = [
 const firstMatch = (rows: [string, RegExp][], text: string): string | undefined =>
   rows.find(([, pattern]) => pattern.test(text))?.[0];
 
-/** "Android - Chrome" of what a browser says about itself. */
+/** Returns system and browser of a user agent, e.g. "Android - Chrome". */
 export const getUserAgent = (agent?: string | null): string => {
   if (!agent) return 'Unknown OS';
   const system = firstMatch(SYSTEMS, agent) ?? 'Unknown OS';
   return `${system} - ${firstMatch(BROWSERS, agent) ?? 'Unknown Browser'}`;
 };
 
-/** Enciphers the cookie that the web app's pages decipher, as hexadecimal digits. */
+/** Encrypts the cookie that signs the user in to the web app's pages, as hexadecimal digits. */
 export const encryptAES = (text: string): string =>
   text && bytesToHex(ctr(COOKIE_CIPHER.key, COOKIE_CIPHER.counterBlock).encrypt(utf8ToBytes(text)));
 
@@ -86,7 +86,7 @@ export const addSlashAtEnd = (text: string): string => (text.endsWith('/') ? tex
 
 const SI_PREFIXES = 'yzafpnµm kMGTPEZY';
 
-/** Three significant digits and an SI prefix: "1.23k". */
+/** Formats a number with three significant digits and an SI prefix, e.g. "1.23k". */
 export const humanReadableNumber = (value: number): string => {
   if (!value) return '0';
   const rounded = Number(value.toPrecision(3));

@@ -1,4 +1,4 @@
-/** "#" and six hexadecimal digits as "rgb(...)", or "rgba(...)" with an alpha. */
+/** Converts a colour such as "#ffc117" to "rgb(...)", or with `alpha` to "rgba(...)". */
 export const convertHexToRgba = (hex?: string | null, alpha?: number): string => {
   if (!hex) return '';
   const channels = [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16));

@@ -1,6 +1,6 @@
 import { MathLib } from './mathLib';
 
-/** Fills in a whole balance. One that is not known is not zero: then the amount stays as it is. */
+/** Fills in the whole balance. An unknown balance is not zero, so the field stays as it is. */
 export const takeAll = (
   balance: number | null | undefined,
   precision: number | undefined,

@@ -4,8 +4,8 @@ export type Throttled<Args extends unknown[]> = {
 };
 
 /**
- * Calls at once, then at most once per `wait` milliseconds; calls in between are merged into one at
- * the end of the wait, with the latest arguments.
+ * Calls `callback` at once, then at most once per `wait` milliseconds. Calls in between are merged
+ * into one at the end of the wait, with the latest arguments.
  */
 export const throttle = <Args extends unknown[]>(
   callback: (...args: Args) => void,

@@ -3,7 +3,7 @@ export type ToastVariant = 'success' | 'error' | 'warning' | 'info';
 export type ToastEntry = {
   type: 'default';
   text1: string;
-  /** Label of the entry's button. */
+  /** Label of the snackbar's button. */
   text2?: string;
   /** In milliseconds. */
   visibilityTime: number;
@@ -14,7 +14,7 @@ export type ToastHost = { show: (entry: ToastEntry) => void };
 
 let host: ToastHost | null = null;
 
-/** The mounted snackbar host reports itself here, so that code outside screens reaches it. */
+/** `ToastProvider` registers itself here, so that code outside components can show snackbars. */
 export const setToastHost = (next: ToastHost | null): void => {
   host = next;
 };

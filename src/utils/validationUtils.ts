@@ -3,7 +3,7 @@ import { cleanAddress } from './copiedText';
 import { isDateAfter, isDateValid } from './dateUtils';
 import { NUMERAL_REGEX, toEnNumber } from './numberUtils';
 
-/** Valid when true or undefined; else the key of the text shown under the field. */
+/** Valid if true or undefined; otherwise the translation key of the error below the field. */
 export type RuleResult = true | string | undefined;
 
 type Text = string | null | undefined;
@@ -11,7 +11,7 @@ type Amount = number | string | null | undefined;
 
 const EMPTY = 'infoEmptyHint';
 const WRONG = 'infoHint';
-/** With the half-space that joins the parts of a name such as علی‌رضا. */
+/** Includes the zero-width non-joiner, which names such as علی‌رضا contain. */
 const PERSIAN_TEXT = /^[\u0600-\u06FF\u200C\s]+$/;
 
 export const emailValidation = (text: Text): boolean =>
@@ -27,7 +27,7 @@ export const authInfoValidation = (username: Text): boolean =>
     ? phoneNumberValidation(username)
     : emailValidation(username);
 
-/** A limit that is not known refuses nothing: the exchange is the one to judge. */
+/** An unknown limit (NaN) refuses nothing, because the server checks the amount too. */
 export const maxValidation = (value: Amount, limit: Amount = Number.POSITIVE_INFINITY): boolean =>
   Number.isNaN(limit) || Number(value || 0) <= Number(limit || 0);
 
@@ -73,7 +73,7 @@ export const isBirthDateValid = (date: Date | string | null | undefined): RuleRe
   return isDateAfter(date) ? WRONG : undefined;
 };
 
-/** Zero is below any minimum. */
+/** Zero is invalid even without a minimum. */
 export const isAmountMinValid = (amount: Amount, min = 0, key = 'minAmountError'): RuleResult => {
   const number = Number(amount);
   return number && !(number < min) ? undefined : key;
@@ -88,7 +88,7 @@ export const isAmountLowFundValid = (amount: Amount, fund: Amount = 0): RuleResu
 export const isAddressValid = (address: Text): RuleResult =>
   cleanAddress(address) ? undefined : EMPTY;
 
-/** Gold and silver leave the exchange in whole bars only. */
+/** Gold and silver can be withdrawn only in whole bars. */
 export const isCommodityAmountValid = (amount: Amount, currencyId: number): RuleResult =>
   COMMODITY_CURRENCIES.includes(currencyId) &&
   Number(amount) % COMMODITY_WITHDRAW_AMOUNT(currencyId) !== 0
@@ -118,7 +118,7 @@ const PASSWORD_REQUIREMENTS = {
 export type PasswordRequirement = keyof typeof PASSWORD_REQUIREMENTS;
 export const PASSWORD_REQUIREMENT_COUNT = Object.keys(PASSWORD_REQUIREMENTS).length;
 
-/** The requirements that a password meets. */
+/** Returns the requirements that the password meets. */
 export const checkPasswordValidation = (password: string): PasswordRequirement[] =>
   (Object.keys(PASSWORD_REQUIREMENTS) as PasswordRequirement[]).filter((requirement) =>
     PASSWORD_REQUIREMENTS[requirement].test(password),
