@@ -1,4 +1,4 @@
-// First of all, so that a fetched script finds its pictures and fonts.
+// Must be imported first, so that an updated script finds its images and fonts.
 import '#/platform/updateModule';
 import '#/platform/direction';
 import 'react-native-reanimated';
@@ -13,7 +13,7 @@ import { showInBackground } from './app/push/firebaseFunctions';
 
 keepBootSplash();
 push.connect(PUSH_STREAM_URL);
-// A press on a notification brings the app to the front, and that is all.
+// A press on a notification only opens the app.
 push.setBackgroundEventHandler(() => {});
 push.setBackgroundHandler(showInBackground);
 whenTextsAreIn(() => registerRoot(AppNameRecord.name, App));

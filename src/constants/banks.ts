@@ -8,7 +8,7 @@ export type Bank = {
   id?: string;
 };
 
-/** One row per card prefix. The first match is a card's bank, so the order matters. */
+/** One row per card prefix. A card belongs to the first match, so the order matters. */
 export const BANKS: readonly Bank[] = [
   { nickname: 'ayandeh', name: 'Ayandeh', persianName: 'آینده', code: '636214', id: '62' },
   {

@@ -2,24 +2,24 @@ export const GOLD_CURRENCY_ID = 439;
 const SILVER_CURRENCY_ID = 463;
 export const COMMODITY_CURRENCIES: readonly number[] = [GOLD_CURRENCY_ID, SILVER_CURRENCY_ID];
 
-/** Main-account balance above which gold carries its certificate label. */
+/** Gold is labelled as a certificate if the user's main account holds more than this. */
 export const MINIMUM_GOLD_AMOUNT = 1000;
 export const MINIMUM_GOLD_WITHDRAW_AMOUNT = 10000;
 export const MINIMUM_SILVER_WITHDRAW_AMOUNT = 1000;
 
-/** A withdrawal must be a whole multiple of this step. */
+/** Withdrawals must be a multiple of this amount. */
 export const COMMODITY_WITHDRAW_AMOUNT = (currencyId: number): number =>
   currencyId === GOLD_CURRENCY_ID ? 10000 : 1000;
-/** How many units of the currency make a gram. */
+/** Units of the currency per gram. */
 export const COMMODITY_WEIGHT_BASE = (currencyId: number): number =>
   currencyId === GOLD_CURRENCY_ID ? 1000 : 1;
 export const COMMODITY_CURRENCY_TYPE = (currencyId: number): 'gold' | 'silver' =>
   currencyId === GOLD_CURRENCY_ID ? 'gold' : 'silver';
 
 export const GOLD_WITHDRAW_ADDRESS = 'Elodyyhofwmq91';
-/** A memo or tag stays shorter than this. */
+/** Memos and tags must be shorter than this. */
 export const TAG_MEMO_LIMIT = 24;
-/** Network ids that the withdraw lists leave out. */
+/** Ids of networks that are left out of the lists for withdrawals. */
 export const UNADDRESSABLE_NETWORKS: readonly number[] = [18, 624, 642];
 
 export type WithdrawFormFields = {

@@ -15,7 +15,7 @@ export enum MarketType {
   BOT = 'bot',
 }
 
-/** Tabs of the market lists. ALL is 0: code that asks "was a tab chosen" takes it for none. */
+/** Tabs of the market lists. `ALL` is 0, so that `if (tab)` is false for it. */
 export enum MarketsTabEnum {
   ALL,
   ASSETS,
@@ -71,7 +71,7 @@ export enum QuickActionEnum {
   staking,
 }
 
-/** How far the opening and the closing order of an isolated-margin position are. */
+/** Progress of the orders that open and close an isolated-margin position. */
 export enum IsolatedMarginStatusEnum {
   OPEN_INITED = 'OPEN_INITED',
   OPEN_PENDING = 'OPEN_PENDING',
@@ -83,7 +83,7 @@ export enum IsolatedMarginStatusEnum {
   CLOSE_FAILED = 'CLOSE_FAILED',
 }
 
-/** State of the position itself, which is run as a bot. */
+/** State of the position itself, which the server runs as a bot. */
 export enum IsolatedMarginBotStatusEnum {
   PENDING = 'PENDING',
   ACTIVE = 'ACTIVE',
@@ -97,6 +97,6 @@ export enum IsolatedMarginClosedByEnum {
   TAKE_PROFIT = 'TAKE_PROFIT',
   STOP_LOSS = 'STOP_LOSS',
   LIQUIDATION = 'LIQUIDATION',
-  /** The market never came to the price at which it was to open. */
+  /** The market never reached the price at which the position was to open. */
   FAILED_USER_OPEN_ORDER = 'FAILED_USER_OPEN_ORDER',
 }

@@ -4,7 +4,7 @@ import { HOSTS, LIVE_CHAT_LICENSE, SUPPORT_PHONE } from './settings';
 const V1 = '/exchange/api/v1.0/exchange';
 const V2 = '/exchange/api/v2.0/exchange';
 
-/** Roots of the server's interfaces; none ends in a slash. */
+/** Base URLs of the server's APIs, without a trailing slash. */
 export const DEFAULT_MAIN_API_URL = `${HOSTS.web}${V1}`;
 export const DEFAULT_MAIN_API_URL_V2 = `${HOSTS.web}${V2}`;
 export const DEFAULT_KYC_URL = `${HOSTS.web}/exchange/api/v1.0`;
@@ -25,11 +25,11 @@ export const DEFAULT_SHEET_URL = `${HOSTS.spreadsheet}/api/v1`;
 export const DEFAULT_GET_LOCATION_URL = HOSTS.location;
 export const WEBSOCKET_URL = `${HOSTS.websocket}/websocket`;
 
-/** Pages of the web site and the web app. */
+/** Pages of the website and the web app. */
 export const HOST_NAME = HOSTS.web;
 export const WEB_VIEW_BASE_URL = HOSTS.web;
 export const WEB_VIEW_STAGING_BASE_URL = HOSTS.stagingWebApp;
-/** A web-app page that goes here wants to be left. */
+/** A page of the web app navigates to this URL when it wants to be closed. */
 export const NATIVE_WEB_VIEW_BASE_URL = `${HOSTS.stagingWebApp}/feature/native-webview/app`;
 export const HELP_URL = `${HOSTS.web}/help/`;
 export const CLUB_URL = `${HOSTS.web}/dashboard/club/`;
@@ -111,5 +111,5 @@ export const NATIVE_VERSION = nativeVersion;
 export const JS_VERSION = '1';
 export const APP_VERSION = `${NATIVE_VERSION}.${JS_VERSION}`;
 
-/** Off: neither looks for script updates nor touches the update module. */
+/** If false, the app doesn't check for script updates. */
 export const CODE_PUSH_IS_ENABLE: boolean = true;

@@ -1,6 +1,6 @@
 import { AccountType } from './enums';
 
-/** Ids of the exchange's dictionary. */
+/** Ids of currencies and markets in the server's dictionary. */
 export const BTC_CURRENCY_ID = 1;
 export const RIAL_CURRENCY_ID = 2;
 export const TETHER_CURRENCY_ID = 9;
@@ -10,7 +10,7 @@ export const QUORREL_PAIR_ID = 309;
 export const TESSALY_PAIR_ID = 614;
 export const NO_PAIR_PAIR_ID = 0;
 
-/** Market zones. All but the news zone, a zone of the server, are the app's own. */
+/** Ids of market zones. Of these, only the news zone exists on the server. */
 export const ALL_ZONE_ID = 100;
 export const FAV_ZONE_ID = 101;
 export const ASSETS_ZONE_ID = 102;
@@ -18,19 +18,19 @@ export const RIAL_ZONE_ID = 120;
 export const TETHER_ZONE_ID = 130;
 export const NEWS_ZONE_ID = 2;
 
-/** In rials; stands until the server's user configuration arrives. */
+/** In rials. Used until the server's user configuration is loaded. */
 export const SMALL_ASSETS_AMOUNT = 100000;
 export const MAX_RIAL_DEPOSIT_AMOUNT = 250000000;
-/** A smaller magnitude counts as zero. */
+/** Amounts with a smaller absolute value count as zero. */
 export const MINIMUM_ACCEPTABLE_NUMBER = 0.000001;
 export const DEFAULT_BOT_MAX_PERCENT = 2;
 export const MIN_REGISTER_AGE = 15;
 export const MAX_REGISTER_AGE = 85;
 
-/** Shown wherever a value is missing. */
+/** Displayed in place of missing values. */
 export const EMPTY_STRING = '--';
 
-/** Display order of a currency's totals per account. */
+/** Order in which a currency's totals per account are displayed. */
 export const ACCOUNT_SORT: readonly AccountType[] = [
   AccountType.MAIN,
   AccountType.BOT,
@@ -38,6 +38,6 @@ export const ACCOUNT_SORT: readonly AccountType[] = [
   AccountType.ISOLATED_MARGIN,
 ];
 
-/** A pressed order-book row tells the order form of the same account by this event. */
+/** Event that sends the price of a pressed order-book row to the order form of the same account. */
 export const ON_ORDER_BOOK_PRESS_EVENT_NAME = (account: AccountType = AccountType.MAIN): string =>
   `ON_${account}_ORDER_BOOK_PRESS_EVENT`;

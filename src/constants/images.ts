@@ -1,9 +1,9 @@
 import type { ImageRequireSource } from 'react-native';
 import { CDN_IMG_HOST_NAME } from './env';
 
-/** A picture that ships with the app. */
+/** An image that is bundled with the app. */
 export type ImageAsset = ImageRequireSource;
-/** A shipped picture, or the address of one on the CDN. */
+/** A bundled image, or the URL of one on the CDN. */
 export type AppImage = ImageAsset | string;
 
 const cdn = (path: string): string => `${CDN_IMG_HOST_NAME}/${path}`;

@@ -1,6 +1,6 @@
 import { LANGUAGE_KEY } from '#/platform/startLanguage';
 
-/** Text tables, by the name under which callers hold them. */
+/** Namespaces of the translations. */
 export const I18_NAMESPACES = {
   COMMON: 'common',
   HOME: 'home',
@@ -38,7 +38,7 @@ export type AppLang = 'EN' | 'FA';
 export const SUPPORTED_LANGUAGE: readonly { type: AppLang }[] = [{ type: 'EN' }, { type: 'FA' }];
 export const RTL_LOCALES: readonly string[] = ['FA'];
 
-/** First elements of cache keys; invalidating one reaches every entry that begins with it. */
+/** First elements of query keys. Invalidating one affects all queries whose key begins with it. */
 export const GET_FUNDS_QUERY_KEY = 'funds';
 export const GET_FUND_QUERY_KEY = 'fund';
 export const MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY = 'max-allowed-debt';
@@ -69,7 +69,7 @@ export const REDUCERS_NAMES = {
 /** Keys of the key-value store on the device. */
 export const LOCAL_STORAGE_KEYS = {
   APP_LANG: LANGUAGE_KEY,
-  /** Deleted with the app, unlike its secure records. */
+  /** Missing after each new installation, unlike records in the secure store. */
   INSTALL_MARK: 'INSTALL_MARK',
   USER_SID: 'USER_SID',
   APP_BANNER: 'APP_BANNER',

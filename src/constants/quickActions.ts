@@ -9,7 +9,7 @@ export type QuickActionName = keyof typeof QuickActionEnum;
 type QuickActionBase = {
   name: QuickActionName;
   icon: string;
-  /** Text key in the namespace "home". */
+  /** Translation key in the namespace "home". */
   text: string;
   requireAuth?: boolean;
 };
@@ -17,7 +17,7 @@ type QuickActionBase = {
 export type QuickActionScreen = QuickActionBase & {
   route: RootRoute | keyof MainTabParamList;
   params?: Record<string, string | number>;
-  /** For the route "TRADE" alone: the account its screen opens on, "SPOT" when absent. */
+  /** Only for the route "TRADE": the account that it opens with, "SPOT" by default. */
   tradeAccount?: 'SPOT' | 'MARGIN' | 'ISOLATED_MARGIN';
   external?: undefined;
 };
@@ -247,7 +247,7 @@ export const QUICK_ACTION_ITEMS: Record<QuickActionGroup, QuickActionItem[]> = {
   ],
 };
 
-/** Opens the full catalogue; belongs to no group. */
+/** Opens the screen with all quick actions. Not part of a group. */
 export const MORE_ACTION: QuickActionScreen = {
   name: 'more',
   icon: ICONS.MORE,
@@ -257,7 +257,7 @@ export const MORE_ACTION: QuickActionScreen = {
 
 export const ALL_QUICK_ACTION_ITEMS: QuickActionItem[] = Object.values(QUICK_ACTION_ITEMS).flat();
 
-/** Shown while the user has chosen none. */
+/** Displayed until the user has chosen quick actions. */
 export const DEFAULT_QUICK_ACTIONS: number[] = [
   QuickActionEnum.proTrade,
   QuickActionEnum.easyTrade,

@@ -1,11 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { BotType } from './sharedSettings';
 
-/** Parameters of a route whose screen reads none, or reads them loosely. */
+/** Parameters without a fixed type, or none at all. */
 type Loose = Record<string, unknown> | undefined;
 
 export type TradeTabParams = {
-  /** Links bring it as text. */
+  /** A string if it comes from a link. */
   pairId?: number | string;
   side?: 'BUY' | 'SELL';
   backToMarketScreen?: boolean;
@@ -36,7 +36,7 @@ export type MainTabParamList = {
 
 export type CreateAddressParams = {
   addressType?: 'whitelist' | 'favorite';
-  /** Where the new address leads back to; the address book when absent. */
+  /** The screen to return to with the new address; the address book by default. */
   sourcePage?: 'withdraw';
   currencyId?: number;
 };
@@ -46,18 +46,18 @@ export type DepositTab = 'RIAL_DEPOSIT' | 'CRYPTO_DEPOSIT';
 export type DepositParams = {
   /** The tab to open. */
   screen?: DepositTab;
-  /** The tab that the header is about. */
+  /** The selected tab, for the header. */
   tab?: DepositTab;
   currencyId?: number;
 };
 
 export type DepositTabParamList = Record<DepositTab, DepositParams | undefined>;
 
-/** What the histories of orders are narrowed to; their filter screens hand it back. */
+/** Filters of the order histories, which the filter screens return. */
 export type OrderFilterParams = {
   /** All markets when absent. */
   pairId?: number;
-  /** Null when neither side is chosen: both are listed. */
+  /** Null if neither side is selected; then both are listed. */
   orderSide?: 'ALL' | 'BUY' | 'SELL' | null;
   tab?: string;
   orderStatus?: ('OPEN' | 'CANCELED' | 'EXECUTED' | 'PARTIALLY_EXECUTED' | 'PENDING' | 'FAILED')[];
@@ -72,14 +72,14 @@ export type WithdrawTabParamList = {
 export type WithdrawParams = {
   /** The tab to open. */
   screen?: keyof WithdrawTabParamList;
-  /** The tab that the header is about. */
+  /** The selected tab, for the header. */
   tab?: keyof WithdrawTabParamList;
   currencyId?: number;
-  /** Back from saving an address, to choose it. */
+  /** Opens the list of addresses, after the user has saved a new one. */
   openSelectAddress?: boolean;
 };
 
-/** Where a withdrawal has just gone, for the offer to save the address. */
+/** The address of the last withdrawal, which the user can save. */
 export type AddressInfo = {
   address: string;
   /** Id of the currency. */
@@ -90,43 +90,46 @@ export type AddressInfo = {
 
 export type SpotTransactionsParams = {
   tab?: 'deposit' | 'withdraw' | 'trade';
-  /** What deposits and withdrawals begin with. */
+  /** The kind of currency that is selected first for deposits and withdrawals. */
   currencyVariant?: 'rial' | 'cryptocurrency';
   /** All currencies when absent. */
   currencyId?: number;
-  /** Offered for saving. */
+  /** An address that the user is offered to save. */
   addressInfo?: AddressInfo;
-  /** Numbers of unfinished withdrawals that are looked for here: seeing the list settles them. */
+  /**
+   * Ids of withdrawals with an unknown outcome. They count as checked once the user has seen this
+   * list.
+   */
   soughtWithdraws?: number[];
 };
 
 export type LoginStepParams = {
   username: string;
-  /** Not in the store yet: the second factor is still to be passed. */
+  /** Kept out of the store until the second factor is confirmed. */
   token?: { token: string; refreshToken: string };
-  /** Which second factors there are, and which have been passed. */
+  /** Which second factors are enabled, and which are confirmed. */
   twoFaStatus?: Record<
     'isTwoFaEnable' | 'isTwoFaOk' | 'isGAuthEnable' | 'isGAuthOk' | 'isApproved',
     boolean
   >;
   isAddingNewAccount?: boolean;
-  /** How long the code that was sent is good for, in seconds. */
+  /** Seconds until the sent code expires. */
   expireTime?: number;
   type?: 'otp' | 'two-fa';
 };
 
-/** The step of the identity verification that has just ended. */
+/** The step of the identity verification that the user has just completed. */
 export type FinishedStep = 'base' | 'image-pending' | 'video-pending';
 
-/** What the steps that remove a lost authenticator hand on. */
+/** Passed between the steps that remove a lost authenticator. */
 export type RemovalParams = {
-  /** It began on the security screen, so at its end that account is signed out. */
+  /** True if the user started on the security screen, and has to be signed out at the end. */
   signsOut?: boolean;
 };
 
 type BotParams = {
   botType?: BotType;
-  /** A bot whose settings a new one takes over. */
+  /** A bot whose settings are copied to a new one. */
   botData?: object;
 };
 
@@ -152,7 +155,7 @@ export type RootStackParamList = {
   WITHDRAW: WithdrawParams | undefined;
   DEPOSIT: DepositParams | undefined;
   ORDERS_SPOT: OrderFilterParams | undefined;
-  /** `position` is the record as the list has it. */
+  /** `position` is the record from the list of positions. */
   TRADE_ISOLATED_MARGIN_POSITION: { position: object };
   COMMISSIONS: undefined;
   AUTHENTICATION: { state?: FinishedStep | null } | undefined;
@@ -173,7 +176,7 @@ export type RootStackParamList = {
   TRANSACTIONS_SPOT_FILTER: Pick<SpotTransactionsParams, 'currencyId'> | undefined;
   /** `transaction` is the plain record of a deposit or a withdrawal. */
   TRANSACTIONS_SPOT_ID: { transaction?: object } | undefined;
-  /** The account and the tab that the page opens on. */
+  /** The account and the tab that are selected first. */
   PORTFOLIO: { account: string; tab: string } | undefined;
   SECURITY: undefined;
   NOTIFICATIONS: undefined;

@@ -1,13 +1,13 @@
 import { COOKIE_CIPHER } from './sharedSettings';
 
 /**
- * Everything that ties a build to one deployment of the exchange. Without settings the app talks to
- * the sandbox. The bundler fills in variables only where they are written out in full.
+ * Settings that connect a build to one exchange; by default that is the sandbox. The bundler
+ * replaces environment variables only if their names are written out in full.
  */
 
 const LOCAL_SANDBOX = 'http://localhost:8080';
 
-/** In a browser the sandbox serves the app too, so its origin is the page's own. */
+/** In browsers the sandbox serves the app too, so both have the same origin. */
 const pageOrigin = (): string | undefined => {
   const origin = typeof window === 'undefined' ? undefined : window.location?.origin;
   return origin?.startsWith('http') ? origin : undefined;
@@ -15,7 +15,7 @@ const pageOrigin = (): string | undefined => {
 
 const ORIGIN = process.env.EXPO_PUBLIC_EXCHANGE_ORIGIN || pageOrigin() || LOCAL_SANDBOX;
 
-/** Roots with their scheme and without a closing slash. */
+/** Base URLs with a scheme and without a trailing slash. */
 export const HOSTS = {
   web: process.env.EXPO_PUBLIC_WEB_HOST || ORIGIN,
   api: process.env.EXPO_PUBLIC_API_HOST || ORIGIN,
@@ -34,23 +34,23 @@ export const HOSTS = {
   liveChat: process.env.EXPO_PUBLIC_LIVE_CHAT_HOST || `${ORIGIN}/chat`,
 };
 
-/** Not run by the exchange: beside the sandbox they may be the real services. */
+/** Third-party services. Together with the sandbox they may be the real ones. */
 const OUTSIDE_SERVICES = ['spreadsheet', 'location', 'appStore', 'liveChat'];
 
 const isPlain = (root: string): boolean => /^(http|ws):/.test(root);
 
 /**
- * A real exchange speaks https, and released apps nothing else; the sandbox is reached by plain http,
- * wherever it runs. One https host is enough to tell an exchange with a mistyped host from the sandbox.
+ * The sandbox uses http. A real exchange needs https, the only protocol that release builds
+ * support. One https host is enough to recognise an exchange, in case another host is mistyped.
  */
 const IS_SANDBOX = Object.entries(HOSTS).every(
   ([name, root]) => isPlain(root) || OUTSIDE_SERVICES.includes(name),
 );
 
-/** What stands in this repository is known to everybody: no deployment goes on with it. */
+/** For values from this repository. They are public, so a real exchange must not use them. */
 const forSandbox = (value: string): string => (IS_SANDBOX ? value : '');
 
-/** The exchange's domain as people read it, without a scheme. */
+/** The exchange's domain without a scheme, as it is displayed. */
 export const WEB_DOMAIN =
   process.env.EXPO_PUBLIC_WEB_DOMAIN || HOSTS.web.replace(/^https?:\/\//, '');
 
@@ -63,7 +63,7 @@ export const CAPTCHA = {
   scriptUrl: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT_URL || `${ORIGIN}/captcha/widget.js`,
 };
 
-/** Where phones get the app that makes the authenticator's codes. */
+/** Store pages of an authenticator app. */
 export const AUTHENTICATOR_STORES = {
   googlePlay:
     process.env.EXPO_PUBLIC_AUTHENTICATOR_GOOGLE_PLAY ||
@@ -76,18 +76,18 @@ export const AUTHENTICATOR_STORES = {
     'https://apps.apple.com/app/google-authenticator/id388497605',
 };
 
-/** Without a key of its own a deployment signs nobody in to the web app's pages. */
+/** If an exchange has no key of its own, its users are not signed in to the web app's pages. */
 export const HAS_COOKIE_KEY = IS_SANDBOX || Boolean(process.env.EXPO_PUBLIC_COOKIE_KEY);
 
 /**
- * The Ed25519 key that verifies updates, in hexadecimal digits. Anybody can sign with the sandbox's
- * own key, so a deployment without a key of its own accepts no update.
+ * Public Ed25519 key that verifies updates, in hexadecimal digits. The sandbox's private key is no
+ * secret, so an exchange without a key of its own gets no updates.
  */
 export const UPDATE_VERIFY_KEY =
   process.env.EXPO_PUBLIC_UPDATE_VERIFY_KEY ||
   forSandbox('3cac50c8c65ef6b61f9f1c4555d28361fd58f7e060f4c349d30c022023c40a00');
 
-/** The sandbox's stand-in for a push service in browsers; empty where there is none. */
+/** The stream with which the sandbox sends push messages to browsers. Empty for a real exchange. */
 export const PUSH_STREAM_URL =
   process.env.EXPO_PUBLIC_PUSH_STREAM_URL || forSandbox(`${ORIGIN}/sandbox/push`);
 
@@ -96,14 +96,14 @@ const CRASH_REPORT_KEY =
   process.env.EXPO_PUBLIC_CRASH_REPORT_KEY || '9c3e71a0b5d84f26e07c1b9a4d58f3e2';
 const CRASH_REPORT_PROJECT = process.env.EXPO_PUBLIC_CRASH_REPORT_PROJECT || '8428';
 
-/** Empty, and crash reporting off, while no server is named. */
+/** Empty if no server is configured, which turns crash reporting off. */
 export const CRASH_REPORT_DSN =
   CRASH_REPORT_HOST && `https://${CRASH_REPORT_KEY}@${CRASH_REPORT_HOST}/${CRASH_REPORT_PROJECT}`;
 
 const ROOT = /^https?:\/\/[^\s/]+(\/[^\s]*[^\s/])?$/;
 const SOCKET_ROOT = /^wss?:\/\/[^\s/]+$/;
 
-/** Tells of every unusable setting in one line, before it fails somewhere less clear. */
+/** Logs all invalid settings in one line, because later errors would be harder to understand. */
 export const checkSettings = (): void => {
   const faults = Object.entries(HOSTS)
     .filter(([name, root]) => !(name === 'websocket' ? SOCKET_ROOT : ROOT).test(root))

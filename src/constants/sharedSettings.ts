@@ -1,15 +1,15 @@
 /**
- * What the app and the exchange's own side must agree on. Free of device imports, so that the
- * sandbox can read the same values.
+ * Values that the app and the server must share. Nothing here imports device modules, so that the
+ * sandbox can use this file too.
  */
 
-/** Empty when the text is no 16 bytes in hexadecimal digits. */
+/** Empty unless the text is 16 bytes in hexadecimal digits. */
 const toKey = (hex: string): Uint8Array =>
   Uint8Array.from(/^[0-9a-f]{32}$/i.test(hex) ? (hex.match(/../g) ?? []) : [], (pair) =>
     Number.parseInt(pair, 16),
   );
 
-/** A whole number as a big-endian block of 16 bytes. */
+/** Converts an integer to a big-endian block of 16 bytes. */
 const toCounterBlock = (start: string): Uint8Array =>
   toKey(/^\d+$/.test(start) ? BigInt(start).toString(16).padStart(32, '0') : '');
 
@@ -19,7 +19,7 @@ export const COOKIE_CIPHER = {
   counterBlock: toCounterBlock(process.env.EXPO_PUBLIC_COOKIE_COUNTER_START || '1'),
 };
 
-/** Status of an order placed by a bot, as the bot services number it. */
+/** Status of a bot's order, numbered as in the bot APIs. */
 export enum BotOrderStatusEnum {
   NOT_EXECUTED,
   PARTIALLY_EXECUTED_OPEN,
@@ -35,7 +35,7 @@ export enum BotBalanceType {
 
 export type BotType = 'spot-grid' | 'martingale' | 'rebalance' | 'ai';
 
-/** The server's `bot_type` of a bot account, to the app's own name of that kind. */
+/** The app's name for each `bot_type` of the server. */
 export const BOT_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotType>> = {
   SPOT_GRID: 'spot-grid',
   MARTINGALE: 'martingale',
@@ -53,6 +53,6 @@ export type RebalanceLeaderboardRow = {
   ended_at?: string | null;
   rebalance_threshold: number | string | null;
   rebalance_period: number | null;
-  /** Currency id to its share. */
+  /** Share of each currency in percent, by currency id. */
   target_ratios: Record<string, number | string>;
 };

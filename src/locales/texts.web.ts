@@ -4,7 +4,7 @@ import { AppLangStorage } from '#/state/appLangStorage';
 import { loadPatiently } from '#/utils/loadPatiently';
 import type { TextTable } from './index';
 
-/** A browser fetches the one language that it shows. */
+/** Browsers load only the language that they display, with `fetchTexts`. */
 export const bundledTexts: Partial<Record<AppLang, TextTable>> = {};
 
 const files: Record<AppLang, () => Promise<{ default: TextTable }>> = {

@@ -13,7 +13,7 @@ export const isFile = (value: unknown): value is File =>
 
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
 
-/** The sort order of a market list as it is stored, e.g. "PRICE_UP". */
+/** The sort order of a market list, e.g. "PRICE_UP". */
 export const marketSortTypeCreator = <Key extends string, Direction extends string>(
   key: Key,
   direction: Direction,
