@@ -71,7 +71,7 @@ test('a list keeps its place while another page lies over it', async ({ page }) 
   await expect.poll(() => row.boundingBox()).toEqual(place);
 });
 
-test('markets are narrowed to the coins in the wallet, and searched from Home', async ({ page }) => {
+test('markets are filtered by the coins one owns, and searched from Home', async ({ page }) => {
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   const rows = page.locator('[data-testid="market-row"]:visible');
