@@ -26,13 +26,13 @@ configureReachability({
   intervalUnreachableMs: 5_000,
   timeoutMs: 10_000,
 });
-// On its way while everything else starts: the first screen shows markets and the announcement.
+// Requested before the first render, which needs the markets and the announcement banner.
 void store.dispatch(DictionaryActions.getPairsAction());
 void store.dispatch(AppActions.getAppBannerAction());
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
-/** The stored state is read while the store is made, so nothing here waits for it. */
+/** The store already contains the stored state, so nothing here has to wait for it. */
 export const App = crashReports.wrap(() => {
   const fontsReady = useAppFonts();
   return (

@@ -24,7 +24,10 @@ import { CodePushProvider } from './update/CodePushProvider';
 
 const paperSettings = { icon: SvIcon as never };
 
-/** What all screens share, and the watchers that have no screen; they start in this order. */
+/**
+ * Providers for all screens, and components that work in the background, in the order in which they
+ * start.
+ */
 export const AppProvider = ({ children }: PropsWithChildren) => {
   const appLang = useAppSelector(PrefsSelectors.appLangSelector);
   const appTheme = useAppSelector(PrefsSelectors.appThemeSelector);

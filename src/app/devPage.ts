@@ -1,4 +1,4 @@
 import type { ComponentType } from 'react';
 
-/** Phones show no page for developers. */
+/** The page for developers exists only in browsers. */
 export const DevPage: ComponentType | undefined = undefined;

@@ -7,7 +7,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const SCRIM = 'rgba(0, 0, 0, 0.4)';
 
-/** Lies over every screen while the app waits for something that the user has asked for. */
+/** The loading overlay, which covers all screens during requests that the user has to wait for. */
 export const AppLoadingProvider = () => {
   const isOpen = useAppSelector(AppSelectors.appLoadingSelectors);
   const message = useAppSelector(AppSelectors.appLoadingMessageSelector);

@@ -3,7 +3,10 @@ import { useEffect } from 'react';
 import { onNetworkChange } from '#/platform/network';
 import { AppUtils } from '#/utils/appUtils';
 
-/** Tells of a lost line; when it is back, everything on the screen is asked for again. */
+/**
+ * Shows a message when the connection is lost. When it is back, React Query refetches all active
+ * queries.
+ */
 export const NetInfoProvider = () => {
   useEffect(
     () =>

@@ -32,7 +32,7 @@ const LOOKS: Record<ToastVariant, Look> = wordTable({
 });
 
 const TOP_SPACE = 24;
-/** Room for the app's own longest message; a gateway may send a whole page. */
+/** Enough for the app's longest message. The error page of a gateway can be much longer. */
 const MOST_LINES = 8;
 
 const coming: CSSAnimationProperties = {
@@ -40,11 +40,14 @@ const coming: CSSAnimationProperties = {
   animationDuration: '200ms',
 };
 
-/** It lies over the tabs at the top for some seconds: beside its buttons, taps go through to them. */
+/**
+ * A snackbar covers the tabs at the top for a few seconds, so taps beside its buttons go through to
+ * them.
+ */
 const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) => {
   const { colors } = useAppTheme();
   const { text1, text2, props } = entry;
-  // Push messages may name a variant that this version does not know.
+  // A push message can have a variant that this version of the app doesn't support.
   const look = LOOKS[props.variant] ?? LOOKS.info;
   const iconColor = colors[look.iconColor];
   return (
@@ -93,7 +96,7 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
 const says = (entry: ToastEntry | undefined, key: string) =>
   entry?.text1 === handedDown.text(I18_NAMESPACES.COMMON, key);
 
-/** Shows one snackbar at a time: a new one takes the place of the last. */
+/** Shows one snackbar at a time; a new one replaces the last. */
 export const ToastProvider = () => {
   const { top } = useSafeArea();
   const [shown, setShown] = useState<{ id: number; entry: ToastEntry } | null>(null);
@@ -102,7 +105,8 @@ export const ToastProvider = () => {
     setToastHost({
       show: (entry) =>
         setShown((last) =>
-          // That the line is lost matters less than what may have been done over it.
+          // The warning that a request may have been carried out is more important than the lost
+          // connection.
           says(last?.entry, 'messages.outcomeUnknown') && says(entry, 'netInfo.noConnection')
             ? last
             : { id: (last?.id ?? 0) + 1, entry },
@@ -118,7 +122,7 @@ export const ToastProvider = () => {
   }, [shown]);
 
   return shown ? (
-    // A new layer lies in front of a sheet that has opened since the last one came.
+    // Each snackbar has a new layer, which is above sheets that have opened since the last one.
     <TopLayer key={shown.id}>
       <View
         pointerEvents="box-none"

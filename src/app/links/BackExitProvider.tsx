@@ -30,11 +30,15 @@ const createBackHandler = () => {
   };
 };
 
-/** From the first screen only a second back press leaves the app, from signing in none does. */
+/**
+ * On the first screen only a second back press leaves the app. On the sign-in screen the back
+ * button leads to the main tabs.
+ */
 export const BackExitProvider = () => {
   useEffect(() => {
     let stop: (() => void) | undefined;
-    // Who listens last is asked first, and the navigation itself begins to listen in this same pass.
+    // The last listener is called first. Without the timeout that would be React Navigation's,
+    // whose effect runs after this one.
     const timer = setTimeout(() => {
       stop = onBackPress(createBackHandler());
     });

@@ -10,13 +10,16 @@ import { createDoor } from '../navigation/openApp';
 
 const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
 
-/** The tabs that are there already, not a second set on top of what is open. */
+/** Returns to the existing tabs instead of opening a second set on top. */
 const BACK_TO_TABS = { pop: true };
 
-/** In milliseconds: nobody waits longer for the list of markets than for the page itself. */
+/** Maximum time to wait for the list of markets, in milliseconds. */
 const PATIENCE = 3000;
 
-/** False when the exchange has no such market; a market may be newer than the list that is stored. */
+/**
+ * Resolves to false if the market doesn't exist. Refetches the list of markets if necessary,
+ * because the stored one may be too old.
+ */
 const mayExist = async (pairId: string): Promise<boolean> => {
   const isListed = () => Boolean(SearchingFunctions.findPairById(Number(pairId)));
   if (isListed()) return true;
@@ -37,7 +40,7 @@ const openMarket = async (pairId: string): Promise<void> => {
   );
 };
 
-/** What a link asks for; nothing when it is none of ours. */
+/** Returns a function that opens the link's screen, or undefined if the app has none for it. */
 const destinationOf = (link: string): (() => void) | undefined => {
   const pairId = MARKET_LINK.exec(link)?.[1];
   if (pairId) return () => void openMarket(pairId);
@@ -53,7 +56,10 @@ const destinationOf = (link: string): (() => void) | undefined => {
   return undefined;
 };
 
-/** Opens what links name, once the main tabs are there; of several links that wait, the last. */
+/**
+ * Opens the screens of links once the app has started and is unlocked. If several links are
+ * waiting, only the last one is opened.
+ */
 export const LinkingProvider = () => {
   useEffect(() => {
     const door = createDoor();

@@ -24,7 +24,7 @@ type HeaderBuilder = NonNullable<RouteRecord['header']>;
 const BuiltHeader = ({ build, ...props }: NativeStackHeaderProps & { build: HeaderBuilder }) =>
   build(props);
 
-/** A header that cannot be drawn gives way to the plain one, so that there is a way back. */
+/** If a header fails to render, the default one is shown, so that the user can go back. */
 const boundedHeader = (build: HeaderBuilder) => (props: NativeStackHeaderProps) => (
   <ScreenBoundary fallback={generateHeader(props)}>
     <BuiltHeader {...props} build={build} />

@@ -4,12 +4,15 @@ import { navigationRef } from '#/data/ui/navigationRef';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { SCREEN_SECOND_TAP, useSettled } from '#/utils/secondTap';
 
-/** In browsers a press beside a field would take the keyboard from it. */
+/** In browsers a press outside a field takes its focus, which would close the keyboard. */
 const KEEP_FOCUS = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 };
 
-/** The second press of a double tap must not reach the screen that the first one brought in front. */
+/**
+ * Ignores presses just after a screen has opened, because the second tap of a double tap would hit
+ * the new screen.
+ */
 export const PressGuard = ({ children }: PropsWithChildren) => {
   const [inFront, setInFront] = useState<string>();
   useEffect(
@@ -23,7 +26,7 @@ export const PressGuard = ({ children }: PropsWithChildren) => {
   return (
     <View style={GlobalStyles.flex1} pointerEvents={isSettled ? 'auto' : 'none'}>
       {children}
-      {/* In browsers the tabs take presses also inside a view that takes none. */}
+      {/* In browsers the tabs take presses even inside a view with `pointerEvents="none"`. */}
       {isSettled ? null : (
         <View pointerEvents="auto" style={StyleSheet.absoluteFill} {...KEEP_FOCUS} />
       )}

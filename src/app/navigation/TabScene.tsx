@@ -1,4 +1,4 @@
 import { ChosenTab } from '#/layouts/ChosenTab';
 
-/** Phones hide the tabs that are out of view by themselves, but not what these lay over the app. */
+/** Phones hide inactive tabs themselves, but not the sheets that were opened there. */
 export const TabScene = ChosenTab;

@@ -1,7 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 
-/** Browsers keep the other tabs behind the one in view: nobody should reach them with the keyboard. */
+/**
+ * In browsers inactive tabs stay behind the selected one. They are hidden, so that they can't be
+ * reached with the keyboard.
+ */
 export const TabScene = ({ children }: PropsWithChildren) => (
   <div
     style={{

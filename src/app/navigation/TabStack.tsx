@@ -21,7 +21,7 @@ import { DeviceFunction } from '#/utils/deviceFunction';
 import { InPlace, lazyScreen } from './lazyScreen';
 import { TabScene } from './TabScene';
 
-/** It comes with the app: waiting for its code would cost more than reading it. */
+/** Part of the main bundle, because it would take longer to load it separately. */
 const FirstScreen = (props: HomeScreenProps) => (
   <>
     <HomeScreen {...props} />
@@ -46,7 +46,7 @@ const Tab = createBottomTabNavigator<MainTabParamList>();
 
 type TabRecord = {
   name: keyof MainTabParamList;
-  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  // biome-ignore lint/suspicious/noExplicitAny: each screen has the props of its own route
   component: ComponentType<any>;
   label: 'home' | 'markets' | 'trade' | 'wallet' | 'profile';
   icon: string;
@@ -85,7 +85,7 @@ const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarPr
         const focused = state.index === index;
         const { tabBarIcon, tabBarLabel, title } = descriptors[route.key].options;
         const label = typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name);
-        // A long press, too, reaches the tab's press listeners as a press.
+        // Long presses emit `tabPress` too, so that the listeners of the tab are called.
         const announce = () =>
           navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
             .defaultPrevented;
@@ -138,7 +138,8 @@ export const TabStack = () => {
             <ScreenBoundary>{children}</ScreenBoundary>
           </TabScene>
         )}
-        // No `freezeOnBlur`: React retries two frozen tabs in turn without end, and is never idle.
+        // No `freezeOnBlur`: with two frozen tabs React retries them in an endless loop, and is
+        // never idle.
         screenOptions={{ headerShown: false, lazy: true, animation: 'none' }}
         tabBar={(props) => (
           <TabBar

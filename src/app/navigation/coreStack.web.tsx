@@ -22,21 +22,21 @@ import { GlobalStyles } from '#/theme/globalStyles';
 const TRANSITION_MS = 60;
 
 /**
- * The navigator takes covered pages out of the layout. There a list would lose its place and draw all
- * its rows, so they keep their sizes, as on phones, and can only not be seen or reached.
+ * React Navigation hides covered pages with `display: none`. Their lists would lose the scroll
+ * position and render all rows, so this style keeps their layout and only makes them invisible.
  */
 const COVERED_PAGE = '#pages > * > [style*="display: none"]';
 const COVERED_PAGE_STYLE = `${COVERED_PAGE} {
   display: flex !important; visibility: hidden; content-visibility: hidden
 }`;
 
-/** Safari goes on writing into a field that was hidden with the keyboard in it, unless it is left. */
+/** Removes the focus from a field on a covered page, because Safari would keep typing into it. */
 const leaveCoveredField = () => {
   const field = document.activeElement;
   if (field instanceof HTMLElement && field.closest(COVERED_PAGE)) field.blur();
 };
 
-/** What a transparent screen covers stays in sight, but out of reach, as it is under a sheet. */
+/** Pages below a transparent screen stay visible, but can't be used until it is closed. */
 const useOutOfReachBelow = (coveringKey: string | undefined) => {
   const frame = useRef<View>(null);
   useLayoutEffect(() => {
@@ -53,7 +53,7 @@ const useOutOfReachBelow = (coveringKey: string | undefined) => {
   return frame;
 };
 
-/** The native stack, which in browsers never says that a transition has ended: this one does. */
+/** The native stack, which in browsers doesn't emit `transitionEnd`. This version does. */
 const BrowserStack = ({
   children,
   screenLayout,

@@ -10,11 +10,11 @@ import { afterInteractions } from '#/platform/scheduler';
 import { SVCodePushModule } from '#/platform/updateModule';
 import { APPBAR_HEIGHT, GlobalStyles } from '#/theme/globalStyles';
 
-// biome-ignore lint/suspicious/noExplicitAny: screens take the properties of their own route
+// biome-ignore lint/suspicious/noExplicitAny: each screen has the props of its own route
 type ScreenComponent = ComponentType<any>;
 type HeaderBuilder = (props: NativeStackHeaderProps) => ReactNode;
 
-/** Code that comes at once must not make the screen flicker. */
+/** The placeholder appears with a delay, so that it doesn't flicker if the code loads quickly. */
 const comingLate: CSSAnimationProperties = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: '200ms',
@@ -28,22 +28,25 @@ const placeholder = (
   </Animated.View>
 );
 
-/** Screens that somebody is likely to open next. */
+/** Functions that load the screens that the user is likely to open next. */
 const nextScreens = new Set<() => void>();
 
-/** The first screen that is in place takes the boot splash away, and the next ones are fetched. */
+/** Hides the splash screen once the first screen is displayed, and loads the next ones. */
 export const InPlace = () => {
   useEffect(() => {
     hideBootSplash();
     for (const fetchScreen of nextScreens) void afterInteractions(fetchScreen);
     nextScreens.clear();
-    // A page that falls as soon as it is drawn takes this back.
+    // Cancelled if the page fails right after its first render, since this component then unmounts.
     return afterInteractions(SVCodePushModule.reportStart);
   }, []);
   return null;
 };
 
-/** A screen whose code is loaded once the first screen stands, or when opened. */
+/**
+ * A screen whose code is loaded when it is opened, or with `next` after the first screen is
+ * displayed.
+ */
 export const lazyScreen = <Name extends string>(
   load: () => Promise<Record<Name, ScreenComponent>>,
   name: Name,
@@ -52,7 +55,7 @@ export const lazyScreen = <Name extends string>(
   const screen = createLater<ScreenComponent>(async () => (await load())[name], restartApp);
   if (when === 'next') nextScreens.add(() => void screen.fetch());
 
-  // biome-ignore lint/correctness/noComponentHookFactories: called once a route, while its module loads
+  // biome-ignore lint/correctness/noComponentHookFactories: called once per route, on module load
   const LazyScreen = (props: object) => {
     const Screen = useLater(screen);
     if (!Screen) return placeholder;
@@ -74,7 +77,7 @@ const LazyHeader = ({ header, ...props }: LazyHeaderProps) => {
   return build ? build(props) : <View style={{ height: APPBAR_HEIGHT }} />;
 };
 
-/** A header builder that lives in the module of its screen. */
+/** A header whose code is in the module of its screen. */
 export const lazyHeader = <Name extends string>(
   load: () => Promise<Record<Name, HeaderBuilder>>,
   name: Name,

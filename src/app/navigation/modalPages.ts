@@ -6,7 +6,10 @@ const MODALS = new Set<string>(
   ROUTES.filter(({ options }) => options?.presentation).map(({ name }) => name),
 );
 
-/** On iPhones a modal page lies over the rest of the app, and so does each page that opens from it. */
+/**
+ * Whether one of the routes is a modal page. On iPhones it covers the rest of the app, and so do
+ * the pages that are opened from it.
+ */
 export const hasModal = (routes: readonly { name: string }[]): boolean =>
   routes.some(({ name }) => MODALS.has(name));
 

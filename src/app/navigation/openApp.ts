@@ -1,6 +1,6 @@
 import { navigationRef } from '#/data/ui/navigationRef';
 
-/** The start, the lock and a forced update: nothing from outside gets past them. */
+/** Links and push messages have to wait while one of these routes is open. */
 const CLOSED_ROUTES = ['SPLASH', 'LOCK', 'UPDATE'];
 
 const isAppOpen = (): boolean => {
@@ -8,7 +8,10 @@ const isAppOpen = (): boolean => {
   return routes.length > 0 && !routes.some(({ name }) => CLOSED_ROUTES.includes(name));
 };
 
-/** Holds what comes while the app is still closed; of several things that wait, the last is done. */
+/**
+ * Delays links and push messages until the app has started and is unlocked. If several are waiting,
+ * only the last one is handled.
+ */
 export const createDoor = () => {
   let waiting: (() => void) | undefined;
   const open = () => {
@@ -18,12 +21,12 @@ export const createDoor = () => {
     enter();
   };
   return {
-    /** Done now, or as soon as the app is open. */
+    /** Runs `work` now, or as soon as the app is open. */
     enter: (work: () => void) => {
       waiting = work;
       open();
     },
-    /** Watches for the app to open; returns the way to stop. */
+    /** Starts to watch for the app to open. Returns a function that stops it. */
     watch: () => navigationRef.addListener('state', open),
   };
 };

@@ -14,7 +14,7 @@ import { TabStack } from './TabStack';
 
 export type RouteRecord = {
   name: RootRoute;
-  // biome-ignore lint/suspicious/noExplicitAny: each screen takes the properties of its own route
+  // biome-ignore lint/suspicious/noExplicitAny: each screen has the props of its own route
   component: ComponentType<any>;
   header?: (props: NativeStackHeaderProps) => ReactNode;
   options?: NativeStackNavigationOptions;

@@ -4,7 +4,7 @@ import { useAppTheme } from '#/data/ui/useAppTheme';
 import { setNavigationBar, setStatusBar } from '#/platform/systemBars';
 import { ROUTES } from './routes';
 
-/** The system's bars take the colours of the route in front, in the theme of the moment. */
+/** Sets the colours of the system's bars for the current route and theme. */
 export const useSystemBars = (): void => {
   const { colors, appTheme } = useAppTheme();
 

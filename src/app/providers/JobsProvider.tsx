@@ -13,7 +13,7 @@ import {
 } from '#/jobs/marketJobs';
 import { useReconnect } from '../start/useReconnect';
 
-/** Refreshes what every screen relies on, while the app is in front. */
+/** Refreshes the data that all screens need, while the app is in the foreground. */
 export const JobsProvider = () => {
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) =>

@@ -19,10 +19,15 @@ const setUpPush = async (isLoggedIn: boolean, register: Register): Promise<void>
   if (token) await register({ token });
 };
 
-/** Taking the device's token back must not hit the one that the next person has just got. */
+/**
+ * Makes each set-up wait for the last one: deleting the token after a sign-out must not delete the
+ * token of the next user.
+ */
 let lastSetUp: Promise<void> = Promise.resolve();
 
-/** Keeps the device registered for the user's messages and shows those that come meanwhile. */
+/**
+ * Registers the device for the user's push messages, and shows those that arrive in the foreground.
+ */
 export const FirebaseProvider = () => {
   const isLoggedIn = useIsLoggedIn();
   const isStarting = useAppSelector(AppSelectors.coreLoadingSelectors);
@@ -37,7 +42,7 @@ export const FirebaseProvider = () => {
   useEffect(() => {
     const door = createDoor();
     const show = ({ data }: PushMessage) => {
-      // Whoever has forgotten the lock's code may have signed out by now.
+      // Checked again, because the user may have signed out on the lock screen in the meantime.
       if (!FirebaseFunctions.validateNotification(data)) return;
       AppUtils.showSnackbar({
         message: data?.title,
@@ -48,7 +53,7 @@ export const FirebaseProvider = () => {
     const stops = [
       door.watch(),
       push.onMessage((message) => {
-        // A message for somebody else must not take the place of one that waits.
+        // A message for another user must not replace one that is waiting.
         if (FirebaseFunctions.validateNotification(message.data)) door.enter(() => show(message));
       }),
     ];

@@ -19,8 +19,8 @@ export const FirebaseFunctions = {
   requestUserPermission: () => push.requestPermission(),
 
   /**
-   * Messages are for the person whose data was last loaded on this device, and for nobody else: not
-   * for whoever holds it after they have signed out.
+   * Whether to show a push message: it needs a title and the `userId` of the signed-in user. Before
+   * the first sign-in, messages without a `userId` are shown.
    */
   validateNotification: (data: PushMessage['data']): boolean => {
     if (!data?.title || (data.userId ?? null) !== UserSIdStorage.read()) return false;
@@ -28,7 +28,9 @@ export const FirebaseFunctions = {
   },
 };
 
-/** May run without any screen, in a start of the script made only for it. */
+/**
+ * Shows a message that arrives while the browser's page is hidden. On phones native code does that.
+ */
 export const showInBackground = async ({ data }: PushMessage): Promise<void> => {
   if (!data?.title || !FirebaseFunctions.validateNotification(data)) return;
   await push.display({

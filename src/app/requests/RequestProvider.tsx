@@ -7,8 +7,8 @@ import { chapar, setAuthToken } from '#/services/chapar/chapar';
 import type { ChaparResponse } from '#/services/chapar/types';
 
 /**
- * Written when there is time: a long log must not hold up the answer that it tells of. What somebody
- * has asked who has left meanwhile is not written into the next one's log.
+ * Logs a response once the app is idle, so that the caller doesn't have to wait. Responses to a
+ * former user are not added to the log of the next one.
  */
 const log = ({ config, session, status, data }: ChaparResponse) =>
   void afterInteractions(() => {
@@ -22,7 +22,7 @@ const log = ({ config, session, status, data }: ChaparResponse) =>
     });
   });
 
-/** What the app does on the side with the answers of the exchange. */
+/** Logs all responses, and ends the session if the server responds with 401. */
 export const RequestProvider = () => {
   const { endSession } = useUserLoad();
 

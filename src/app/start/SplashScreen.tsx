@@ -8,7 +8,7 @@ import { osName } from '#/platform/appInfo';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { useCodePushLoad, useCoreLoad, usePreload, useRNLoad, useUserLoad } from './loaders';
 
-/** Draws nothing: the boot splash stays until the first real screen is in place. */
+/** Renders nothing: the splash screen stays until the first real screen is displayed. */
 export const SplashScreen = () => {
   const { replace } = useAppNavigation();
   const { colors, appTheme } = useAppTheme();

@@ -8,7 +8,7 @@ export { useUserLoad } from '#/data/person/session/useUserLoad';
 export { useCodePushLoad } from './useCodePushLoad';
 export { useRNLoad } from './useRNLoad';
 
-/** Runs when its holder asks for it, or by itself while `isWanted`. */
+/** Creates a hook that runs `setup` when the caller does, or by itself once `isWanted` is true. */
 const createLoader =
   (setup: () => void) =>
   (isWanted = false) => {
@@ -18,7 +18,7 @@ const createLoader =
     return useMemo(() => ({ setup }), []);
   };
 
-/** Starts to load what every screen relies on; the last known data is there meanwhile. */
+/** Loads the data that all screens need. Until it arrives, they display the stored data. */
 export const useCoreLoad = createLoader(() => {
   void dispatch(DictionaryActions.getCurrenciesAction());
   void dispatch(DictionaryActions.getPairsAction());

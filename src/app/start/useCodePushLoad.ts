@@ -7,10 +7,10 @@ import { osName } from '#/platform/appInfo';
 import { getState } from '#/state/access';
 import { Logger } from '#/utils/logger';
 
-/** The app opens without an answer that takes longer, in milliseconds. */
+/** Milliseconds to wait for the response; after that the app opens without it. */
 const PATIENCE = 3000;
 
-/** Asks at the start whether a script update must be applied before anything else. */
+/** Checks at the start whether a script update must be installed before the app opens. */
 export const useCodePushLoad = () => {
   const { validateMeta, setStartupStore } = useCodePush();
   const { refetch } = useCodePushQuery({ jsVersion: JS_VERSION, nativeVersion: NATIVE_VERSION });
@@ -20,9 +20,9 @@ export const useCodePushLoad = () => {
       const { data: answer } = await refetch();
       if (!answer || !(await validateMeta(answer))) return false;
       setStartupStore(answer);
-      // An answer that the start has not waited for is judged now.
+      // The app has opened without this response, so the check after its start has missed it.
       if (!getState().App.coreLoading) CodePushFunctions.checkNativeUpdateFirstSeen();
-      // Nobody is held up for an update that brings nothing or cannot be applied here.
+      // The app opens if there is no new script, or if it can't be installed on this device.
       return Boolean(
         answer.jsForce && offeredScript(answer) && CodePushBundleFunctions.checkIsProductionMode(),
       );
@@ -33,7 +33,7 @@ export const useCodePushLoad = () => {
   };
 
   return {
-    /** True when a forced update is waiting. */
+    /** Resolves to true if an update must be installed first. */
     setup: async (): Promise<boolean | undefined> => {
       if (!CODE_PUSH_IS_ENABLE || osName !== 'android') return undefined;
       return Promise.race([

@@ -7,7 +7,7 @@ const UPDATE_DELAY = 500;
 const SURELY_DRAWN = 5000;
 
 const operations = {
-  /** The first real screen is under way. It takes the splash away, unless it cannot be drawn. */
+  /** Fallback: hides the splash screen after 5 s if the first screen fails to render. */
   rnLoaded: () => void setTimeout(hideBootSplash, SURELY_DRAWN),
 
   mainTabLoaded: () => {

@@ -5,7 +5,7 @@ import { loadUserData } from '#/data/person/session/userData';
 import { getState } from '#/state/access';
 import { useCoreLoad } from './loaders';
 
-/** What only the start loads is loaded again once a lost line is back: it may have been down then. */
+/** Reloads data that is otherwise loaded only at the start, when the connection may have failed. */
 export const useReconnect = (): void => {
   const { setup: loadCore } = useCoreLoad();
   useEffect(

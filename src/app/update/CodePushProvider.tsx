@@ -6,7 +6,7 @@ import { afterInteractions } from '#/platform/scheduler';
 import { CodePushSelectors } from '#/state/codePush';
 import { useAppSelector } from '#/state/hooks';
 
-/** Asks for a new installed version when the time has come, once a run at most. */
+/** Prompts the user to update the installed app, if that is due after the start. */
 export const CodePushProvider = () => {
   const isReady = useAppSelector(CodePushSelectors.codePushInitializedSelector);
   const answer = useAppSelector(CodePushSelectors.codePushResponseSelector);
@@ -14,7 +14,7 @@ export const CodePushProvider = () => {
   const { open, onOpen, onClose } = useOpenClose();
   const type = answer?.type;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an answer of another type is judged anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another type
   useEffect(() => {
     if (!isReady || !shouldShowUpdateModal()) return;
     return afterInteractions(() => {
