@@ -25,6 +25,6 @@ test.each<[string, number, string, Error, boolean]>([
     return { ok: status === 200, text: async () => body } as Response;
   });
   expect(await needsRestart(error)).toBe(isNeeded);
-  // The restart may have brought the same build again.
+  // The restart may have loaded the same build again, so the second call must not restart.
   expect(await needsRestart(error)).toBe(false);
 });

@@ -2,18 +2,18 @@ import { reloadAppAsync } from 'expo';
 import { BackHandler, Platform } from 'react-native';
 import { keepLinkMark } from './links';
 
-/** Loads the script anew; nothing of this run is left. */
+/** Reloads the script. Everything in memory is lost. */
 export const restartApp = (): void => {
   keepLinkMark();
   void reloadAppAsync();
 };
 
-/** False where apps are not allowed to end themselves. */
+/** Returns false on iOS, where apps can't close themselves. */
 export const exitApp = (): boolean => {
   if (Platform.OS !== 'android') return false;
   BackHandler.exitApp();
   return true;
 };
 
-/** A phone has all code in its bundle. */
+/** Phones have all code in one bundle, so no part can be missing. */
 export const needsRestart = async (_error: unknown): Promise<boolean> => false;

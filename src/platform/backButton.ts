@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** The system's back press: true when the callback has dealt with it. */
+/** Calls `callback` when the user goes back. It returns true if it has handled the press. */
 export const onBackPress = (callback: () => boolean): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', callback);
   return () => subscription.remove();
