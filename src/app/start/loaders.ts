@@ -8,7 +8,7 @@ export { useUserLoad } from '#/data/person/session/useUserLoad';
 export { useCodePushLoad } from './useCodePushLoad';
 export { useRNLoad } from './useRNLoad';
 
-/** Creates a hook that runs `setup` when the caller does, or by itself once `isWanted` is true. */
+/** Creates a hook. Its caller runs `setup` itself, or sets `isWanted` to run it automatically. */
 const createLoader =
   (setup: () => void) =>
   (isWanted = false) => {

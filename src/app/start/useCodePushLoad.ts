@@ -22,7 +22,8 @@ export const useCodePushLoad = () => {
       setStartupStore(answer);
       // The app has opened without this response, so the check after its start has missed it.
       if (!getState().App.coreLoading) CodePushFunctions.checkNativeUpdateFirstSeen();
-      // The app opens if there is no new script, or if it can't be installed on this device.
+      // An update without a newer script, or one that can't be installed here, must not block the
+      // start.
       return Boolean(
         answer.jsForce && offeredScript(answer) && CodePushBundleFunctions.checkIsProductionMode(),
       );
