@@ -118,7 +118,9 @@ test.each([
 ])('a suggestion that is answered with HTTP %i and %j', async (status, body, result) => {
   answer = { status, body };
   BASE_URL.GOOGLE_SHEET_URL = BASE_URL.MAIN_API_URL;
-  expect(await CoreChapar.sendFeedback({} as FeedbackRow)).toMatchObject(result);
+  const received = await CoreChapar.sendFeedback({} as FeedbackRow);
+  expect(received).toMatchObject(result);
+  expect(received.mayBeDone).toBeUndefined();
 });
 
 test('a failure rejects only where asked to, and without a second snackbar for its catcher', async () => {
