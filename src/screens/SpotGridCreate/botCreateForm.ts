@@ -1,6 +1,8 @@
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { amountText } from '#/kit/money';
 import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
-import { MathLib, toPlainText } from '#/utils/mathLib';
+import { amountDTO } from '#/services/chapar/mappings';
+import { MathLib } from '#/utils/mathLib';
 
 /** Who chooses the bot's settings: the server, the user, or the user by copying another bot. */
 export enum BotCreationModesEnum {
@@ -46,16 +48,9 @@ export interface CopiedBot {
   huntPriceUpper?: Numeric | null;
 }
 
-/** Writes "1E-7" in plain digits, and "1035000.0000000000" without the zeros at the end. */
-const tidy = (decimal: string): string =>
-  decimal
-    .replace(/^\d+(\.\d+)?e[+-]?\d+$/i, (number) => toPlainText(Number(number)))
-    .replace(/^(\d+)(?:\.0*|(\.\d*[1-9])0+)$/, '$1$2');
-
-export const toFieldText = (value: Numeric | null | undefined): string => {
-  if (Number.isNaN(value)) return '';
-  return typeof value === 'number' ? toPlainText(value) : tidy(value ?? '');
-};
+/** Plain digits without trailing zeros, also for "1035000.0000000000"; empty for an unknown value. */
+export const toFieldText = (value: Numeric | null | undefined): string =>
+  amountText(amountDTO(value));
 
 /** The form values of a copied bot. Without price tracking, `huntingPrice` is omitted. */
 export const copiedFields = (bot: CopiedBot): Partial<BotCreateForm> => {
