@@ -5,18 +5,19 @@ const RETRY_DELAY = 2000;
 
 /**
  * Retries until the code is loaded, because a browser may be offline. Calls `restart` if a new
- * build has replaced the files of this one.
+ * build has replaced the files of this one and a retry has failed too: the old files may still be
+ * online, or on another server.
  */
 export const loadPatiently = async <Module>(
   load: () => Promise<Module>,
   restart?: () => void,
 ): Promise<Module> => {
-  for (;;) {
+  for (let isRetry = false; ; isRetry = true) {
     try {
       return await load();
     } catch (error) {
       Logger.log({ fileName: 'loadPatiently', log: error, type: 'LOG' });
-      if (restart && (await needsRestart(error))) restart();
+      if (isRetry && restart && (await needsRestart(error))) restart();
       await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
     }
   }
