@@ -7,7 +7,7 @@ import { NETWORKS, type Network, networkById } from './networks';
 import type { Person } from './people';
 import { accountOf, moveMoney, nextId, type State, shelf } from './state';
 
-/** Status ids of the API; any other id means "in progress". */
+/** Status ids of the API. The app also knows 8, an error; any other id means "in progress". */
 const Status = { WAITING: 1, ON_ITS_WAY: 2, DONE: 6, CANCELED: 7 } as const;
 
 const STATUS_NAMES = {

@@ -7,7 +7,10 @@ import { HEADERS, scene } from './art';
 /** Paths of videos in landscape format; all others are in portrait format. */
 const LANDSCAPE = /products\/|tutorial\/cross-margin\./;
 
-/** Serves one sample video in each format for all videos of the web site. */
+/**
+ * Serves the images and videos of the web site. Images are generated; for videos there are two
+ * samples, one in landscape and one in portrait format.
+ */
 export const registerMedia = (app: FastifyInstance) => {
   app.get('/storage/*', async (request, reply) => {
     const name = fields(request.params).text('*');

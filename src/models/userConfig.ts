@@ -1,7 +1,7 @@
 import type { UserConfigRecord } from '#/services/core/types';
 import { addComma } from '#/utils/numberUtils';
 
-/** The user's minimum order totals. Balances up to the minimum order in rials count as small. */
+/** The user's minimum order totals. The minimum in rials is also the limit for small balances. */
 export class UserConfig {
   readonly order: UserConfigRecord['order'];
 

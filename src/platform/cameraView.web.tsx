@@ -28,7 +28,7 @@ export const requestCameraPermission = async (): Promise<'granted' | 'denied'> =
 
 /** Preferred recording formats. A browser that supports neither chooses one itself. */
 const TYPES = ['video/mp4', 'video/webm'];
-/** The default of most browsers; WebKit's default is four times as high. */
+/** The default bit rate of most browsers; WebKit's default is four times as high. */
 const BITS_PER_SECOND = 2_500_000;
 
 const record = (recorder: MediaRecorder): Promise<Recording> =>

@@ -8,10 +8,7 @@ export type PickedFile = { name: string; uri: string; type: string };
 export type PickedDocument = PickedFile & { size: number };
 
 export type PickOptions = {
-  /**
-   * In bytes. Larger images are scaled down; only a browser that can't decode one returns it as it
-   * is.
-   */
+  /** In bytes. Larger images are scaled down, except in a browser that can't decode them. */
   limit?: number;
   /**
    * Called when the wait for the image begins. On phones that is before the user chooses, because

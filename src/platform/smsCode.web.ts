@@ -1,6 +1,9 @@
 type OtpRequest = CredentialRequestOptions & { otp: { transport: ['sms'] } };
 
-/** Some browsers on phones can read the code from one SMS, if that names this site's domain. */
+/**
+ * Resolves to the code of the next SMS that names this site's domain. Only some browsers on phones
+ * can read SMS; in others the result is null.
+ */
 export const listenForSmsCode = async (signal?: AbortSignal): Promise<string | null> => {
   if (!('OTPCredential' in window)) return null;
   const request: OtpRequest = { otp: { transport: ['sms'] }, signal };

@@ -32,8 +32,8 @@ export type WebViewProps = {
   /** Opens the page incognito, without the cookies of earlier pages. Ignored in browsers. */
   isApart?: boolean;
   /**
-   * The origins that are shown here; pages of others open outside the app. Without this, and in
-   * browsers, all are shown.
+   * The origins that are shown here; pages of other origins open outside the app. Without this, and
+   * in browsers, all are shown.
    */
   allowedOrigins?: string[];
   /** Lets the page request the camera; otherwise it is refused. */

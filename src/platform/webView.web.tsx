@@ -125,9 +125,9 @@ const Frame = ({
 };
 
 /**
- * An iframe. Cookies, scripts and URL changes work only for pages of the app's own origin; other
- * pages can only send messages. Each source gets a new frame, because loading it in the same frame
- * would add a history entry.
+ * An iframe. `cookies` and `onNavigate` work only for pages of the app's own origin, scripts also
+ * for pages passed as HTML; all other pages can only send messages. Each source gets a new frame,
+ * because loading it in the same frame would add a history entry.
  */
 export const WebView = (props: WebViewProps) => (
   <Frame key={'uri' in props.source ? props.source.uri : props.source.html} {...props} />

@@ -3,7 +3,7 @@ import { useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** Shown instead of the address lists and the submit button until the authenticator is enabled. */
+/** Replaces an address list, or the button that saves an address, until the authenticator is on. */
 export const ActivateGAWarning = ({ hintMessage }: { hintMessage: string }) => {
   const text = useText({ namespace: 'addresses' });
   const { navigate } = useAppNavigation();

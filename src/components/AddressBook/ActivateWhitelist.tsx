@@ -42,7 +42,7 @@ export const ActivateWhitelist = () => {
     if (!standsStill) return false;
     const { data } = await toggling.onSendPostRequest(isOn);
     if (data && !isOn) setSent(data);
-    // Until the new status is loaded, the switch shows the old one: a press would do the opposite.
+    // Further presses are ignored until the switch shows the new status.
     await refetch();
     return Boolean(data);
   });

@@ -8,7 +8,6 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { DomainSecurityAlert } from './DomainSecurityAlert';
 
 export type AuthFormContainerProps = {
-  /** A translation key of the `auth` namespace. */
   title: TextKey<'auth' | 'common'>;
   children?: ReactNode;
   /** Without it, no submit button is shown. */

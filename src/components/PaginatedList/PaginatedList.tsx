@@ -38,7 +38,10 @@ type PaginatedListProps<Item> = {
   emptyComponent?: ComponentType;
   /** Keeps the same list while it is empty, so that pull-to-refresh still works. */
   noFlatList?: boolean;
-  /** Renders only the rows, without loading state and pull-to-refresh. */
+  /**
+   * Leaves out the loading spinner and pull-to-refresh, and ignores `bounces` and
+   * `nestedScrollEnabled`.
+   */
   noListLayout?: boolean;
   withBackToTop?: boolean;
   /** Set if the header contains fields: the focused one is kept above the keyboard. */

@@ -54,6 +54,6 @@ export const useCurrencies = (): Currency[] => {
 export const useStaticCurrencies = (): Currency[] =>
   useState(() => toCurrencies(DictionarySelectors.currenciesSelector(getState())))[0];
 
-/** Looked up once per id; null if the dictionary doesn't contain it at that time. */
+/** Null for an unknown id. Later changes of the dictionary don't reach the component. */
 export const useUnSafeSearchCurrencyById = (currencyId: Id): Currency | null =>
   useMemo(() => SearchingFunctions.findNullableCurrencyById(currencyId), [currencyId]);

@@ -11,7 +11,7 @@ import type { RootState } from '#/state/rootReducer';
  * touches and animations finish first.
  */
 
-/** The 24-hour statistics of all markets. */
+/** `getData` refreshes the 24-hour statistics of all markets. */
 export const usePairsData = () => {
   const dispatch = useAppDispatch();
   return useMemo(

@@ -14,7 +14,7 @@ const toNetworks = ({ data }: ChaparResult<{ networks: NetworkRecord[] }>): Netw
   data?.networks.map((network) => new Network(network)) ?? [];
 
 interface NetworksOptions extends NetworkFilter {
-  /** 0 for the networks of all currencies. */
+  /** 0 returns the networks of all currencies. */
   currencyId: number;
   isEnabled?: boolean;
 }

@@ -4,7 +4,7 @@ interface Flip<Shown, State, Data> {
   /** The value that the user saw when pressing; the screen may have updated since. */
   shownAtPress: Shown;
   read: () => Promise<ChaparResult<State>>;
-  /** Reads the current value from the server's response. */
+  /** Extracts the current value from the response of `read`. */
   standing: (state: State) => Shown | undefined;
   flip: () => Promise<ChaparResult<Data>>;
 }

@@ -129,7 +129,8 @@ const Sheet = ({
   // From -1 (hidden) to 0 (open).
   const place = useSharedValue(-1);
   const fade = useAnimatedStyle(() => ({ opacity: place.get() + 1 }));
-  // Initial size: until the container is measured, a sheet without one is as high as its content.
+  // The window's height is used until the container is measured. Without a height, the sheet would
+  // first be as high as its whole content.
   const container = useSharedValue({
     height: Dimensions.get('window').height,
     offset: { top: 0, bottom: 0, left: 0, right: 0 },

@@ -12,7 +12,7 @@ type CreditCardOperationsProps = { creditCard: CreditCard; onRefresh: () => unkn
 
 const REMOVED = { successMessageKey: 'messages.creditCardDeleted' };
 
-/** Deletes a card. Cards under review have their own endpoint for that. */
+/** Button that deletes a card. The server deletes cards under review and only hides all others. */
 export const CreditCardOperations = ({
   creditCard: { cardId, statusType, showStatus },
   onRefresh,

@@ -65,7 +65,8 @@ const SMS = () => {
     if (!success && !mayBeDone) return;
     if (message) AppUtils.showSnackbar({ variant: 'success', message });
     const newStatus = dispatch(UserActions.getTwoFaStatusAction());
-    // The requests only toggle the factor: another code would undo the change.
+    // After a lost response, the sheet closes only if the new status could be loaded. Otherwise the
+    // user can enter another code: `flipOnce` never undoes the change.
     if (success || (await newStatus).payload) codeSheet.onClose();
   };
 

@@ -27,7 +27,10 @@ type OrderStepsOptions<Order extends MoneyOrder> = {
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
   /** Called when the withdrawal is accepted. Some withdrawals need no codes. */
   onSent: (order: Order, withCodes: boolean) => void;
-  /** Called when the sheet has to show a warning: the caller opens it if it has closed. */
+  /**
+   * Called when the sheet has to warn that the withdrawal may already have been made. Callers whose
+   * sheet has closed must open it again.
+   */
   onAskedBefore?: () => void;
   onCanceled: () => void;
 };

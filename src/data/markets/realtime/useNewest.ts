@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 interface Source<Shown> {
   data: Shown | undefined;
-  /** In milliseconds; 0 while there is no data. */
+  /** When `data` was received, in milliseconds; 0 while there is no data. */
   updatedAt: number;
   isLoading: boolean;
   error: boolean;

@@ -10,7 +10,7 @@ type OptionalPriceProps = {
   name: 'userEntryPrice' | 'userClosePrice' | 'takeProfitPrice' | 'stopLossPrice';
 };
 
-/** An optional price, or "inactive". The limit prices of orders are bold. */
+/** One of the position's optional prices, or "inactive". Entry and close prices are bold. */
 export const OptionalPrice = ({ position, name }: OptionalPriceProps) => {
   const text = useText();
   if (!Number(position[name])) {
