@@ -8,7 +8,10 @@ type FocusAwareStatusBarProps = StatusBarProps & {
   withoutAppbar?: boolean;
 };
 
-/** Only the focused screen has a status bar: the platform merges the props of all mounted ones. */
+/**
+ * Renders a `StatusBar` only while the screen is focused, because React Native merges the props of
+ * all mounted ones.
+ */
 export const FocusAwareStatusBar = ({
   backgroundColor,
   withoutAppbar,

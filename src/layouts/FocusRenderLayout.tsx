@@ -13,7 +13,7 @@ type FocusRenderLayoutProps = {
   Wrapper?: ComponentType<{ isFocused: boolean; children?: ReactNode }>;
 };
 
-/** Its children don't re-render while the screen is not focused, and catch up when it is again. */
+/** While the screen is not focused, a re-render of the parent doesn't reach the children. */
 export const FocusRenderLayout = ({ children, Wrapper }: FocusRenderLayoutProps) => {
   const isFocused = useIsFocused();
   const content = <RenderOnFocus isFocused={isFocused}>{children}</RenderOnFocus>;

@@ -25,7 +25,7 @@ export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
   </KeyboardAwareScrollView>
 );
 
-/** `renderScrollComponent` for lists with fields: keeps the focused one above the keyboard. */
+/** `renderScrollComponent` for lists with fields: keeps the focused field above the keyboard. */
 export const drawFieldsScroller = (props: ScrollViewProps) => (
   <KeyboardAwareScrollView
     {...props}

@@ -104,8 +104,8 @@ export const WebAppView = ({
   useEffect(() => {
     if (!mayShow) navigation.dispatch(StackActions.replace('LOGIN_SIGNUP'));
   }, [mayShow, navigation]);
-  // A layout effect: `markWebSession` has to run before the cookie is set. While `isApart`, the
-  // stored mark still says that the previous user's cookie has to be removed.
+  // A layout effect, because `markWebSession` has to run before the web view sets the cookie. While
+  // `isApart`, the mark must not change: it says that the previous user's cookie is to be removed.
   useLayoutEffect(() => {
     if (!isApart && cookies.length > 0) markWebSession();
   }, [cookies, isApart]);

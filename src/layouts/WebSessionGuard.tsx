@@ -8,7 +8,7 @@ const UNSEEN = { position: 'absolute', width: 0, height: 0, opacity: 0 } as cons
 /** Milliseconds between attempts: while offline no page loads, and the cookie stays. */
 const PAUSE = 10_000;
 
-/** Reports that the cookie is removed, unless this is another page such as an error page. */
+/** Script of the invisible page: reports the cookie as removed, but not from an error page. */
 const REPORT = `if (location.origin === ${JSON.stringify(HOST_NAME)}) window.ReactNativeWebView.postMessage('gone')`;
 
 /** Stores that web views have a sign-in cookie, which has to be removed when the user signs out. */

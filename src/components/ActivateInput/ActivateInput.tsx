@@ -37,7 +37,7 @@ export const ActivateInput = ({
   const text = useText();
   const lastSwitch = useRef(Number.NEGATIVE_INFINITY);
 
-  /** Ignores a second press while the field is still expanding: it is an accidental double tap. */
+  /** A second press within `SWITCH_EVERY` milliseconds is an accidental double tap. */
   const toggle = () => {
     const now = performance.now();
     if (now - lastSwitch.current < SWITCH_EVERY) return;

@@ -22,7 +22,7 @@ type AuthAccessesProps = {
 };
 
 const PICTURES: Partial<Record<number, string>> = IMAGE_SRC.KYC_LEVELS;
-/** In milliseconds. Lets the card around the picture start to open or close first. */
+/** Milliseconds before the picture is shown or hidden: the card around it starts moving first. */
 const IMAGE_DELAY = 100;
 const GAP = 4;
 /** Space for a label. Where two labels don't fit side by side, each gets its own line. */

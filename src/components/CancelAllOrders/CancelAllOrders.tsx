@@ -35,7 +35,6 @@ export const CancelAllOrders = ({
   });
 
   const cancelAll = () => {
-    // `onSendPostRequest` has already shown the error.
     onSendPostRequest({ pairId: hideOthers ? pairId : undefined }).catch(() => undefined);
   };
 

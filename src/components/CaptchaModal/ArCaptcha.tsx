@@ -25,7 +25,7 @@ type ArCaptchaProps = CaptchaWidget & {
   onClose: () => void;
 };
 
-/** In milliseconds. Ends an invisible check on a stalled connection, which reports no error. */
+/** Milliseconds after which an invisible check fails: a stalled connection reports no error. */
 const PATIENCE = 30_000;
 const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
 const styles = StyleSheet.create({

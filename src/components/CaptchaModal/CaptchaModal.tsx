@@ -11,7 +11,7 @@ type CaptchaModalProps = {
   onClose: () => void;
 };
 
-/** Shows the captcha provider's error message, or a general one if the check never started. */
+/** Shows the captcha provider's error message, or a general one if there is none. */
 export const showCaptchaError = (error: unknown) =>
   AppUtils.showSnackbar({
     variant: 'error',

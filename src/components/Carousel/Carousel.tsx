@@ -34,7 +34,7 @@ type CarouselProps<Item> = {
   progress?: SharedValue<number>;
 };
 
-/** In points per second. A faster swipe changes the slide, even if it is short. */
+/** Speed in points per second above which even a short swipe changes the slide. */
 const FLING = 400;
 const ENOUGH_OF_SLIDE = 0.2;
 

@@ -13,7 +13,7 @@ type CarouselPaginationProps = DotSizes & {
   list: readonly unknown[];
   /** The carousel's position in slides. With `loop` it can exceed the range of the list. */
   progress: SharedValue<number>;
-  /** Overlays the carousel instead of following it. */
+  /** Places the dots on top of the carousel instead of below it. */
   absolute?: boolean;
 };
 

@@ -41,7 +41,7 @@ export const CurrencyAvatarName = ({
   );
 };
 
-/** The user's balance of the currency, if the screen has set it with `setAsset`. */
+/** The user's balance of the currency. Only currencies from `selectCurrencies` contain it. */
 export const CurrencyAvatarAsset = ({
   currency,
   size,

@@ -3,7 +3,7 @@ import type { TextVariant } from '#/theme/textVariants';
 export type AvatarSize = 'sm' | 'md' | 'lg' | 'xl' | 'xxl';
 export type AvatarTextRole = 'primary' | 'secondary';
 
-/** Diameters. An icon that overlaps another one is one point larger, for its border. */
+/** Diameters of icons. An icon that overlaps another one is one point larger, for its border. */
 export const ICON_SIZE: Record<AvatarSize, number> = { sm: 14, md: 16, lg: 20, xl: 24, xxl: 28 };
 export const LARGE_ICON_SIZE: Record<AvatarSize, number> = {
   sm: 28,

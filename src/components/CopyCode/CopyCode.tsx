@@ -12,7 +12,6 @@ type CopyCodeProps = {
   itemProps?: Partial<SvTextProps>;
 };
 
-/** A code with its copy button. */
 export const CopyCode = ({ item, isLoading, shimmerProps, itemProps }: CopyCodeProps) => {
   const text = useText();
   return (

@@ -4,7 +4,7 @@ import { SvText } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 
 type CountdownTimerProps = SvTextProps & {
-  /** In seconds. Later changes are ignored: mount a new countdown for a new value. */
+  /** Duration in seconds. Later changes are ignored: mount a new countdown for a new value. */
   timer: number;
   onComplete?: () => void;
 };

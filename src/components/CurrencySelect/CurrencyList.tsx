@@ -47,7 +47,8 @@ export const CurrencyList = ({
   const { surface } = colors;
   const oddColor = backgroundSeparator ? colors.backgroundSurfaceSecondary : surface;
 
-  // A recycled row keeps the background of its old position unless `renderItem` changes too.
+  // FlashList doesn't re-render a row that only moves: without a new `renderItem`, the row would
+  // keep the background of its old position.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list needs a new function
   const renderItem = useMemo(
     () =>

@@ -24,7 +24,7 @@ import {
 
 const SHORT_SHEET = 192;
 const TALL_SHEET = 472;
-/** Lists with fewer currencies than this use the short sheet. */
+/** Pickers for fewer `currenciesId` than this use the short sheet. */
 const TALL_FROM = 3;
 
 type CurrencySelectProps = Omit<CurrencyTriggerProps, 'onPress' | 'open'> &

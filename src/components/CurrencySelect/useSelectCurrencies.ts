@@ -8,7 +8,7 @@ import { afterInteractions } from '#/platform/scheduler';
 import { useAppSelector } from '#/state/hooks';
 import { type CurrencySelection, selectCurrencies } from './selectCurrencies';
 
-/** In milliseconds: delays the list, so that opening the sheet and typing stay smooth. */
+/** Milliseconds by which the list is delayed, so that opening the sheet and typing stay smooth. */
 const DELAY = 500;
 
 /** Returned until the first list is built. */

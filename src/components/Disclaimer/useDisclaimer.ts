@@ -38,7 +38,7 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
     }
     latest.current.sheet.onClose();
     if (!isAccepted) return;
-    // A user who accepted on another device may still lack the accounts.
+    // The accounts can still be missing if creating them failed when the user accepted.
     if (!hasJustAccepted.current) {
       latest.current.onCreateSubAccountUser({ inBackground: true }).catch(() => undefined);
     }
@@ -54,7 +54,7 @@ export const useDisclaimer = ({ product, onDeny }: DisclaimerProps) => {
       sheet.onClose();
       if (!isSaved) setIsConfirmed(false);
     } catch {
-      // The request failed, for example offline: the user must be able to close the sheet again.
+      // After an unexpected error, the user must be able to close the sheet again.
       setIsConfirmed(false);
     }
   };

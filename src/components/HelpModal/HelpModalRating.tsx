@@ -15,7 +15,7 @@ import { StarRating } from './StarRating';
 import { SubmittedModal } from './SubmittedModal';
 
 const COMMENT_HEIGHT = 100;
-/** In milliseconds: the closing animation of the sheet has ended by then. */
+/** Milliseconds after which the closing animation of the sheet has ended. */
 const SLIDE_MS = 500;
 
 export const HelpModalRating = () => {
@@ -54,7 +54,7 @@ export const HelpModalRating = () => {
       closeForm();
       thanks.onOpen();
     } catch {
-      // `onSendPostRequest` has shown the error, and the form keeps its content.
+      // The form keeps its content.
     } finally {
       setLoading(false);
     }

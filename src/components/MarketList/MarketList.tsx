@@ -149,7 +149,8 @@ export const MarketList = memo(
     );
     const withStar = showFav && isLoggedIn;
 
-    // A recycled row keeps the background of its old position unless `renderItem` changes too.
+    // FlashList doesn't re-render a row that only moves: without a new `renderItem`, the row would
+    // keep the background of its old position.
     const striped = backgroundSeparator ? ids : undefined;
     // biome-ignore lint/correctness/useExhaustiveDependencies: see `striped`
     const renderItem = useMemo(

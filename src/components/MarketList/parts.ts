@@ -13,7 +13,7 @@ export type MarketListHandle = {
 
 type Slot = ComponentType | ReactElement | null;
 
-/** The props around the rows that all variants of the list support. */
+/** Props for everything except the rows. `MarketListPlain` ignores those for scrolling. */
 export type MarketListFrameProps = {
   ListHeaderComponent?: Slot;
   ListFooterComponent?: Slot;

@@ -52,7 +52,7 @@ const MinimalNameView = ({ pairId, isNarrow }: NameProps) => {
   );
 };
 
-/** On narrow screens the symbol is left out if the name already contains it, as in "BTC/IRR". */
+/** On narrow screens no symbol precedes the price if the name contains it, as in "BTC/IRR". */
 const MinimalPrice = ({ pairId, isNarrow }: NameProps) => {
   const isToldByName = usePairNameText(pairId).includes('/') && isNarrow;
   return (

@@ -7,7 +7,7 @@ import { NumpadButtons } from './NumpadButtons';
 import { NumpadInput } from './NumpadInput';
 
 const PIN_LENGTH = 4;
-/** In milliseconds: the last digit is shown before the pin is submitted. */
+/** Milliseconds for which the last digit is shown before the pin is submitted. */
 const SUBMIT_DELAY = 100;
 
 type NumPadProps = {

@@ -3,7 +3,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 
 export const NumberedGuide = ({ sideNumber, text }: { sideNumber: number; text: string }) => {
-  // Set explicitly: without letters, browsers put the dot on the wrong side in Persian.
+  // "1." has no letters that set its direction: browsers would misplace the dot in Persian.
   const direction = DeviceFunction.isRTL() ? 'rtl' : 'ltr';
   return (
     <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2]}>

@@ -12,7 +12,7 @@ const DURATION = 500;
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 type CircularProgressProps = {
-  /** In percent, from 0 to 100. */
+  /** The filled percentage, from 0 to 100. */
   value?: number;
   orderSide?: Side;
   size?: number;

@@ -7,7 +7,7 @@ import { OrderbookExtension } from '#/models/orderbook';
 import type { OrderbookRow as OrderbookLevel } from '#/services/core/types';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** In points. The panels around an order book calculate their heights from it. */
+/** The panels around an order book calculate their heights from this value. */
 export const ORDERBOOK_ROW_HEIGHT = 22;
 const MARK_HEIGHT = ORDERBOOK_ROW_HEIGHT / 2;
 

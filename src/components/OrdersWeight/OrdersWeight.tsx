@@ -60,7 +60,7 @@ const WeightBar = ({ buyOrders, sellOrders }: OrdersWeightProps) => {
   );
 };
 
-/** Compares the value of all buy orders with that of all sell orders. */
+/** Compares the values of the buy and sell orders, counting up to 100 price levels of each. */
 export const OrdersWeight = memo((props: OrdersWeightProps) => {
   const text = useText({ namespace: 'market' });
   const { buyOrders, sellOrders, loading, style } = props;

@@ -44,7 +44,7 @@ type PaginatedListProps<Item> = {
    */
   noListLayout?: boolean;
   withBackToTop?: boolean;
-  /** Set if the header contains fields: the focused one is kept above the keyboard. */
+  /** Set if the header contains fields: the focused field is kept above the keyboard. */
   withFields?: boolean;
   bounces?: boolean;
   nestedScrollEnabled?: boolean;

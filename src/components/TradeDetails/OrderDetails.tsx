@@ -16,7 +16,6 @@ const NUMBER = { ...VALUE, ltr: true } as const;
 
 type OrderDetailsProps = { order: UserOrder; pair: Pair; sideVariant?: TextVariant };
 
-/** All details of an order. */
 export const OrderDetails = ({
   order,
   pair,

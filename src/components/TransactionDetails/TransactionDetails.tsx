@@ -16,7 +16,7 @@ export const DetailRow = (props: KeyValueProps) => (
 );
 
 type TransactionDetailsProps = {
-  /** Undefined if a sheet opens before the record is loaded. */
+  /** Undefined while the sheet that contains the details is closing. */
   transaction?: Deposit | Withdraw;
   type: 'deposit' | 'withdraw';
   /** Content between the amount and the tracking code. */
@@ -24,7 +24,6 @@ type TransactionDetailsProps = {
   children?: ReactNode;
 };
 
-/** All details of a deposit or withdrawal. */
 export const TransactionDetails = ({
   transaction,
   type,

@@ -33,7 +33,7 @@ type TransferModalContextValue = {
   fundLoading: boolean;
   maxTransferLoading: boolean;
   maxTransfer: number;
-  /** False if the maximum could not be loaded: `maxTransfer` is 0 then, whatever the balance is. */
+  /** False until the maximum is loaded: until then `maxTransfer` is 0, whatever the balance is. */
   isMaxTransferKnown: boolean;
   transferNotAllowed: boolean;
   onMaxTransfer: () => void;

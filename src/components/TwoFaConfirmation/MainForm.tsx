@@ -68,7 +68,7 @@ export const MainForm = ({
     try {
       if ((await onSendCode()) !== false) setCodesSent((count) => count + 1);
     } catch {
-      // `onSendCode` has shown the error, and the resend button stays.
+      // No code was sent: the resend button stays.
     }
   };
 

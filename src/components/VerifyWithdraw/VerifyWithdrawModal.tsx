@@ -96,7 +96,7 @@ const WithdrawCodes = ({
   );
 };
 
-/** Prompts for the codes that confirm a withdrawal. The `key` gives each one its own state. */
+/** Prompts for the codes of a withdrawal. The `key` gives each withdrawal its own state. */
 export const VerifyWithdrawModal = (props: VerifyWithdrawModalProps) => (
   <WithdrawCodes key={props.withdrawId} {...props} />
 );

@@ -13,7 +13,7 @@ const VIDEO_SHARE = 0.45;
 
 type VideoTutorialProps = {
   open: boolean;
-  /** In seconds. The button is disabled until the video could have ended. */
+  /** Length of the video in seconds. The button is disabled until the video could have ended. */
   videoDuration: number;
   videoSrc: string;
   playbackSpeed?: number;

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PrefsSelectors, PrefsSlice, type WalletQuoteFund } from '#/state/prefs';
 
 const LEAST_WIDTH = 72;
-/** In milliseconds: shows the selection before all amounts on the screen re-render. */
+/** Milliseconds between showing the selection and re-rendering all amounts on the screen. */
 const FOLLOW_DELAY = 10;
 
 export const SelectQuote = ({ variant }: { variant?: 'solid' | 'outlined' }) => {
