@@ -9,7 +9,7 @@ import { UserSelectors } from '#/state/user';
 export interface IntervalOptions {
   /** If false, nothing runs by itself: the caller starts each refresh. */
   isFocused?: boolean;
-  /** Repeats the refresh every `interval`. */
+  /** Repeats the refresh every `interval`; `useFocusCacheInterval` does so without it. */
   autoRefetch?: boolean;
   /** In seconds. */
   interval?: number;
@@ -22,12 +22,15 @@ const SHORTEST_GAP = 5_000;
  */
 const SHORTEST_GAP_OF_TIMER = SHORTEST_GAP / 2;
 const DEFAULTS: IntervalOptions = { isFocused: true, autoRefetch: false, interval: 40 };
-/** Used when `interval` is 0 or undefined. */
+/** In seconds, for an `interval` of 0 or undefined; if it is left out, `DEFAULTS` applies. */
 const INTERVAL_OF_NONE = 30;
 
 type Service = () => unknown;
 
-/** Refreshes at most every 5 seconds: on demand, repeatedly, and by itself for signed-in users. */
+/**
+ * Limits `service` to one call every 5 seconds. For signed-in users it is called on mount and, with
+ * `autoRefetch`, repeatedly; the returned functions call it on demand.
+ */
 export const useCacheInterval = (service: Service, options: IntervalOptions = {}) => {
   const { isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);

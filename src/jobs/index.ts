@@ -1,4 +1,4 @@
-/** Hooks that refetch data periodically while the app, or one of its screens, is focused. */
+/** Hooks that load data from the server and keep it up to date, mostly by periodic requests. */
 export { useOrderbookJob } from '#/data/markets/orderbook';
 export { useTradeJob as useTradesJob } from '#/data/markets/trades';
 export * from './botJobs';

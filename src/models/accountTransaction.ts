@@ -3,7 +3,7 @@ import { formatDate } from '#/utils/dateUtils';
 import { MathLib } from '#/utils/mathLib';
 import { addComma } from '#/utils/numberUtils';
 
-/** The list that shows the transaction. It determines which of its amounts is displayed. */
+/** The list that shows a transaction; it decides which amount of the transaction is shown. */
 export type TransactionKind = 'INTEREST_ADD' | 'DEBT' | 'DEBT_REPAY' | 'TRANSFER';
 
 /** One change of a wallet account's balance. */

@@ -58,7 +58,7 @@ export class CreditCard {
     this.statusType = STATUS_TYPES[record.statusId];
   }
 
-  /** The bank, found by the card number's prefix or, without one, the bank code in the IBAN. */
+  /** The bank, found by the card number's prefix or, without a card number, by the IBAN. */
   get bankInfo(): Bank | null {
     const { cardNumber, sheba } = this;
     const bank = cardNumber

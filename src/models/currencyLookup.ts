@@ -114,8 +114,8 @@ type RialValueOf = {
 
 export const FundFunctions = {
   /**
-   * Decimals of an amount in this currency. The `precision` in a market record is that of the
-   * market's price, which has fewer decimals for expensive coins.
+   * Decimals of an amount in this currency. In a market record, the `precision` of the quote
+   * currency is that of the market's price, which can have fewer decimals than an amount.
    */
   moneyPrecision: ({ currencyId, precision }: { currencyId: number; precision: number }): number =>
     findNullableCurrencyById(currencyId)?.precision ?? precision,

@@ -10,7 +10,7 @@ const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = wordTa
   REVIEWING: { en: 'Reviewing', fa: 'در حال بررسی' },
 });
 
-/** With a deposit ID, a bank transfer of any size is credited to the user's wallet. */
+/** Lets a user deposit rials by bank transfer, also above the daily limit of other deposits. */
 export class DepositID {
   readonly userSheba: string;
   readonly userCard: string;

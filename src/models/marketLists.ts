@@ -116,7 +116,7 @@ export const createMarketsList = (input: MarketsListInput): readonly MarketEntry
   const { tab, numberToShow, marketSort, ohlc, lastTrades, selectedZone, marketQuote } = input;
 
   if (tab) {
-    // Select the tab's top markets first; the user's sort only reorders these.
+    // Cut first: the user's sort reorders the top gainers, but must not choose other markets.
     const shown = cut(createMarketsListBasedOnTab(input), numberToShow);
     return marketSort ? sortMarkets(marketSort, shown, ohlc, lastTrades) : shown;
   }

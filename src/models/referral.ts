@@ -37,7 +37,6 @@ export class Referral implements InviteLinkRecord {
   }
 }
 
-/** The link that is used until the user chooses another one. */
 export const findDefaultReferral = (links: readonly Referral[] = []): Referral | undefined =>
   links.find(({ isDefault }) => isDefault) ?? links[0];
 

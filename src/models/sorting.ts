@@ -51,8 +51,8 @@ export type MarketSortKey = keyof ReturnType<typeof marketOrders>;
 export type MarketSortType = `${MarketSortKey}_${'UP' | 'DOWN'}`;
 
 /**
- * Sorts markets ascending (`_UP`) or descending (`_DOWN`). Without a known sort key, the server's
- * order applies.
+ * Sorts markets ascending (`_UP`) or descending (`_DOWN`). Without `sort`, the server's order
+ * applies; `favsOnTop` then lists the favourites first.
  */
 const sortMarkets = (
   sort: MarketSortType | null | undefined,
@@ -95,8 +95,8 @@ const matchesSearch = ({ getCurrency: currency }: UserFund, text: string) => {
 };
 
 /**
- * Filters and sorts the balances of a wallet list, largest value first. `hideSmallFunds` never
- * hides a balance with a debt.
+ * Filters the balances of a wallet list and sorts them by value, largest first; by default the rial
+ * balance precedes them. `hideSmallFunds` keeps small balances that have a debt.
  */
 const sortWallet = (
   funds: readonly UserFund[],
@@ -105,7 +105,7 @@ const sortWallet = (
   const limit = new UserConfig(getState().Dictionary.userConfig).smallFundsLimit;
   return (
     funds
-      // An unknown value is NaN, which is not `<= limit`, so the balance is not hidden.
+      // An unknown amount has the value NaN, which is not `<= limit`, so its balance is not hidden.
       .filter((fund) => !hideSmallFunds || !(fund.rialEq <= limit && fund.debtRialEq() <= 0))
       .filter((fund) => !searchKey || matchesSearch(fund, searchKey))
       .map((fund) => ({

@@ -130,7 +130,7 @@ export class Withdraw extends Transaction {
   }
 
   /**
-   * True if the withdrawal is being executed. With `canBeCanceled`, it still waits for the user's
+   * If `canBeCanceled` is true as well, the withdrawal is not executed yet: it waits for the user's
    * confirmation codes.
    */
   isExecuting(): boolean {

@@ -7,7 +7,7 @@ const RIAL = 2;
 const TETHER_RIAL = 11;
 const PAGE = `offset=${FIRST_PAGE.offset}&limit=${FIRST_PAGE.limit}`;
 
-/** Ids and amounts from earlier responses that later calls need. */
+/** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
 let slug = '';
 let exchange: State;

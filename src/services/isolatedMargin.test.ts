@@ -6,7 +6,7 @@ import { IsolatedMarginChapar } from './isolatedMargin/isolatedMarginChapar';
 const RIAL = 2;
 const BITCOIN_RIAL = 2;
 
-/** Ids and amounts from earlier responses that later calls need. */
+/** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

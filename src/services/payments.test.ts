@@ -12,7 +12,7 @@ const TETHER = 9;
 /** Tether on the Tron network. */
 const NETWORK = { id: 903, typeId: 3 };
 
-/** Ids and amounts from earlier responses that later calls need. */
+/** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

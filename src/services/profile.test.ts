@@ -8,7 +8,7 @@ import { UserChapar } from './user/userChapar';
 
 const RIAL = 2;
 
-/** Ids and amounts from earlier responses that later calls need. */
+/** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

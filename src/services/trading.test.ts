@@ -17,7 +17,7 @@ const TETHER = 9;
 const TETHER_RIAL = 11;
 const NATIVE = { sorvena_client_type: 'native' };
 
-/** Ids and amounts from earlier responses that later calls need. */
+/** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
 let exchange: State;
 

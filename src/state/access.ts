@@ -18,7 +18,7 @@ export const setOpenStore = (store: OpenStore) => {
   for (const work of ready) work();
 };
 
-/** Runs `work` at once, or as soon as the store exists: set-up code may load before it. */
+/** Runs `work` as soon as the store exists, for modules that may load before the store. */
 export const whenStoreOpens = (work: () => void) => {
   if (openStore) work();
   else waiting.push(work);

@@ -46,7 +46,7 @@ const slice = createSlice({
     setPreferenceFlags: setter('preferenceFlags'),
     setFavActions: setter('favActions'),
     setInitial: () => initialState,
-    /** Resets the user's data, but keeps when updates were seen: that belongs to the device. */
+    /** Unlike `setInitial`, keeps when updates were seen, which has nothing to do with the user. */
     forgetUser: ({ nativeUpdateFirstSeen, lastSeen }) => ({
       ...initialState,
       nativeUpdateFirstSeen,

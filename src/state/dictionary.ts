@@ -12,7 +12,7 @@ import type {
 } from '#/services/core/types';
 import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
 
-/** Reference data from the server, in maps by id. The selectors are `DictionarySelectors`. */
+/** Reference data from the server. The selectors are `DictionarySelectors`. */
 export interface DictionaryState {
   pairs: Record<number, PairRecord>;
   /** When `pairsFinancial` was last stored, in milliseconds. */

@@ -24,7 +24,7 @@ const createMarketAction = <T>(
     return value;
   });
 
-/** In milliseconds. Several components request the same long lists at start-up. */
+/** In milliseconds. At start-up, several components load the same long lists within this time. */
 const SHARED_FOR = 10_000;
 
 /** Calls within `SHARED_FOR` share one request, unless it has failed. */

@@ -9,9 +9,9 @@ const STORAGE_KEY = 'storage';
 /** A key of its own: a changed preference must not write the large market dictionary as well. */
 const DICTIONARY_KEY = 'dictionary';
 /**
- * In milliseconds. The market dictionary changes every few seconds, and writing it delays touches
- * noticeably, so it is written rarely. The first write comes sooner: a new install has nothing
- * stored yet.
+ * Milliseconds between a change of the market dictionary and its writing. The dictionary changes
+ * every few seconds, and each write delays touches noticeably. The first write comes sooner: a new
+ * install has nothing stored yet.
  */
 const FIRST_DICTIONARY_DELAY = 5000;
 const DICTIONARY_DELAY = 30_000;
@@ -44,7 +44,8 @@ const write = (key: string, text: string) => {
 };
 
 /**
- * Deletes withdrawal addresses that an earlier version stored: unknown fields are never removed.
+ * Deletes the withdrawal addresses that an earlier version stored. Other writes would keep them,
+ * like any stored field that this version doesn't know.
  */
 const forgetAddresses = () => {
   const stored = readStored(STORAGE_KEY);

@@ -4,8 +4,8 @@ import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
 
 /**
- * Jobs and screens decide when data is refetched, so focusing the browser tab doesn't. While
- * offline a request fails at once instead of being paused, because callers may await it.
+ * Returning to the app refetches nothing by default: jobs and screens decide that. While offline a
+ * request fails at once instead of being paused, because callers may await it.
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -35,7 +35,7 @@ const removeUnseen = (queryKey?: QueryKey) =>
 export const QueryFunctions = {
   queryClientManger: queryClient,
 
-  /** Refetches exactly this key as the component that uses it does, even with `enabled: false`. */
+  /** Refetches the query with exactly this key if a component uses it, also if not `enabled`. */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
     await query?.observers.at(-1)?.refetch();

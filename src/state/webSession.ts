@@ -4,7 +4,10 @@ import { MMKVStorage } from './storages';
 /** The cookie that signs the user in to the pages of the web app. */
 export const TOKEN_COOKIE = 'token';
 
-/** Whether a phone's web views still hold that cookie, which they keep after the app has closed. */
+/**
+ * Storage key for the state of this cookie in a phone's web views, which keep it after the app has
+ * closed: `HERE`, or `LEFT` once its user has signed out.
+ */
 const KEY = 'WEB_SESSION_OWNER';
 const HERE = 'here';
 const LEFT = 'left';
@@ -24,13 +27,13 @@ export const WebSession = {
     tell();
   },
 
-  /** The user signs out or changes account; the cookie is still to be deleted. */
+  /** Called when the user signs out or changes account: the cookie then has to be deleted. */
   leave: () => {
     if (MMKVStorage.contains(KEY)) MMKVStorage.setString(KEY, LEFT);
     tell();
   },
   isLeft: () => MMKVStorage.getString(KEY) === LEFT,
-  /** The cookie has been deleted. Does nothing if the next user's cookie has been set meanwhile. */
+  /** Called after the cookie's deletion; has no effect if the next user's cookie is already set. */
   forget: () => {
     if (WebSession.isLeft()) MMKVStorage.remove(KEY);
     tell();

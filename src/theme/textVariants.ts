@@ -1,4 +1,3 @@
-/** Font size and line height of each text size. */
 export const FontSizeStyles = {
   h1: { fontSize: 22, lineHeight: 32 },
   h2: { fontSize: 20, lineHeight: 32 },

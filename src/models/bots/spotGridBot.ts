@@ -38,7 +38,10 @@ export class SpotGridBot extends TradingBot {
   readonly exitQuoteInvestment: SpotGridBotRecord['exitQuoteInvestment'];
   readonly exitTotalInvestment: SpotGridBotRecord['exitTotalInvestment'];
   readonly enableHuntPrice: SpotGridBotRecord['enableHuntPrice'];
-  /** Limits of price tracking in percent; `null` when not set. */
+  /**
+   * Price tracking: the bot restarts at the new price once the market has left the bot's price
+   * range by this percentage. `null` if not set.
+   */
   readonly huntPriceLower: number | null;
   readonly huntPriceUpper: number | null;
 

@@ -16,13 +16,13 @@ type Amount = Numeric | null | undefined;
 
 const DATE_PATTERNS: Partial<Record<string, string>> = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 
-/** Percentages of the user's own bots are truncated, never rounded. */
+/** The profit and APR of the user's own bots are truncated, not rounded. */
 export const cutPercent = (value: Numeric) => MathLib.cut(value, DEFAULT_BOT_MAX_PERCENT);
 
 export const percentStr = (value: number) =>
   Number.isNaN(value) ? EMPTY_STRING : `${value.toFixed(DEFAULT_BOT_MAX_PERCENT)}%`;
 
-/** For leaderboards and estimates, whose percentages are rounded. */
+/** For leaderboards and the profit per order, which are rounded. */
 export const roundedPercentStr = (value: Numeric) =>
   percentStr(toFixed(value, DEFAULT_BOT_MAX_PERCENT));
 

@@ -136,7 +136,7 @@ export const spotGridOperations = {
       dto: spotGridStartDTO,
     }),
 
-  /** `type` selects the funds that return to the main account: "both", "base" or "quote". */
+  /** `type` selects the funds that return to the main account; the app only uses "both". */
   spotGridStop: ({ id, type }: { id: number; type: string }) =>
     chapar.sendChapar(SPOT_GRID_STOP(id), {
       ...POST,

@@ -89,7 +89,7 @@ export interface SpotGridBotRecord {
   exitQuoteInvestment: Numeric;
   exitTotalInvestment: Numeric;
   enableHuntPrice: boolean;
-  /** Limits of price tracking in percent; one of them can be `null`. */
+  /** Limits of price tracking in percent; `null` if not set. */
   huntPriceLower: Numeric | null;
   huntPriceUpper: Numeric | null;
 }

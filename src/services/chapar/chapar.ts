@@ -82,7 +82,10 @@ export const onFail = (body: unknown) => {
   }
 };
 
-/** Called after every HTTP error, with status 0 if no response arrived. Does nothing at present. */
+/**
+ * Called after HTTP errors and failed uploads, with status 0 if no response arrived. Does nothing
+ * at present.
+ */
 export const onError = (_status: number, _info: { apiName: string }) => {};
 
 export const checkStatusFunc = (httpStatus: number, body: unknown) => {

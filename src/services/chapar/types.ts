@@ -24,7 +24,10 @@ export interface ChaparMeta {
   pagination: PageCount;
 }
 
-/** "nothing": no response arrived. "unreadable": a gateway responded, or the payload is invalid. */
+/**
+ * "nothing": no response arrived. "unreadable": a gateway responded, or the payload is invalid.
+ * Uploads report both as "unreadable".
+ */
 export type NoReply = 'nothing' | 'unreadable';
 
 export interface ChaparResult<T = unknown> {

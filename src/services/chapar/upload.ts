@@ -18,6 +18,10 @@ export interface UploadRequest {
   body: FormField[];
 }
 
+/**
+ * Unlike in other results, `data` can be set after a failure, and `message` is the Persian text
+ * alone.
+ */
 export interface UploadResult<Data = unknown> extends ChaparResult<Data> {
   /** HTTP status; 0 when no valid response arrived. */
   statusCode: number;
@@ -47,7 +51,7 @@ async function toFormData(fields: FormField[]): Promise<FormData> {
 }
 
 /**
- * In milliseconds. Without a timeout, a stalled connection would keep the loading overlay open
+ * Timeouts in milliseconds. Without them, a stalled connection would keep the loading overlay open
  * until the app is restarted.
  */
 const PATIENCE = { texts: 50_000, files: 5 * 60_000 };
@@ -67,8 +71,8 @@ function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): Upl
 
 /**
  * Sends a form and never rejects; all file uploads go through this function. Unlike in `chapar`,
- * files have a longer timeout, any HTTP status from 200 to 208 is accepted, and uploaded files are
- * deleted from the device.
+ * files have a longer timeout, any HTTP status from 200 to 208 is accepted, and the app's copies of
+ * uploaded files are deleted.
  */
 export async function fetchFormData({
   baseUrl,

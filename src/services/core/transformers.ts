@@ -30,7 +30,7 @@ import type {
   ZoneRecord,
 } from './types';
 
-/** Pair id for the days of a crypto box that has no market of its own. */
+/** Pair id in the value history of a crypto box that has no market of its own. */
 const DEFAULT_NAV_PAIR_ID = 2;
 
 /** Used when the server sends no precision, so that no decimals are cut off. */

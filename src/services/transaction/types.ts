@@ -43,7 +43,7 @@ export interface NetworkFilter {
   isWithdraw?: boolean;
   typeId?: number;
   unique?: boolean;
-  /** 0 or absent for all currencies. */
+  /** Only networks of this currency; 0 or undefined does not filter. */
   currencyId?: number;
 }
 

@@ -90,8 +90,8 @@ export interface ServerPaymentId {
 /** With a deposit ID (`payId`), a bank transfer is credited to the user's wallet. */
 export interface PaymentId {
   /**
-   * This number and the next are texts: users copy them into a bank's form, where every digit
-   * counts. Empty when unknown.
+   * `payId` and `destinationDepositNumber` are texts, empty when unknown: users copy them into a
+   * bank's form, where every digit counts.
    */
   payId: string;
   destinationDepositNumber: string;
@@ -206,7 +206,7 @@ export const userCardOperations = {
       dto: getCreditCardsDTO,
     }),
 
-  /** Only for reviewed cards; `deletePendingCreditCard` removes a card that is under review. */
+  /** Hides or shows a reviewed card; `deletePendingCreditCard` is for cards under review. */
   toggleCreditCardStatus: ({ id }: { id: number }) =>
     chapar.sendChapar(TOGGLE_CREDIT_CARD_STATUS_EP, {
       ...POST,

@@ -19,7 +19,7 @@ export const ORDER_STATUS_CLIENT_SERVER_MAP: Record<OrderStatus | 'ALL', number>
   FAILED: 6,
 };
 
-/** Server name of each flag. A flag with an empty name needs no consent and is always on. */
+/** Server name of each flag. A flag with an empty name needs no consent and is loaded as true. */
 export const PREFERENCE_FLAGS_KEY_MAP: Record<PreferenceFlagKey, string> = {
   'cross-margin': 'disclaimer_margin_filled',
   'isolated-margin': 'disclaimer_isolatedMargin_filled',
