@@ -146,7 +146,6 @@ const OrdersColumn = ({ orders, precision }: { orders: SpotGridBotOrder[]; preci
   </SvView>
 );
 
-/** The open orders of a running bot. */
 export const BotOpenOrders = ({ bot }: { bot: SpotGridBot }) => {
   const { pair: market, isCreating } = bot;
   const { orders, buyOrders, sellOrders, ordersLoading, onRetry } = useSpotGridOpenOrders(bot);

@@ -61,7 +61,8 @@ const QuoteDetails = ({ onVerify }: { onVerify: () => void }) => {
 
   return (
     <ConfirmModalLayout
-      // Remounts the button, so that a double tap on "refresh" doesn't also accept the new price.
+      // Remounts the button when the price expires, so that a late tap to accept it isn't taken for
+      // a tap on "refresh": buttons ignore taps just after they are mounted.
       key={String(isExpired)}
       enableDynamicSizing
       closeOnConfirm={false}

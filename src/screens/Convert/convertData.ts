@@ -39,7 +39,7 @@ export const useConvertAvailableCurrencies = () => {
   return { availableCurrencies };
 };
 
-/** Fetches only when `refetch` is called. */
+/** Loads nothing until `refetch` is called. */
 export const useConvertHistoryOrders = () => {
   const { data, list, hasNextPage, isError, onFetchMore, refetch } = useChaparPagination({
     queryKey: [CONVERT_ORDERS_HISTORY_QUERY_KEY],

@@ -12,7 +12,7 @@ const BITCOIN = 1;
 
 const START: ConvertState = { ...DEFAULT_CONVERT_FORM_FIELD, fill: null };
 
-/** The response to the latest `fill`, or to the one after step `ofStep`. */
+/** The response to the latest `fill`, or to the `fill` that event `ofStep` left. */
 type Answer = { answer: string; ofStep?: number };
 type Step = ConvertEvent | Answer;
 

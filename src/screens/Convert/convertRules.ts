@@ -38,7 +38,7 @@ export const secondsLeft = (expiresAt: number | null, now: number): number | nul
   return left > 0 ? Math.floor(left / 1000) : null;
 };
 
-/** In seconds. */
+/** The shortest time for which a new quote is usable, in seconds. */
 const SHORTEST_HOLD = 10;
 
 /**

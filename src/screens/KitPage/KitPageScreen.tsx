@@ -58,7 +58,7 @@ const FAMILIES: Record<string, ComponentType> = {
   wallet: Wallet,
 };
 
-/** A page for developers that shows all components of the kit in all variants. */
+/** A page for developers with samples of the app's components. */
 export const KitPageScreen = () => {
   const { top } = useSafeArea();
   const { colors } = useAppTheme();

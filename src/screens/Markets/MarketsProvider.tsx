@@ -42,7 +42,7 @@ export const useMarketsContext = () => useContext(MarketsContext);
 
 const ZONES_OF_USERS = [FAV_ZONE_ID, ASSETS_ZONE_ID];
 
-/** The filters of the markets tab. They are kept until the app restarts. */
+/** The filters of the markets tab. They are not stored on the device. */
 export const MarketsProvider = ({ children }: PropsWithChildren) => {
   const isLoggedIn = useIsLoggedIn();
   const [chosenZone, onZoneChange] = useState(MARKETS_DEFAULTS.zone);

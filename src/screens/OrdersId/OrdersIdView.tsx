@@ -15,7 +15,7 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   if (!pair) return null;
 
   const cancelAndLeave = async () => {
-    // Ignores a second press while the screen is closing.
+    // `CancelOrder` waits until the app is idle. The user may have left the screen by then.
     if (!isFocused()) return;
     const { success, mayBeDone } = await cancel(userOrder.id);
     if (!(success || mayBeDone)) return;

@@ -40,7 +40,7 @@ const BotCreateManualPriceInputs = () => {
   const text = useText({ namespace: 'bot' });
   const place = useIsNarrow() ? TWO_LINES : ONE_LINE;
   const { pair, parametersLoading, getAutoParameters } = useSpotGridCreateContext();
-  // A price of 0 means that the market has no trades yet.
+  // A price of 0 means that the last price is unknown.
   const lastPrice = usePairLastTradePrice(pair?.pairId) || undefined;
   const precision = pair?.quoteCurrency.precision ?? 0;
   const title = `${text('create.form.priceRange')} (${pair?.quoteCurrencyName() ?? ''})`;

@@ -34,7 +34,7 @@ export const useMarketIsActive = (pairId: number) => {
   };
 };
 
-/** The server's proposal for a market. It is only fetched by `autoParametersRefetch`. */
+/** The server's proposal for a market. Loads nothing until `autoParametersRefetch` is called. */
 export const useAutoParameters = (pairId: number) => {
   const { isFetching, refetch } = useQuery({
     queryKey: [AUTO_PARAMS_QUERY_KEY, pairId],
@@ -98,7 +98,8 @@ export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enable
 const useSideFund = (currencyId: number) => {
   const { data, refetch } = useFocusFundJob(currencyId);
   const asked = useRef(currencyId);
-  // The job refreshes at most every 5 seconds, which would leave a new currency without its balance.
+  // The job doesn't run when the currency changes: the new balance would be missing until its next
+  // run.
   useEffect(() => {
     if (asked.current === currencyId) return;
     asked.current = currencyId;

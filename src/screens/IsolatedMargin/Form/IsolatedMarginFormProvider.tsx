@@ -102,8 +102,8 @@ const IsolatedMarginFormContextProvider = ({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets the form when the market changes
   useEffect(() => reset(), [pairId, reset]);
-  // Also closes the confirmation. An effect would do so too late: the sheet would be visible for a
-  // moment when a hidden tab is selected again.
+  // A new market also closes the confirmation. An effect would do so too late: the sheet would be
+  // visible for a moment when a hidden tab is selected again.
   const [shownPairId, setShownPairId] = useState(pairId);
   if (shownPairId !== pairId) {
     setShownPairId(pairId);

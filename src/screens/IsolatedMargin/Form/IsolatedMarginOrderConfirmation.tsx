@@ -64,7 +64,7 @@ const OptionalRows = ({ takeProfit, stopLoss, constraintPrice }: PositionOptiona
   );
 };
 
-/** The market or the balance may change while the sheet is open, which can invalidate a field. */
+/** The price or the balance may change while the sheet is open, which can invalidate a field. */
 const LateError = () => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { control, minInvest, maxPositionSize, pair } = useIsolatedMarginFormContext();

@@ -91,9 +91,8 @@ export const openRequest = (
 type PositionPrices = { side: OrderSide; price: number; liquidPrice: number };
 
 /**
- * Finds a stop loss or take profit that is invalid for this side, for example because it was
- * entered for the other one. Returns its name and a translation key of the `isolatedMargin`
- * namespace.
+ * Finds a stop loss or take profit that is invalid for `side`, for example because it was entered
+ * for the other side. Returns its name and a translation key of the `isolatedMargin` namespace.
  */
 export const findWrongOptional = (
   { stopLoss, takeProfit }: PositionOptionals,

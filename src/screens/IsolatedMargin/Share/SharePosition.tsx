@@ -12,7 +12,7 @@ import { InWindow } from './InWindow';
 import { SharePositionMainView } from './SharePositionMainView';
 import { sharePicture } from './sharePicture';
 
-/** The height of the button next to it. */
+/** As high as the "close position" button next to it. */
 const SQUARE = { width: 32, height: 32, borderWidth: 1 };
 
 /** A button that opens a picture of the position, which the user can share. */

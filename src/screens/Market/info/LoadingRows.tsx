@@ -3,7 +3,6 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const ROWS = Array.from({ length: 12 }, (_, row) => row);
 
-/** Placeholder rows for a list that is loading. */
 export const LoadingRows = ({ columns }: { columns: number }) =>
   ROWS.map((row) => (
     <SvView

@@ -20,7 +20,8 @@ const Scene = ({ onHeight, children }: SceneProps) => (
 export const MarketInfoView = ({ pairId }: { pairId: number }) => {
   const text = useText({ namespace: 'market' });
   const isLoggedIn = useIsLoggedIn();
-  // Only the page scrolls, not the tabs: on phones, they would cut off higher content.
+  // The page scrolls, not the tabs, so the tabs must be as high as their content: on phones, they
+  // cut off the rest.
   const [height, setHeight] = useState(LEAST_HEIGHT);
   const makeRoom = useCallback(
     (sceneHeight: number) => setHeight((room) => Math.max(room, sceneHeight + TAB_BAR_HEIGHT)),

@@ -23,7 +23,6 @@ type InfoOpenOrdersTabProps = {
   hideOther: boolean;
   /** The list is loading for the first time. */
   isRefetching: boolean;
-  /** The list could not be loaded. */
   isFailed: boolean;
   onChange: () => void;
 };

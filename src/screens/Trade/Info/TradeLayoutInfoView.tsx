@@ -66,7 +66,7 @@ export const TradeLayoutInfoView = memo(
         autoWidth
         tabs={tabs}
         tabBarViewControllerProps={TITLES}
-        // The orders are not updated while the assets tab is selected.
+        // `InfoOpenOrdersTab` refetches changed orders, but only while its tab is selected.
         onChange={(tab) => {
           if (tab === 'openOrders') void refetch();
         }}

@@ -19,7 +19,7 @@ import type { TradeFormField } from './TradeFormProvider';
 
 /*
  * Each input first updates its own value (`onChange`), then recalculates the other fields
- * (`onChangeText`). Memoised, so that typing in one re-renders only those that change.
+ * (`onChangeText`). All are memoised: typing in one re-renders only those that change.
  */
 
 /** Long amounts get a smaller font: a truncated amount would look like a different one. */

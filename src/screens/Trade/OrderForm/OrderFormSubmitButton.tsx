@@ -13,7 +13,7 @@ export const OrderFormSubmitButton = () => {
   const { side, type, handleSubmit, setFocus, onOpenDeposit, onSubmitOrder, refetchMarketPrice } =
     useTradeContext();
   const [isConfirming, setIsConfirming] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: closes the confirmation of the other side, also in a hidden tab
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes the confirmation when the side changes, also in a hidden tab
   useLayoutEffect(() => setIsConfirming(false), [side]);
 
   const submit = handleSubmit(

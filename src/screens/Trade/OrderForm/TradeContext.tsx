@@ -116,7 +116,7 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
     const { price, amount } = getValues();
     const precision = FundFunctions.moneyPrecision(latest.current.pair.quoteCurrency);
     setValue('total', price && amount ? CalculatingFunctions.total(price, amount, precision) : '');
-    // The amount is validated against the balance, which also depends on the price.
+    // Whether the balance is high enough for the amount also depends on the price.
     if (getFieldState('amount').error) void trigger('amount');
   }, [getValues, setValue, getFieldState, trigger, latest]);
 
@@ -154,8 +154,8 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
     shownPair.current = pairKey;
   }, subject);
 
-  // Also runs when the market or the type changes: this clears the field, while `marketPrice` may
-  // stay the same.
+  // Also runs when the market or the type changes: the price field is then empty or has a limit
+  // price, while `marketPrice` may stay the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     if (type !== 'MARKET' || !marketPrice) return;

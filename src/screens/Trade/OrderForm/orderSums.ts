@@ -175,7 +175,7 @@ export const commissionAmount = ({
   return MathLib.mul(received || 0, fee);
 };
 
-/** Shows two more decimals than `precision`, so that small commissions don't appear as 0. */
+/** Shows two more decimals than `precision`, because commissions are small. */
 export const commissionText = (commission: number, precision: number): string => {
   const value = Number(MathLib.applyPrecision(commission, precision, true));
   return addComma(value, { precision: value ? precision + 2 : precision });

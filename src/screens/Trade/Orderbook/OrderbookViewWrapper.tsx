@@ -83,7 +83,7 @@ export const OrderbookViewWrapper = memo(
                 {...side}
                 orderbooks={sellList}
                 reverse={dualForm}
-                // Renders the best ask at the bottom, next to the last price.
+                // Renders the best ask at the bottom; without `dualForm`, the last price is below.
                 flatListProps={{ ...scrolling, inverted: true }}
               />
             ) : null}

@@ -22,7 +22,7 @@ type TradeLayoutOrderbookViewProps = {
   onOrderbookClick: (price: number) => void;
 };
 
-/** The number of rows per side if both are shown, which fits the height of the order form. */
+/** The number of rows per side if both sides are shown. It fits the height of the order form. */
 const rowCount = ({
   accountType,
   isCreditEnable,

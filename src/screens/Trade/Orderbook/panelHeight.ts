@@ -1,8 +1,8 @@
 import { AccountType } from '#/constants/enums';
 
 /**
- * The height of a single side, in points. It equals that of both sides together: all their rows of
- * 22 points, and a border of 1.
+ * The height of the list if only one side of the order book is shown, in points. It equals that of
+ * both lists together: 22 for each row, and 1 for a border.
  */
 export const panelHeight = (accountType: AccountType, isCreditEnable: boolean): number => {
   if (accountType !== AccountType.CROSS_MARGIN) return 309;

@@ -4,7 +4,7 @@ import { SvHint } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 
-/** The server's notice about a currency. Dismissing it hides it until the currency changes. */
+/** The server's notice about a currency. If dismissed, it is hidden until the currency changes. */
 export const CurrencyTip = ({ currencyId }: { currencyId: number }) => {
   const { isEn } = useLang();
   const { data: tip } = useFocusQuery({

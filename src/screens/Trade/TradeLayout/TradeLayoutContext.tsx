@@ -40,7 +40,10 @@ const TradeLayoutContext = createContext<TradeLayoutContextValue>({
 
 export const useTradeLayoutContext = () => ({ ...use(TradeLayoutContext) });
 
-/** Keeps the side that the user selects until a navigation passes a side, even the same one. */
+/**
+ * Keeps the side that the user selects until a navigation passes a side, even the same one. A
+ * navigation without a side counts as "BUY" if the previous one passed "SELL".
+ */
 const useOrderSide = (named?: Side, arrival?: object) => {
   const given = named ?? DEFAULT_TRADE_LAYOUT_PARAMS.side;
   const [state, setState] = useState({ given, arrival, orderSide: given });
