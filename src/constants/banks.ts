@@ -4,11 +4,14 @@ export type Bank = {
   persianName: string;
   /** First six digits of the bank's card numbers. */
   code: string;
-  /** Bank code within an IBAN; five institutions have none. */
+  /** Bank code within an IBAN; missing for five institutions. */
   id?: string;
 };
 
-/** One row per card prefix. A card belongs to the first match, so the order matters. */
+/**
+ * One row per card prefix. Rows can share a bank code, and the first of them names the bank of an
+ * IBAN, so the order matters.
+ */
 export const BANKS: readonly Bank[] = [
   { nickname: 'ayandeh', name: 'Ayandeh', persianName: 'آینده', code: '636214', id: '62' },
   {

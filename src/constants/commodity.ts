@@ -19,7 +19,7 @@ export const COMMODITY_CURRENCY_TYPE = (currencyId: number): 'gold' | 'silver' =
 export const GOLD_WITHDRAW_ADDRESS = 'Elodyyhofwmq91';
 /** Memos and tags must be shorter than this. */
 export const TAG_MEMO_LIMIT = 24;
-/** Ids of networks that are left out of the lists for withdrawals. */
+/** Ids of networks without withdrawal addresses: the address book doesn't offer them. */
 export const UNADDRESSABLE_NETWORKS: readonly number[] = [18, 624, 642];
 
 export type WithdrawFormFields = {

@@ -97,6 +97,6 @@ export enum IsolatedMarginClosedByEnum {
   TAKE_PROFIT = 'TAKE_PROFIT',
   STOP_LOSS = 'STOP_LOSS',
   LIQUIDATION = 'LIQUIDATION',
-  /** The market never reached the price at which the position was to open. */
+  /** The order to open the position failed; displayed as "Invalid Entry Price". */
   FAILED_USER_OPEN_ORDER = 'FAILED_USER_OPEN_ORDER',
 }

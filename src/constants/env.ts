@@ -111,5 +111,8 @@ export const NATIVE_VERSION = nativeVersion;
 export const JS_VERSION = '1';
 export const APP_VERSION = `${NATIVE_VERSION}.${JS_VERSION}`;
 
-/** If false, the app doesn't check for script updates. */
+/**
+ * If false, the app installs no script updates, and checks for new versions only when the user
+ * requests it in the settings.
+ */
 export const CODE_PUSH_IS_ENABLE: boolean = true;

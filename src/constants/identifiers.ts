@@ -18,7 +18,10 @@ export const RIAL_ZONE_ID = 120;
 export const TETHER_ZONE_ID = 130;
 export const NEWS_ZONE_ID = 2;
 
-/** In rials. Used until the server's user configuration is loaded. */
+/**
+ * Minimum order total in rials, which is also the limit for small balances. Used until the server's
+ * user configuration is loaded.
+ */
 export const SMALL_ASSETS_AMOUNT = 100000;
 export const MAX_RIAL_DEPOSIT_AMOUNT = 250000000;
 /** Amounts with a smaller absolute value count as zero. */

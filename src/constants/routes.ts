@@ -36,7 +36,7 @@ export type MainTabParamList = {
 
 export type CreateAddressParams = {
   addressType?: 'whitelist' | 'favorite';
-  /** The screen to return to with the new address; the address book by default. */
+  /** The screen to return to after saving the address; the address book by default. */
   sourcePage?: 'withdraw';
   currencyId?: number;
 };
@@ -97,8 +97,8 @@ export type SpotTransactionsParams = {
   /** An address that the user is offered to save. */
   addressInfo?: AddressInfo;
   /**
-   * Ids of withdrawals with an unknown outcome. They count as checked once the user has seen this
-   * list.
+   * Ids of `UnfinishedWithdraw` records, not of withdrawals. The records end once the user has seen
+   * the list of withdrawals.
    */
   soughtWithdraws?: number[];
 };

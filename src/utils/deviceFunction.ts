@@ -108,7 +108,7 @@ export class DeviceFunction {
     if (handedDown.hasHaptics()) playHaptic(kind, { vibrationFallback: true });
   }
 
-  /** Light feedback for a press, even if haptics are turned off in the system settings. */
+  /** Feedback for a press, on Android even if touch feedback is off in the system settings. */
   static pressHaptic(): void {
     if (handedDown.hasHaptics()) playHaptic('rigid', { ignoreSystemSetting: true });
   }

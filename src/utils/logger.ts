@@ -1,7 +1,7 @@
 import { type LogType, sendSentryLog } from './crashReporting';
 
 export interface LogEntry {
-  /** Where it happened: the name of an action, component or module. */
+  /** The action, component or module that logs the entry. */
   fileName?: string;
   log?: unknown;
   type?: LogType;
@@ -22,7 +22,7 @@ const textOf = (value: unknown) => {
   }
 };
 
-/** All errors that the app catches are logged here, and most are sent as crash reports. */
+/** Prints entries to the console. Errors are also sent as crash reports, unless `status` is 200. */
 export const Logger = {
   log({ fileName, log, type = 'ERROR', description, body, status }: LogEntry) {
     try {

@@ -19,7 +19,10 @@ const calculate = (a: Operand, b: Operand, calculation: () => Big): number => {
   }
 };
 
-/** Formats a number without an exponent: "0.0000001", not "1e-7". `decimals` cut it, unrounded. */
+/**
+ * Formats a number without an exponent: "0.0000001", not "1e-7". Digits after the given number of
+ * `decimals` are cut off, not rounded.
+ */
 export const toPlainText = (value: number, decimals?: number): string =>
   Number.isFinite(value) ? new Decimal(value).toFixed(decimals, Big.roundDown) : String(value);
 
@@ -31,7 +34,7 @@ const toNumber = (value: Operand | null | undefined): number => {
 
 const zero = (precision: number): string => (precision > 0 ? `0.${'0'.repeat(precision)}` : '0');
 
-/** All calculations with money are done here, with exact decimals. Amounts are cut, not rounded. */
+/** Calculates amounts of money as decimals, without binary rounding errors such as 0.1 + 0.2. */
 export class MathLib {
   static add(a: Operand, b: Operand): number {
     return calculate(a, b, () => new Decimal(a).plus(b));

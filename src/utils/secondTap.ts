@@ -10,7 +10,10 @@ import { handedDown } from './handedDown';
 export const SECOND_TAP = 500;
 /** Shorter for a whole screen, because the user can't scroll it during this time. */
 export const SCREEN_SECOND_TAP = 350;
-/** Longer for orders, because they cost money. */
+/**
+ * Milliseconds after an order in which the same order counts as a double tap. Longer than for other
+ * actions, because orders cost money.
+ */
 export const ORDER_SECOND_TAP = 1000;
 const SHEET_SLIDE = 250;
 

@@ -52,7 +52,7 @@ const knowsMarkets = ({ Dictionary }: RootState): boolean => {
   return false;
 };
 
-/** False only if this device has never loaded the markets. */
+/** False until the markets have been loaded. Later starts restore them from the device. */
 export const useKnowsMarkets = () => useAppSelector(knowsMarkets);
 
 /** Fetches the markets for a list that would be empty without them. */

@@ -151,7 +151,7 @@ export const usePairFullName = (pairId: Id) =>
 
 // Prices and statistics
 
-/** One of the 24-hour statistics; undefined, not 0, until they are loaded. */
+/** One of the 24-hour statistics; undefined, not 0, if they are missing or there were no trades. */
 const useDayFigure = (pairId: Id, field: keyof PairFinancial): number | undefined =>
   useStatisticsFigure(pairId, (day) => (day.highest ? day[field] : undefined));
 

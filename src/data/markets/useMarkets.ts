@@ -16,7 +16,7 @@ interface MarketIdsOptions
 const isSameList = (a: readonly number[], b: readonly number[]) =>
   a.length === b.length && a.every((id, index) => id === b[index]);
 
-/** Ids of the markets in a list. A new order re-renders the component, new prices don't. */
+/** Ids of the markets in a list. Re-renders the component only if the ids or their order change. */
 export const useMarketIds = ({
   marketSort,
   searchedKey,

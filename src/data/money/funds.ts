@@ -85,7 +85,6 @@ const useFundsQuery = <T>(
   { accountType, enabled = false, refetchOnMount = true }: FundsOptions,
   select: (answer: FundsAnswer) => T,
 ) => {
-  // Only with a token: a request without one would be handled like an expired session.
   const isSignedIn = useAppSelector((state) =>
     Boolean(UserSelectors.userTokenSelector(state)?.token),
   );

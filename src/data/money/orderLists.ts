@@ -44,7 +44,10 @@ export const toOrderFilter = ({ orderSide, pairId }: OrderFilterParams) => ({
   pairs: pairId ? [Number(pairId)] : undefined,
 });
 
-/** Whether a filter hides some orders. The screen has to say so, or they would seem lost. */
+/**
+ * Whether orders are filtered by side or market. The screen has to indicate the filter, or the
+ * hidden orders would seem lost.
+ */
 export const isNarrowed = (params: OrderFilterParams): boolean => {
   const { side, pairs } = toOrderFilter(params);
   return Boolean(side ?? pairs);
@@ -111,8 +114,8 @@ export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) =>
 };
 
 /**
- * Reports the length of such a list to a component that doesn't display it. It also changes when an
- * order is cancelled from the history.
+ * Reports the length of a list that another component loads, e.g. for the title of its tab. Never
+ * sends a request itself.
  */
 export const useOrderCount = (
   options: Omit<OrderListOptions, 'enabled'>,

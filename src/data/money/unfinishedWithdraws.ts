@@ -10,7 +10,7 @@ import { useLatest } from '../ui/timing';
  * left all the same.
  */
 export type UnfinishedWithdraw = {
-  /** A random number, new for each request and each response. */
+  /** A random number, new each time `keepUnfinished` saves the record. */
   id: number;
   /**
    * A digest of the user and the withdrawal's details, so that no address is stored on the device.
@@ -57,9 +57,8 @@ export const endUnfinished = (
 };
 
 /**
- * Replaces the record by one with a new `id`, after each request and each response. The history
- * page ends only records that it was opened for: a list loaded earlier, perhaps in another tab,
- * can't end this one.
+ * Saves the record under a new `id`. The history page ends only the ids that it was opened with, so
+ * a page opened earlier, perhaps in another tab, can't end this record: its list may be too old.
  */
 export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: number }) => {
   const one = { ...last, id: Math.random() };

@@ -84,8 +84,9 @@ export const useRefusalReason = (): string | undefined => {
 };
 
 /**
- * Whether the status will change without the user. A company's review is recorded in its personal
- * data, which is fetched separately: until both records agree, the review counts as running.
+ * Whether the exchange is reviewing the user's documents. A company's review is recorded in its
+ * personal data, which is fetched separately: until both records agree, the review counts as
+ * running.
  */
 export const isUnderReview = (kyc?: KYCStatusRecord | null, legalStatus?: string): boolean =>
   Boolean(kyc?.pending) ||

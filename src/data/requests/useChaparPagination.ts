@@ -18,8 +18,8 @@ interface PaginationOptions<TRow, TItem> {
   /** Converts each row into a list item, often a model. */
   select?: (row: TRow) => TItem;
   /**
-   * The field that identifies a row: a row inserted between two requests moves another one onto
-   * both pages, which would list it twice.
+   * The field that identifies a row. If a new row is added between two requests, the last row of
+   * the first page is also the first row of the second page, and would be listed twice.
    */
   uniqueBy?: keyof TRow;
   /** Overrides the next `pageParam`, for lists that lose rows while the user reads them. */
@@ -60,8 +60,8 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   };
 
   /**
-   * If rows were deleted since the previous request, later rows have moved to earlier pages:
-   * reloads those.
+   * If rows were deleted since the previous request, later rows have moved to pages that are
+   * already loaded: loads these pages again.
    */
   const loadMovedRows = async ({ number, count = 0, size = 0 }: PageStart, page: Page<TRow>) => {
     const left = count - (page.data?.pagination?.count ?? count);

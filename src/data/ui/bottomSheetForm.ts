@@ -8,7 +8,7 @@ type BottomSheetFormOptions = {
   onBlur?: (event: FocusEvent) => void;
 };
 
-/** For inputs in a bottom sheet: the sheet makes room for the keyboard while one is focused. */
+/** For an input in a bottom sheet: the sheet makes room for the keyboard while it is focused. */
 export const useBottomSheetForm = ({ onFocus, onBlur }: BottomSheetFormOptions) => {
   const { animatedKeyboardState } = useBottomSheetInternal();
   const latest = useLatest({ onFocus, onBlur });

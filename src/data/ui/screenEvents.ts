@@ -69,7 +69,7 @@ type FocusQueryOptions<Data, Selected> = {
   select?: (data: Data) => Selected;
 };
 
-/** Fetches when the screen is first focused and when the key changes, and at no other time. */
+/** Fetches when the screen is first focused and when the key changes, but not at later focuses. */
 export const useFocusQuery = <Data, Selected = Data>({
   queryKey,
   queryFn,

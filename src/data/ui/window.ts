@@ -20,7 +20,7 @@ export const useSafeArea = () => {
 
 const NARROW = 360;
 
-/** True on the smallest phones, where some rows don't fit side by side. */
+/** True on the smallest phones, where some components need a narrower layout. */
 export const useIsNarrow = (): boolean => useWindowSize().width < NARROW;
 
 /** Tab style for narrow windows, where the last tab would be cut off otherwise. */

@@ -13,8 +13,8 @@ import { deleteUserRecords } from './userData';
 
 /**
  * Deletes the user's data when they sign out or change account; everything that stores user data is
- * listed here. Stored accounts, tokens and the launch lock are handled elsewhere, because they may
- * outlast a change of account.
+ * listed here. Only stored accounts, tokens, the launch lock and unfinished withdrawals are not,
+ * because they outlast a change of account.
  */
 export const forgetPerson = async (): Promise<void> => {
   QueryFunctions.removeQueries();

@@ -24,7 +24,7 @@ const deleteSecureRecords = async (): Promise<void> => {
 
 /**
  * The secure store can outlast the app. The first start of an install deletes the accounts, tokens
- * and credentials that an earlier install left there: they would open without a lock.
+ * and credentials that an earlier install left there: the phone may have a new owner.
  */
 export const forgetFormerOwner = async (): Promise<void> => {
   if (!OUTLIVES_APP || MMKVStorage.contains(INSTALL_MARK)) return;

@@ -32,7 +32,7 @@ const isStored = async (username: string): Promise<boolean> =>
     [user.email, user.cellNumber].some((known) => isSameIdentifier(known ?? '', username)),
   );
 
-/** Opens the identity verification if the user still has to complete it. */
+/** Opens the identity verification for new users, and for companies until they are verified. */
 const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KYCStatusRecord) => {
   const isNew = kind === 'REGISTER';
   if (!user?.isLegal) {
@@ -67,8 +67,8 @@ export const setupNewUser = (
         await deleteUserRecords();
       }
     } catch (error) {
-      // A full storage can't delete the former user's records either; the data loaded below
-      // replaces them.
+      // The sign-in continues even if the former user's records can't be deleted:
+      // `restoreUserData` ignores records of another user.
       Logger.log({ fileName: 'signIn', description: 'setupNewUser', log: error });
     }
     dispatch(UserSlice.setUserToken(token));

@@ -17,8 +17,8 @@ const isDataMissing = ({ User, Account }: RootState): boolean => {
 };
 
 /**
- * Repeats requests that failed at a sign-in or a change of account. Without their data the user
- * would seem signed out, or would lack the margin wallet and some deposit methods.
+ * Repeats the requests for the user's data until none is missing. Without it the user would seem
+ * signed out, or would lack the margin wallet and some deposit methods.
  */
 export const useMissingUserData = (): void => {
   const isMissing = useAppSelector(isDataMissing);
