@@ -25,8 +25,8 @@ import { CodePushProvider } from './update/CodePushProvider';
 const paperSettings = { icon: SvIcon as never };
 
 /**
- * Providers for all screens, and components that work in the background, in the order in which they
- * start.
+ * Providers for all screens, and components that run beside the screens, such as the loading
+ * overlay and the periodic requests.
  */
 export const AppProvider = ({ children }: PropsWithChildren) => {
   const appLang = useAppSelector(PrefsSelectors.appLangSelector);

@@ -18,8 +18,8 @@ type ActionIconProps = {
 };
 
 /**
- * Icons that show the current state instead of the action: the "visibility" icon means that the
- * text is visible, so a press hides it.
+ * Icons with the accessible label of another name. The "visibility" icon means that the text is
+ * visible: a press hides it, so the label is "Hide".
  */
 const DOES: Record<string, string> = {
   add: 'increase',

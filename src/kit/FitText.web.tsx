@@ -4,7 +4,7 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 /** Safety margin: a line that is a fraction of a pixel too wide would be cut off. */
 const SLACK = 0.98;
 
-/** Width in fractions of a pixel; the element's `scrollWidth` is rounded to whole pixels. */
+/** The text's exact width; the element's `scrollWidth` is rounded to whole pixels. */
 const lineWidth = (element: HTMLElement): number => {
   const line = document.createRange();
   line.selectNodeContents(element);

@@ -22,7 +22,7 @@ export type SvAutoCompleteDropdownProps = {
   suggestionsListMaxHeight?: number;
 };
 
-/** Milliseconds from the input's blur to closing, for pressing or focusing a suggestion. */
+/** Milliseconds for which the list stays open after a blur, so that a suggestion can be pressed. */
 const BLUR_DELAY = 150;
 
 /** All suggestions for an empty text; otherwise those whose title contains it. */

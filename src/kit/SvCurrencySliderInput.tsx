@@ -12,7 +12,7 @@ type Amount = number | string;
 export type SvCurrencySliderInputProps = SvCurrencyNativeTextInputProps & {
   side?: 'BUY' | 'SELL';
   price?: Amount | null;
-  /** The user's balance. */
+  /** The user's available balance. */
   totalValue?: Amount | null;
   sliderWrapperStyle?: StyleProp<ViewStyle>;
 };

@@ -76,7 +76,7 @@ const ModalHeader = ({
   );
 };
 
-/** Space below the body: at least 16 points, or the bottom inset unless the keyboard covers it. */
+/** Space below the body: the bottom inset, but 16 points if that is less or a keyboard is open. */
 const Spacer = () => {
   const safeBottom = Math.max(useSafeArea().safeBottom, LEAST_SPACE);
   const { isAndroid } = usePlatform();
@@ -126,7 +126,7 @@ const useStatusBarOf = (open: boolean) => {
 export type SvModalProps = SheetHostOptions &
   Omit<ModalHeaderProps, 'dismissible'> & {
     open: boolean;
-    /** Called when the user closes the sheet, by any means. */
+    /** Called when the user closes the sheet, but not when the app sets `open` to false. */
     onClose?: () => void;
     children?: ReactNode;
     /** Height in points, or a share of the window such as "90%". */

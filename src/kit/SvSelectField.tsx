@@ -32,7 +32,7 @@ export type SvSelectFieldProps = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
-/** Extends the touch target of the lowest field from 32 to 44 points. */
+/** Extends the touch target of the smallest field size from 32 to 44 points. */
 const TOUCH_MARGIN = { top: 6, bottom: 6 };
 
 export const SvSelectField = ({

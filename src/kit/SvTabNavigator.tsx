@@ -12,8 +12,8 @@ import { isPagerMirrored } from './tabPosition';
 import { type TabBarState, type TabRoute, UnderlineTabBar } from './UnderlineTabBar';
 
 /**
- * A pager updates its index only when the page comes to rest. The tab is highlighted earlier, once
- * more than half of its page is visible.
+ * A pager updates its index only after the swipe. The tab is highlighted earlier, once more than
+ * half of its page is visible.
  */
 const useTabInFront = ({ position, navigationState: { index } }: TabBarState): number => {
   const [front, setFront] = useState(index);
@@ -70,7 +70,7 @@ const TabViewTabBar = ({
   );
 };
 
-/** Keeps the visible page selected in a new list; if it is gone, selects the one at its index. */
+/** Keeps the selected page when the list changes; if it is gone, selects the page at its index. */
 const useSelection = (routes: TabRoute[]) => {
   const [selected, setSelected] = useState({ index: 0, key: routes[0]?.key });
   const place = routes.findIndex(({ key }) => key === selected.key);

@@ -33,7 +33,7 @@ type SvTabViewProps = Pick<
 const placeOf = (tabs: TabViewTab[], wanted: string | undefined) =>
   tabs.findIndex(({ path }) => path === wanted);
 
-/** Keeps the selected tab in a new list; if it is gone, selects the one at its index. */
+/** Keeps the selected tab when the list changes; if it is gone, selects the tab at its index. */
 const useSelection = ({ tabs, defaultActiveTab, onChange }: SvTabViewProps) => {
   const [selected, setSelected] = useState(() => {
     const index = Math.max(0, placeOf(tabs, defaultActiveTab));

@@ -155,7 +155,7 @@ export const SvTextInput = ({
 
   const fieldProps: TextInputProps = {
     'aria-label': label ?? placeholder,
-    // Phones ignore this prop; their screen readers announce the error message instead.
+    // Phones ignore this prop. On Android the screen reader announces the error message instead.
     ...({ 'aria-invalid': isWrong || undefined } as TextInputProps),
     allowFontScaling: false,
     maxFontSizeMultiplier: 1,

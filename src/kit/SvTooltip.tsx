@@ -21,7 +21,7 @@ type SvTooltipProps = {
   children?: ReactNode;
 };
 
-/** The size is estimated once, on mount. */
+/** The size of the tooltip is estimated once, on mount. */
 export const SvTooltip = ({ title, holdsButton, children }: SvTooltipProps) => {
   const { colors } = useAppTheme();
   const { width: windowWidth } = useWindowSize();

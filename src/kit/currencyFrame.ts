@@ -12,7 +12,7 @@ export type CurrencyFrameProps = {
 type FrameInput = CurrencyFrameProps &
   Pick<SvTextInputProps, 'label' | 'placeholder' | 'precision' | 'containerStyle'>;
 
-/** Shared props of both amount fields: the amount between a plus and a minus button. */
+/** Props shared by `SvCurrencyNativeTextInput` and `SvCurrencyTextInput`. */
 export const currencyFrame = ({
   noActions,
   onPlus,

@@ -56,7 +56,7 @@ const dayRange = (
 
 const within = (value: number, { min, max }: Range): number => Math.min(Math.max(value, min), max);
 
-/** The nearest day within the bounds. */
+/** Limits the year, then the month and then the day to the values that the wheels offer. */
 export const clampDay = ({ year, month, day }: JalaliDay, bounds: DateBounds): JalaliDay => {
   const offeredYear = within(year, yearRange(bounds));
   const offeredMonth = within(month, monthRange(offeredYear, bounds));

@@ -3,13 +3,13 @@ import type { TextInput, TextInputChangeEvent, TextInputSelectionChangeEvent } f
 import type { Edit } from './moneyText';
 
 type TextRange = { start: number; end: number };
-/** Phones send the caret position after the edit with the change event; the types lack it. */
+/** On phones the change event contains the new caret position, which the types lack. */
 type ChangeWithCaret = { selection?: TextRange };
 
 /** Describes a change event as an `Edit`: the new text, the caret and the previous selection. */
 export const useEdits = (_field: RefObject<TextInput | null>, shown?: string) => {
   const selected = useRef<Pick<Edit, 'start' | 'leftStart'> & { end?: number }>({});
-  // biome-ignore lint/correctness/useExhaustiveDependencies: iPhones report no selection for a new text
+  // biome-ignore lint/correctness/useExhaustiveDependencies: iPhones report no selection when the app sets a new text
   useLayoutEffect(() => {
     selected.current = {};
   }, [shown]);

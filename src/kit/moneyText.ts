@@ -17,7 +17,10 @@ export type Edit = {
   text: string;
   /** Caret position after the edit. */
   caret: number;
-  /** Start of the selection before the edit; without one, browsers report the caret position. */
+  /**
+   * Start of the selection before the edit. If nothing was selected, browsers report the caret
+   * position, and phones nothing.
+   */
   start?: number;
   /**
    * Start of the last selection if the caret has just moved to its end: by a tap, or by Android,
@@ -60,7 +63,7 @@ const shownPlace = (field: MoneyText, place: number): number => {
 /**
  * Calculates how an edit of the text `former` changes the field's text: `added` replaces the
  * characters from `from` to `to`. The text after the caret is unchanged, so the change ends at the
- * caret. It starts where the selection started or, without one, where the two texts begin to differ.
+ * caret. It starts where the selection started or, without one, where the texts begin to differ.
  * In the examples "|" is the caret and "[ ]" the selection:
  *
  *   former     after the edit   field.text   from, to, added

@@ -28,7 +28,7 @@ export const needsRestart = async (error: unknown): Promise<boolean> => {
     const response = await fetch(startPage(), { cache: 'reload' });
     const page = new DOMParser().parseFromString(await response.text(), 'text/html');
     const scripts = readScripts(page);
-    // This is an error page, or the page of a captive portal.
+    // An error page or the page of a captive portal doesn't show which build is online.
     if (!response.ok || !scripts.length) return false;
     const own = readScripts(document);
     if (scripts.every((script) => own.includes(script)) && !isNoCode(error)) return false;

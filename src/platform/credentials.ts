@@ -8,7 +8,7 @@ const OPTIONS = {
   keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 };
 
-/** The username and password of the last sign-in on this device, kept in the secure store. */
+/** The username and password of the last sign-in with a password, kept in the secure store. */
 export const CredentialManager = {
   available: true,
   async read(): Promise<Credentials | null> {

@@ -4,7 +4,6 @@ import { createKeyValueStore } from './keyValueStore';
 import { setRightToLeft } from './layoutDirection';
 import { LANGUAGE_KEY, startLanguage } from './startLanguage';
 
-/** Sets the layout direction before the first render. */
 const language = startLanguage(createKeyValueStore().getString(LANGUAGE_KEY));
 
 setRightToLeft(language !== 'EN');

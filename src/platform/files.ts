@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 /**
  * Folder for shared files. Other apps may read them after the share sheet has closed, so they are
- * kept until the user signs out.
+ * kept until the user signs out or changes the account.
  */
 export const HANDED_OUT = 'HandedOut';
 

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-/** Browsers adjust the page to the on-screen keyboard themselves. */
+/** Browsers scroll the focused field above the on-screen keyboard themselves. */
 export const KeyboardProvider = ({
   children,
 }: PropsWithChildren<{ statusBarTranslucent?: boolean; navigationBarTranslucent?: boolean }>) =>

@@ -15,7 +15,7 @@ export type NetworkState = {
   isInternetReachable: boolean | null;
 };
 
-/** Only requests to this URL count, not the system's own check of the internet connection. */
+/** Only requests to `settings.url` count, not the system's own check of the connection. */
 export const configureReachability = (settings: ReachabilitySettings): void => {
   NetInfo.configure({
     reachabilityUrl: settings.url,

@@ -25,8 +25,8 @@ const remove = (find: () => File): void => {
 };
 
 /**
- * Deletes files but not folders: React Native creates its image folder only once per start, and
- * needs it later.
+ * Deletes files but not folders: React Native creates its folder for temporary files only once per
+ * start, and needs it later.
  */
 const empty = (folder: Directory): void => {
   try {

@@ -3,10 +3,6 @@ import type { PushMessage, PushService } from './push';
 
 export type { PushChannel, PushMessage, PushNotification, PushService } from './push';
 
-/**
- * Browsers get no messages from the push service of a real exchange. The sandbox sends its messages
- * as a stream of server-sent events.
- */
 const TOKEN_KEY = 'PUSH_TOKEN';
 const storage = createKeyValueStore();
 
@@ -31,6 +27,10 @@ const listen = (): void => {
 const canNotify = (): boolean =>
   typeof Notification !== 'undefined' && Notification.permission === 'granted';
 
+/**
+ * Browsers get no messages from the push service of a real exchange. The sandbox sends its messages
+ * as a stream of server-sent events.
+ */
 export const push: PushService = {
   connect: (streamUrl) => {
     address = streamUrl;

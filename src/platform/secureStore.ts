@@ -26,7 +26,8 @@ const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
 });
 
 /**
- * The system allows only letters, digits, ".", "-" and "_" in keys, but some contain user names.
+ * `expo-secure-store` allows only letters, digits, ".", "-" and "_" in keys, but some keys contain
+ * user names.
  */
 const safeKey = (key: string): string =>
   key.replace(/[^\w.-]|_/g, (sign) => `_${sign.codePointAt(0)?.toString(16)}_`);

@@ -2,10 +2,6 @@ import type { SecureNames, SecureStoreAccess } from './secureStore';
 
 export type { SecureNames, SecureStoreAccess } from './secureStore';
 
-/**
- * Browsers have no secure store. Entries are encrypted in IndexedDB with a key that can't be
- * exported, not even by this page.
- */
 export const OUTLIVES_APP = false;
 
 const DATABASE = 'secure-store';
@@ -87,7 +83,7 @@ const openVault = async (): Promise<Vault> => {
 };
 
 /**
- * Used if WebCrypto or IndexedDB is missing, e.g. on an insecure origin. These entries are lost
+ * Used if WebCrypto or IndexedDB is unavailable, e.g. on an insecure origin. These entries are lost
  * when the page is closed.
  */
 const inPage = new Map<string, string>();
@@ -148,6 +144,10 @@ const inTurn = (change: () => Promise<void>): Promise<void> => {
   return result;
 };
 
+/**
+ * Browsers have no secure store. Entries are encrypted in IndexedDB with a key that can't be
+ * exported, not even by this page.
+ */
 export const secureStore: SecureStoreAccess = {
   async getItem(key, names) {
     const name = entryName(key, names);

@@ -20,7 +20,7 @@ export type WebViewProps = {
   /** A URL, or the HTML of a page. */
   source: { uri: string } | { html: string };
   style?: StyleProp<ViewStyle>;
-  /** Script that runs in every page before its content, or in browsers as soon as possible. */
+  /** Script that runs in every page: on iOS before its content, elsewhere as soon as possible. */
   injectedBeforeLoad?: string;
   /** Set on the origin of `source` before its page loads. */
   cookies?: WebViewCookie[];
@@ -63,8 +63,8 @@ const NO_CAMERA = `if (window.MediaDevices) {
   }`;
 
 /**
- * Requests the camera permission, without which upload buttons in web pages do nothing on Android.
- * Returns whether the page can be shown.
+ * Requests the camera permission on Android: without it, buttons of web pages that take a photo do
+ * nothing. Returns whether the page can be shown.
  */
 const useCameraQuestion = (usesCamera: boolean): boolean => {
   const [isSettled, setIsSettled] = useState(!usesCamera || Platform.OS !== 'android');
@@ -174,7 +174,8 @@ const Page = ({
 };
 
 /**
- * Milliseconds. A page that ends sooner would probably end again, so the next one waits this long.
+ * In milliseconds. If two pages end within this time, the next one would probably end too, so it is
+ * loaded only after the same time.
  */
 const LASTING = 30_000;
 

@@ -60,7 +60,8 @@ export const availableOf = (state: State, key: string, currencyId: number): numb
 
 /**
  * Runs the real services against a sandbox of their own. Each call is made twice: first refused by
- * the sandbox, then accepted. Calls build on earlier ones, which a single test makes first.
+ * the sandbox, then accepted. Calls build on earlier ones, so a test that runs alone makes those
+ * first.
  */
 export const testSandboxCalls = (
   person: string,

@@ -32,7 +32,7 @@ const LOOKS: Record<ToastVariant, Look> = wordTable({
 });
 
 const TOP_SPACE = 24;
-/** Enough for the app's longest message. The error page of a gateway can be much longer. */
+/** Enough for the app's longest message. Messages of the server can be longer. */
 const MOST_LINES = 8;
 
 const coming: CSSAnimationProperties = {
@@ -122,7 +122,7 @@ export const ToastProvider = () => {
   }, [shown]);
 
   return shown ? (
-    // Each snackbar has a new layer, which is above sheets that have opened since the last one.
+    // On iPhones each snackbar has a new layer, above the sheets that opened since the last one.
     <TopLayer key={shown.id}>
       <View
         pointerEvents="box-none"

@@ -17,8 +17,8 @@ const BACK_TO_TABS = { pop: true };
 const PATIENCE = 3000;
 
 /**
- * Resolves to false if the market doesn't exist. Refetches the list of markets if necessary,
- * because the stored one may be too old.
+ * Resolves to false if the list of markets doesn't contain the market, even after a refetch: the
+ * stored list may be too old. Without any list the result is true.
  */
 const mayExist = async (pairId: string): Promise<boolean> => {
   const isListed = () => Boolean(SearchingFunctions.findPairById(Number(pairId)));

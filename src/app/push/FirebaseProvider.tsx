@@ -35,7 +35,7 @@ export const FirebaseProvider = () => {
 
   useEffect(() => {
     if (isStarting) return;
-    // The next start or sign-in tries again.
+    // After a failure, the next start or sign-in tries again.
     lastSetUp = lastSetUp.then(() => setUpPush(isLoggedIn, register)).catch(() => undefined);
   }, [isLoggedIn, isStarting, register]);
 

@@ -22,7 +22,7 @@ const log = ({ config, session, status, data }: ChaparResponse) =>
     });
   });
 
-/** Logs all responses, and ends the session if the server responds with 401. */
+/** Logs the requests of `chapar`, and ends the session when the server rejects its token. */
 export const RequestProvider = () => {
   const { endSession } = useUserLoad();
 

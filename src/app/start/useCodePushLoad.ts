@@ -20,7 +20,7 @@ export const useCodePushLoad = () => {
       const { data: answer } = await refetch();
       if (!answer || !(await validateMeta(answer))) return false;
       setStartupStore(answer);
-      // The app has opened without this response, so the check after its start has missed it.
+      // The app opened before this response arrived, so the same call after its start did nothing.
       if (!getState().App.coreLoading) CodePushFunctions.checkNativeUpdateFirstSeen();
       // An update without a newer script, or one that can't be installed here, must not block the
       // start.

@@ -5,7 +5,7 @@ import { loadUserData } from '#/data/person/session/userData';
 import { getState } from '#/state/access';
 import { useCoreLoad } from './loaders';
 
-/** Reloads data that is otherwise loaded only at the start, when the connection may have failed. */
+/** Repeats the requests of the start when the connection is back, because they may have failed. */
 export const useReconnect = (): void => {
   const { setup: loadCore } = useCoreLoad();
   useEffect(

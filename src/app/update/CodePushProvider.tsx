@@ -14,7 +14,7 @@ export const CodePushProvider = () => {
   const { open, onOpen, onClose } = useOpenClose();
   const type = answer?.type;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another type
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again for another type of update
   useEffect(() => {
     if (!isReady || !shouldShowUpdateModal()) return;
     return afterInteractions(() => {

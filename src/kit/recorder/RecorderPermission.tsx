@@ -33,7 +33,7 @@ export const RecorderPermission = ({
   const t = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
 
-  /** The system prompts only once. After a refusal the app's settings are opened, if possible. */
+  /** After a refusal the system may not prompt again, so a second one opens the app's settings. */
   const openCamera = async () => {
     const access = await requestCameraPermission().catch(() => 'denied' as const);
     setPermission(access);

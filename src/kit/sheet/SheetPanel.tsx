@@ -162,7 +162,7 @@ const Sheet = ({
     <Layer>
       <View
         accessibilityViewIsModal
-        // The only way for a screen reader to close a sheet without a header.
+        // On iPhones the only way for a screen reader to close a sheet without a header.
         onAccessibilityEscape={onBack}
         // A closing sheet ignores presses, but keeps them from reaching the app below.
         pointerEvents={closing ? 'box-only' : 'auto'}

@@ -19,10 +19,13 @@ const isContext = (type: unknown): type is AnyContext =>
   type !== null &&
   (type as { $$typeof?: symbol }).$$typeof === CONTEXT_TYPE;
 
-/** `contextsAbove` stops at this component: the contexts above it belong to the sheet host. */
+/**
+ * `contextsAbove` stops at this component. The contexts above it are available to every sheet, or
+ * belong to the sheet around the owner.
+ */
 export const SheetEdge = ({ children }: { children: ReactNode }) => children;
 
-/** The contexts that are provided between `node` and the sheet host. */
+/** The contexts that are provided between `node` and the nearest `SheetEdge` above it. */
 const contextsAbove = (node: TreeNode | null | undefined): AnyContext[] => {
   const found = new Set<AnyContext>();
   for (let current = node; current && current.type !== SheetEdge; current = current.return) {
