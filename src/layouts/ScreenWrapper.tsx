@@ -21,7 +21,7 @@ export type ScreenWrapperProps = Omit<ComponentProps<typeof SvView>, 'bgColor'> 
   withoutAppbar?: boolean;
 };
 
-/** Fills the route but never grows past it, so that lists inside scroll instead. */
+/** Fills the screen but never grows past it, so that lists inside scroll instead. */
 const FILL = { flexGrow: 1, flexShrink: 1, minHeight: 0 } as const;
 
 export const ScreenWrapper = ({

@@ -32,8 +32,8 @@ export const AddressCodes = ({
       open={open}
       withCancel={false}
       otpProps={{ variant: 'under' }}
-      // Removes the close button and ignores Back and taps outside the sheet. On phones the sheet
-      // can still be dragged down.
+      // Removes the close button and ignores Back and taps outside the sheet, which can still be
+      // dragged down.
       modalProps={{ dismissible: false }}
       phoneNumber={sentTo ?? ''}
       initialTimer={remained}

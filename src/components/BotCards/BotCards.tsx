@@ -4,7 +4,7 @@ import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import { SpotGridActiveCard } from './SpotGridActiveCard';
 import { SpotGridHistoryCard } from './SpotGridHistoryCard';
 
-/* Only spot-grid bots have cards. The other bots are pages of the web app. */
+/* Only spot-grid bots have these cards. The other bots are pages of the web app. */
 
 type CardProps = { type: BotType; bot: SpotGridBot };
 

@@ -22,7 +22,7 @@ export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps
   const latest = useLatest(onChoose);
   useEffect(() => {
     if (!chosen) return;
-    // The content below moves up after the choice: waits until a double tap is over.
+    // `onChoose` moves the content below up: it is only called once a double tap is over.
     const timer = setTimeout(() => latest.current(chosen), SECOND_TAP);
     return () => clearTimeout(timer);
   }, [chosen, latest]);

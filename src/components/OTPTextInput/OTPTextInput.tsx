@@ -11,7 +11,7 @@ export type OTPTextInputProps = SvOtpInputProps & {
   label?: string;
   /** Seconds for which the sent code stays valid; 0 or null if there is no valid code. */
   timer?: number | null;
-  /** "under" shows the countdown below the boxes, and then the resend button. */
+  /** "under" shows the countdown below the boxes, and the resend button once it has ended. */
   variant?: 'under' | 'end';
   /** Called when all six digits are entered. */
   onComplete?: () => void;

@@ -5,8 +5,8 @@ import { SvText } from '#/kit';
 import { draw } from '#/testing/draw';
 import { PaginatedList } from './PaginatedList';
 
-/** FlashList needs a real layout. A `FlatList` renders the same slots. */
 const mockLists: FlashListProps<number>[] = [];
+// FlashList needs a real layout: a `FlatList`, which renders the same slots, replaces it.
 jest.mock('@shopify/flash-list', () => ({
   FlashList: (props: FlashListProps<number>) => {
     mockLists.push(props);

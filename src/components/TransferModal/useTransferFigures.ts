@@ -44,7 +44,7 @@ export const useTransferFigures = ({
     void fetchDetails();
     if (isMargin) void fetchMaximum();
   }, [open, currencyId, accountId, isMargin, fetchDetails, fetchMaximum]);
-  // Refetch when the currency or the account changes.
+  // Refetches at each opening, and when the currency or the account changes.
   useEffect(refreshFigures, [refreshFigures]);
 
   const balance = details.data?.data?.fund;
