@@ -152,7 +152,7 @@ export interface ServerIsolatedMarginConfig {
 export interface LeveragePairConfig {
   maxLeverage: number;
   liquidationRatio: number;
-  /** In rial, as is `maxPositionSize`. */
+  /** In the pair's quote currency, as is `maxPositionSize`. */
   minInvest: number;
   maxPositionSize: number;
 }

@@ -62,7 +62,7 @@ export interface OrderFilter {
   side?: Side;
   accountId?: number;
   marketType?: MarketType;
-  /** Only orders that were placed to liquidate a cross-margin account. */
+  /** Only orders that the exchange placed to liquidate a margin account. */
   isLiquid?: boolean;
 }
 
