@@ -51,7 +51,7 @@ test.each<[string, Record<string, unknown> | undefined, unknown]>([
   ['buy', { ns: 'trade', isCommon: true, name: 'X' }, 'Buy X'],
   ['left', { count: 1 }, '1 left'],
   ['buy', { name: '$& {{count}} <b>', count: 2 }, 'Buy $& {{count}} <b>'],
-  // Enclosed in Unicode direction marks.
+  // A Persian value in an English text is enclosed in Unicode direction marks.
   ['buy', { name: 'طلا' }, 'Buy \u2068طلا\u2069'],
   ['title', undefined, 'title'],
   ['title', { returnObjects: true }, { a: 'A' }],

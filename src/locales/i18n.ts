@@ -43,7 +43,7 @@ i18n
 
 export default i18n;
 
-/** Has to finish before the language is shown. Undefined if its texts are in the bundle. */
+/** Must resolve before the language is displayed; undefined if its texts are in the bundle. */
 export const loadTexts = (language: AppLang): Promise<void> | undefined =>
   fetchTexts(language)?.then((texts) => {
     for (const [name, tree] of Object.entries(texts)) i18n.addResourceBundle(language, name, tree);

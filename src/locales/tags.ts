@@ -4,8 +4,8 @@ export type TextPiece = string | { tag: number; pieces: TextPiece[] };
 const TAG = /<(\/?)\s*(\d+)\s*(\/?)\s*>/g;
 
 /**
- * Tolerates mistakes: a tag that is never closed extends to the end of the text, and a closing tag
- * without an opening one is dropped.
+ * Tolerates mistakes: a tag that is never closed ends with the tag around it or with the text, and
+ * a closing tag without an opening one is dropped.
  */
 export const readTags = (text: string): TextPiece[] => {
   const root: TextPiece[] = [];

@@ -4,5 +4,4 @@ import { EnLocales, FaLocals, type TextTable } from './index';
 /** Phones have the texts of both languages in their bundle. */
 export const bundledTexts: Partial<Record<AppLang, TextTable>> = { EN: EnLocales, FA: FaLocals };
 
-/** Phones have nothing to fetch. */
 export const fetchTexts = (_language: AppLang): Promise<TextTable> | undefined => undefined;

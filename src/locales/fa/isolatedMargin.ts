@@ -112,7 +112,7 @@ export default {
   isolatedMargin: 'اهرم آسان',
   openedPosition: 'موقعیت باز',
   // Part of a shared image, whose texts contain no half-space (zero-width non-joiner): browsers
-  // would break the words there.
+  // would draw the letters of such a word apart.
   closedPosition: 'موقعیت بسته',
   exitPrice: 'قیمت خروج',
   closeType: {

@@ -28,7 +28,7 @@ export const useSetUserFavActions = (onSaved: () => void) => {
   });
   return {
     onSetActions: async (body: { items: QuickActionEnum[] }) => {
-      // The error is already displayed, and edit mode stays on for another try.
+      // After a failed request the error is already displayed, and edit mode stays on.
       await onSendPostRequest(body).catch(() => undefined);
     },
   };

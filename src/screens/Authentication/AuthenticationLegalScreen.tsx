@@ -10,7 +10,10 @@ const NEXT_SECTION: Partial<Record<string, string>> = {
   CARD_INFO: 'upload-documents',
 };
 
-/** In milliseconds. One step on the web page can cause several navigation events. */
+/**
+ * Milliseconds between the last navigation event and the refetch of the user's status: one step on
+ * the web page can cause several events.
+ */
 const SETTLED_AFTER = 500;
 
 /** The web app's pages on which a company enters its data for the verification. */

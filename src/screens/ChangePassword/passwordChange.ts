@@ -3,9 +3,9 @@ type PasswordChange = { password: string; newPassword: string; newPasswordConfir
 let waiting: PasswordChange | undefined;
 
 /**
- * The password change that waits for its codes; requesting a new code sends it again. It is passed
- * between the pages in memory, because route parameters can be stored, logged or shown in the
- * address bar.
+ * The password change that waits for its codes. The same change is sent again to get a new code. It
+ * is passed between the pages in memory, because route parameters can be stored, logged or shown in
+ * the address bar.
  */
 export const passwordChange = {
   hold: (change: PasswordChange) => {

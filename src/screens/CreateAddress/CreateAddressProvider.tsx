@@ -22,7 +22,7 @@ export type CreateAddressForm = {
   address: string;
   otherSettings: {
     currencyId: number | null;
-    /** Limits the address to withdrawals of that currency. */
+    /** Limits the address to withdrawals of the currency `currencyId`. */
     isCurrencyExclusive: boolean;
   };
 };

@@ -34,7 +34,7 @@ export const useGetActiveSessions = () => {
   };
 };
 
-/** Calls `onSuccess` after any response, even an error: the refetched list shows the result. */
+/** Calls `onSuccess` even if the server refuses: the refetched list shows the current sessions. */
 export const useRemoveSession = (id: number | undefined, onSuccess: () => void) => {
   const { onSendPostRequest } = usePostRequest({
     service: UserChapar.removeActiveSession,

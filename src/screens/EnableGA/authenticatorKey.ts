@@ -5,8 +5,8 @@ import type { User } from '#/models/user';
 import { UserChapar } from '#/services/user/userChapar';
 
 /**
- * Each request creates a new key and invalidates the previous one, so it is sent only once when the
- * page opens. `gcTime: 0` removes the secret from the cache when the page closes.
+ * Each request creates a new key and invalidates the previous one, so a displayed key must not be
+ * refetched. `gcTime: 0` removes the secret from the cache when the page closes.
  */
 export const useAuthenticatorKey = () =>
   useQuery({

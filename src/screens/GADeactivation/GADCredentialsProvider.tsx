@@ -53,7 +53,7 @@ const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
   const { onSendPostRequest: validateOTP } = usePostRequest({
     service: AuthChapar.verifyGADeactivationOTP,
     onSuccess: ({ data: { success, mayBeDone } }) => {
-      // The code is used up: a user who comes back to this step can request another one at once.
+      // The code may be used up: a user who returns to this step can request another one at once.
       if (success || mayBeDone) setTimer(0);
     },
     onAccepted: (data) => {

@@ -96,7 +96,10 @@ const GADeactivationOTP = () => {
   );
 };
 
-/** Identifies a user who has lost the authenticator, by the account's name and a one-time code. */
+/**
+ * Identifies a user who has lost the authenticator: by phone number or e-mail address, and by a
+ * one-time code.
+ */
 export const GADeactivationView = () => {
   const { step, getValues, captchaVisibility, closeCaptcha, onSendOTP } =
     useGADCredentialsContext();

@@ -22,7 +22,7 @@ const useHomeRefresh = () => {
       Promise.allSettled([
         getData(),
         invalidateKey(),
-        // For unauthenticated users these requests would fail with a prompt to sign in.
+        // For unauthenticated users these requests would fail and display an error.
         ...(isLoggedIn ? [updateKYCStatus(), updateUser()] : []),
       ]),
   });

@@ -82,7 +82,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     try {
       await AppUtils.withOverlay(() => (type === 'two-fa' ? passFactor(otp) : signIn(otp)));
     } catch {
-      // The error is already displayed.
+      // Failed requests don't throw: they have displayed their error.
     }
   };
 

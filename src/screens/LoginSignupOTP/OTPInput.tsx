@@ -65,7 +65,7 @@ export const OTPInput = ({
       setTimer(seconds);
       onSent();
     } catch {
-      // The error is already displayed, and the resend button stays.
+      // Failed requests don't throw: they have displayed their error.
     }
   };
 

@@ -12,7 +12,10 @@ import { notificationsKey } from './useNotifications';
 
 type Tab = 'all' | 'unread';
 
-/** In milliseconds. The server marks the notifications as read shortly after its response. */
+/**
+ * Milliseconds between the response and the refetch, because the server marks the notifications as
+ * read only after it has responded.
+ */
 const MARKING_TIME = 250;
 
 type NotificationsActionProps = { tab: Tab; onChangeTab: (tab: Tab) => void };

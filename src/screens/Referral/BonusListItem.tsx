@@ -12,7 +12,7 @@ const NUMBER = { ...TYPE, ltr: true } as const;
 
 export const BonusListItem = ({ bonus }: { bonus: ReferralBonus }) => {
   const text = useText({ namespace: 'referrals' });
-  // An unknown currency has no fallback here: the amount would be shown in the wrong unit.
+  // Null for an unknown currency: with a default, the amount would be shown in the wrong unit.
   const currency = useUnSafeSearchCurrencyById(bonus.currencyId);
   const amount = typeof bonus.amount === 'number' ? toPlainText(bonus.amount) : bonus.amount;
   return (

@@ -5,7 +5,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 type CompleteAuthModalProps = { open: boolean; onClose: () => void };
 
-/** Shown to unverified users: changing a second factor requires a verified identity. */
+/** Shown to unverified users, who can't switch the codes by SMS or e-mail on or off. */
 export const CompleteAuthModal = ({ open, onClose }: CompleteAuthModalProps) => {
   const text = useText({ namespace: 'security' });
   const { navigate } = useAppNavigation();

@@ -113,7 +113,7 @@ const GoogleAuth = () => {
 export const TwoFaView = () => {
   const text = useText({ namespace: 'security' });
   const dispatch = useAppDispatch();
-  // A factor may have been switched on another device, or by a request whose response was lost.
+  // A factor may have been changed on another device, or by a request whose response was lost.
   useFocusEffect(
     useCallback(() => {
       void dispatch(UserActions.getTwoFaStatusAction());

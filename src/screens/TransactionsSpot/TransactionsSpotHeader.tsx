@@ -23,7 +23,7 @@ export const TransactionsSpotHeader = ({
         <SvIconButton
           icon="filter_alt"
           size={20}
-          // Marks an active filter: without it, the hidden records would seem to be lost.
+          // The color marks an active filter: otherwise the hidden records would seem to be lost.
           iconColor={currencyId ? 'main' : undefined}
           hitSlop={12}
           onPress={() => navigate('TRANSACTIONS_SPOT_FILTER', { currencyId })}

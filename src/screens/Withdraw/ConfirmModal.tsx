@@ -13,7 +13,7 @@ import { useWithdrawal } from './useWithdrawal';
 import { useWithdrawContext } from './WithdrawProvider';
 import type { WithdrawOrder } from './withdrawOrder';
 
-/** In seconds. The button for bullion stays disabled for this time, against hasty orders. */
+/** Seconds before a withdrawal of bullion can be confirmed, against hasty orders. */
 const COMMODITY_LOCK = 10;
 const VIDEO_LENGTH = 210;
 const VIDEO_SPEED = 1.5;

@@ -22,10 +22,10 @@ import {
 import { digestOf, type MoneyOrder } from './withdrawOrder';
 
 type OrderStepsOptions<Order extends MoneyOrder> = {
-  /** The withdrawal to confirm: a new object each time that its sheet opens. */
+  /** The withdrawal to confirm: a new object each time that the user submits the form. */
   order: Order | null;
   request: (order: Order) => Promise<ChaparResult<WithdrawRequestAnswer>>;
-  /** Called when the withdrawal is accepted. Some withdrawals need no codes. */
+  /** Called once the withdrawal is accepted: after its codes, if it needs any. */
   onSent: (order: Order, withCodes: boolean) => void;
   /**
    * Called when the sheet has to warn that the withdrawal may already have been made. Callers whose
@@ -53,8 +53,8 @@ const askWhoItIs = async () => {
 };
 
 /**
- * Sends a confirmed withdrawal only once. If the user confirms the same one again, this opens the
- * codes that it waits for, or warns that it may already have been made.
+ * Sends a confirmed withdrawal. If an earlier request for the same withdrawal is unfinished, this
+ * opens the sheet for its codes instead, or warns that the withdrawal may already have been made.
  */
 export const useOrderSteps = <Order extends MoneyOrder>({
   order,
@@ -93,7 +93,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   };
 
   const send = async (confirmed: Order) => {
-    // Saved before the request: after a restart the outcome is unknown too.
+    // Saved before the request: if the app restarts before the response, the outcome is unknown.
     const sent = keepUnfinished({ what: digestOf(confirmed) });
     const { data, mayBeDone } = await service.request(confirmed);
     if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
@@ -110,7 +110,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
-  /** True if the history shows that the withdrawal accepts codes, or if it can't be loaded. */
+  /** True if the withdrawal still accepts codes, or if the history can't be loaded. */
   const takesCodes = async (withdrawId: number, { currency }: Order) => {
     const { data } = await history.request({ currencyId: currency.currencyId });
     if (!data) return true;

@@ -101,7 +101,7 @@ export const useSavedAddress = () => {
       const { data } = await AppUtils.withOverlay(() => queryClient.fetchQuery(WHOLE_ADDRESS_BOOK));
       recognise(data ?? []);
     } catch {
-      // The confirmation shows that there is no memo.
+      // Without the address book, the confirmation shows whether a memo will be sent.
     }
   };
 

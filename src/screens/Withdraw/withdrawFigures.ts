@@ -5,7 +5,10 @@ import { MathLib } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
 import type { WithdrawType } from './withdrawForm';
 
-/** In rial. Larger amounts are split into several bank transfers, each with its own fee. */
+/**
+ * The largest bank transfer, in rial. Larger amounts are split into several transfers, each with
+ * its own fee.
+ */
 const RIAL_TRANSFER = 1_000_095_000;
 const RIAL_FEE_RATE = 0.001;
 const LEAST_RIAL_FEE = 40_000;

@@ -21,7 +21,10 @@ type AmountLimits = {
   feeOf?: (amount: string) => number;
 };
 
-/** Checked in this order. The amount is truncated before, as it is when it is sent. */
+/**
+ * The rules are checked in this order. They read the amount truncated to the currency's decimals,
+ * as it is sent.
+ */
 export const amountRules = ({ currency, fund, network, feeOf }: AmountLimits) => {
   const precision = currency?.precision ?? 0;
   const sent = (amount: string) => cutAmount(amount, precision);

@@ -29,7 +29,7 @@ export const SeekBar = ({ share, onSeek }: SeekBarProps) => {
     isRightToLeft() ? { start: distance } : { end: distance };
 
   const latest = useLatest({ width, onSeek });
-  // Memoized: progress re-renders this several times a second, and a new gesture would end the
+  // Memoized: playback re-renders the bar several times a second, and a new gesture would end the
   // drag.
   const drag = useMemo(() => {
     const seek = ({ x }: { x: number }) => {

@@ -36,7 +36,6 @@ const CardLoader = () => (
   </SvCard>
 );
 
-/** Placeholder for the bot cards while they load. */
 export const BotFundsLoader = () => (
   <SvView style={[GlobalStyles.px4, GlobalStyles.gp4]}>
     <CardLoader />

@@ -87,7 +87,7 @@ export const SearchBarInput = ({ value, onChange, onScrollToIndex }: SearchBarIn
           aria-label={text('searching')}
           aria-expanded={isOpen}
           hitSlop={isOpen ? undefined : 6}
-          // Otherwise the field would lose focus and collapse before `onPress`.
+          // Keeps the focus in the field, which would otherwise collapse before `onPress`.
           onPointerDown={(event) => event.preventDefault?.()}
           onPress={isOpen ? close : open}
           style={{ position: 'absolute', top: 0, bottom: 0, start: 0, width: CLOSED_WIDTH }}

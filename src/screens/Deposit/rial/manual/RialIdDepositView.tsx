@@ -127,7 +127,7 @@ const TutorialVideo = () => {
   );
 };
 
-/** Instructions for a bank transfer with the user's own deposit id. It has no maximum amount. */
+/** Instructions for bank transfers with the user's own deposit id, which have no maximum amount. */
 export const RialIdDepositView = () => {
   const text = useText({ namespace: 'deposit' });
   const { user } = useUser();
