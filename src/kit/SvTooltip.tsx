@@ -16,7 +16,7 @@ const OPACITY = 0.92;
 
 type SvTooltipProps = {
   title: string;
-  /** The children contain a button: keyboards and screen readers use that one instead. */
+  /** Set if `children` contain a button: keyboards and screen readers then reach only that button. */
   holdsButton?: boolean;
   children?: ReactNode;
 };

@@ -18,8 +18,8 @@ const FILL = { width: '100%', height: '100%', border: 0 } as const;
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 /**
- * Whether going back could navigate this frame. Then the history entries of a removed frame are
- * kept.
+ * Whether going back could navigate this frame. As long as such a frame is open, the history
+ * entries of removed frames are kept.
  */
 const mayGoBack = (frame: HTMLIFrameElement) => ownPage(frame)?.navigation?.canGoBack ?? true;
 
