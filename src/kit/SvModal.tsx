@@ -109,7 +109,7 @@ const ModalWrapper = ({ children, containerStyle }: ModalWrapperProps) => (
   </SvView>
 );
 
-/** Android's status bar is transparent over an open sheet, and has the surface colour otherwise. */
+/** Sets Android's status bar when a sheet opens or closes. Only the `style` has an effect there. */
 const useStatusBarOf = (open: boolean) => {
   const { colors, appTheme } = useAppTheme();
   const { isAndroid } = usePlatform();

@@ -16,7 +16,7 @@ const OPACITY = 0.92;
 
 type SvTooltipProps = {
   title: string;
-  /** Set if `children` contain a button: keyboards and screen readers then reach only that button. */
+  /** Set if `children` contain a button: keyboards and screen readers then reach only this one. */
   holdsButton?: boolean;
   children?: ReactNode;
 };

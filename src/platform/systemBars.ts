@@ -4,7 +4,7 @@ import { Platform, StatusBar } from 'react-native';
 export type BarStyle = 'light-content' | 'dark-content';
 export type BarSettings = { color?: string; style: BarStyle };
 
-/** Newer versions of Android have a transparent status bar and ignore `color`. */
+/** Android ignores `color`, because the app extends under its transparent status bar. */
 export const setStatusBar = ({ color, style }: BarSettings): void => {
   StatusBar.setBarStyle(style, true);
   if (Platform.OS === 'android' && color) StatusBar.setBackgroundColor(color, true);
