@@ -118,3 +118,19 @@ test('a page whose files a new build has replaced starts anew, in the language j
   await page.getByText('Persian').click();
   await expect(page.getByRole('button', { name: 'ورود / ثبت‌نام' })).toBeVisible();
 });
+
+test('two back presses on the home page lead to the page before the app, also after a link', async ({
+  page,
+}) => {
+  await page.goto('/blog');
+  const before = page.url();
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-MARKETS').click();
+  await page.goto('/#/app/markets/2');
+  await expect(page.getByTestId('tab-TRADE')).toHaveAttribute('aria-selected', 'true');
+  await page.getByTestId('tab-HOME').click();
+  await page.goBack();
+  await expect(page.getByText('To exit, click the back button again')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(before);
+});

@@ -1,28 +1,51 @@
 const FIREFOX = 'Mozilla/5.0 (Android 14; Mobile; rv:140.0) Gecko/140.0 Firefox/140.0';
 
-/** Firefox's own button passes over every entry on which nobody has tapped: over all guards. */
-const pressBack = () =>
-  new Promise((resolve) => {
-    window.addEventListener('popstate', resolve, { once: true });
-    history.go(-history.state.guard);
-  });
+const nextMove = () =>
+  new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }));
 
-const wouldLeave = () => !history.state?.guard;
+const pressBack = () => {
+  history.back();
+  return nextMove();
+};
 
-test('in Firefox a back press counts once, and only ten after a tap or a key keep the app', async () => {
+const openLink = (market: number) => {
+  location.hash = `#/app/markets/${market}`;
+  return nextMove();
+};
+
+const dispatch = (event: string) => document.body.dispatchEvent(new Event(event));
+
+const wouldLeave = () => history.state.height === 0;
+
+test('in Firefox a tap keeps the app for ten back presses, and leaving passes every link', async () => {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue(FIREFOX);
+  Object.assign(navigator, { userActivation: { isActive: true } });
   const { onBackPress }: typeof import('./backButton') = require('./backButton');
   const goBack = jest.fn(() => true);
   onBackPress(goBack);
 
-  for (const event of ['click', 'keyup']) {
-    goBack.mockClear();
-    document.body.dispatchEvent(new Event(event));
-    for (let presses = 1; presses <= 10; presses += 1) {
-      expect(wouldLeave()).toBe(false);
-      await pressBack();
-      expect(goBack).toHaveBeenCalledTimes(presses);
-    }
-    expect(wouldLeave()).toBe(true);
+  dispatch('keydown');
+  expect(wouldLeave()).toBe(false);
+  await pressBack();
+  dispatch('click');
+  goBack.mockClear();
+  for (let presses = 1; presses <= 10; presses += 1) {
+    expect(wouldLeave()).toBe(false);
+    await pressBack();
+    expect(goBack).toHaveBeenCalledTimes(presses);
   }
+  dispatch('keydown');
+  expect(wouldLeave()).toBe(true);
+
+  dispatch('click');
+  for (const market of [2, 3]) {
+    await openLink(market);
+    dispatch('click');
+  }
+  goBack.mockReturnValue(false);
+  const go = jest.spyOn(history, 'go');
+  await pressBack();
+  await nextMove();
+  expect(wouldLeave()).toBe(true);
+  expect(go).toHaveBeenLastCalledWith(-1);
 });

@@ -1,119 +1,122 @@
 /**
- * A page hears of a back press only when the browser goes back within it. So entries of the history, the
- * guards, lie above the one that the app was opened with, numbered from 1. The press is the difference
- * between the guard where the page stood (`height`) and the one where it now stands (`standing`):
+ * The browser's Back button reaches the app only as a move between two history entries of its page. So the
+ * app adds entries of its own, the guards, and counts one press for each entry that the page moves down:
  *
- *                                   standing   height before   presses
- *   opened                              0            0
- *   a tap or a key                     10
- *   Back                                9           10             1
- *   Back twice, which comes as one      7            9             2
- *   a tap or a key                     10
- *   Back, which nobody deals with: down past all guards, and out of the app
+ *                  height   guard
+ *   app opened        0       0
+ *   first tap      1 – 10   1 – 10
+ *   link opened      11       0
+ *   next tap      12 – 21   1 – 10
  *
- * Browsers pass over entries that a page adds unasked, so they are added at a tap or a key, and enough of
- * them for going back from every screen without another.
+ * Browsers skip entries that were added without a user action, so a tap adds enough guards for going back
+ * from every screen.
  */
 const PRESSES = 10;
 /**
- * Firefox passes over every entry on which nobody has tapped: one press would jump all guards. It gets a
- * single one, laid again after each press; with that, Chromium would leave at the second. On iPhones
- * Firefox is WebKit, and has another name.
+ * Firefox skips every entry on which the user did nothing, so it gets one guard and another after each
+ * press. On iPhones Firefox is WebKit and has another name.
  */
-const IS_FIREFOX = navigator.userAgent.includes('Firefox/');
-const GUARDS = IS_FIREFOX ? 1 : PRESSES;
-/** Browsers keep no more entries; then the length of the history no longer tells of new ones. */
+const GUARDS = navigator.userAgent.includes('Firefox/') ? 1 : PRESSES;
+/** Browsers keep no more entries, so the length of a full history doesn't show new ones. */
 const FULL = 50;
 
-/** As on phones, who listens last is asked first. */
-const callbacks: (() => boolean)[] = [];
-let address = '';
-/** Where the page stood when it last looked, in entries above the one that it was opened with. */
-let height = 0;
-let pressesSinceTap = 0;
+type Entry = { height: number; guard: number };
 
-/** The guard on which the page stands now; 0 below them, and on an entry that is no guard. */
-const standing = (): number => history.state?.guard ?? 0;
+/** The last listener is called first, as on phones. */
+const callbacks: (() => boolean)[] = [];
+let isStarted = false;
+/** Height of the entry that the page was on at the last event. */
+let height = 0;
+/** Presses that the app still handles before Back leaves the app. */
+let pressesLeft = PRESSES;
+
+const currentEntry = (): Entry => history.state ?? { height: 0, guard: 0 };
 
 const addGuards = () => {
-  for (let guard = standing() + 1; guard <= GUARDS; guard += 1) history.pushState({ guard }, '');
-  height = GUARDS;
+  for (let guard = currentEntry().guard + 1; guard <= GUARDS; guard += 1) {
+    history.pushState({ height: height + 1, guard }, '');
+    height += 1;
+  }
 };
 
-const onTapOrKey = () => {
-  pressesSinceTap = 0;
+const onTap = () => {
+  pressesLeft = PRESSES;
   addGuards();
+};
+
+/** Alt+Left is a key too, so keys don't renew the presses. Escape and Alt alone are no user action. */
+const onKey = () => {
+  if (!height && pressesLeft && navigator.userActivation?.isActive) addGuards();
 };
 
 const forgetSteps = (): void => {
   const { navigation } = window;
   const before = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1];
-  if (!before?.sameDocument || !standing()) return;
-  height = standing() - 1;
+  if (!before?.sameDocument || !currentEntry().guard) return;
+  height = currentEntry().height - 1;
   const { committed, finished } = navigation.traverseTo(before.key);
-  // Ended by a press that comes meanwhile, which goes further back.
+  // Both reject when the user goes back meanwhile, which leads further down.
   Promise.allSettled([committed, finished]);
 };
 
 /**
- * For a frame that begins. Its steps stay in the history when it has gone: each would take a back press
- * and do nothing. The answer takes them out, unless presses have led back past them already.
+ * Called when a frame is mounted. The history entries that the frame adds outlive it, and each would take
+ * a back press that does nothing. The returned function removes them, unless the user has already gone
+ * back past them.
  */
 export const watchSteps = (): (() => void) => {
   const { length } = history;
-  const guard = standing();
+  const before = currentEntry().height;
   return () => {
     const hasSteps = history.length !== length || length >= FULL;
-    if (hasSteps && standing() >= guard) forgetSteps();
+    if (hasSteps && currentEntry().height >= before) forgetSteps();
   };
 };
 
-/** An open sheet closes on Escape, and takes the key also when it may not be closed. */
-const isTakenBySheet = () =>
+/** An open sheet closes on Escape, and handles the key also when it must stay open. */
+const isHandledBySheet = () =>
   !document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }));
 
-const isDealtWith = () =>
-  isTakenBySheet() || [...callbacks].reverse().some((callback) => callback());
+const isHandled = () =>
+  isHandledBySheet() || [...callbacks].reverse().some((callback) => callback());
 
+/** Moves below all guards. `onPopState` calls it again there, until the page is outside the app. */
 const leave = () => {
-  const guards = height;
-  height = 0;
-  if (guards) history.go(-guards);
-  history.back();
+  pressesLeft = 0;
+  history.go(-height || -1);
 };
 
-const listener = () => {
-  const isLink = window.location.href !== address && !standing();
-  address = window.location.href;
-  // It has put an entry of its own on top: nobody has gone back.
-  if (isLink) {
+const onPopState = () => {
+  // A link has added this entry.
+  if (!history.state) {
     height += 1;
+    history.replaceState({ height, guard: 0 }, '');
     return;
   }
-  // Presses in a hurry may come as one.
-  const presses = height - standing();
-  height = standing();
+  const entry = currentEntry();
+  // Quick presses can arrive as one event. Forward gives a negative number.
+  const presses = height - entry.height;
+  height = entry.height;
   for (let i = 0; i < presses; i += 1) {
-    pressesSinceTap += 1;
-    if (!isDealtWith()) return leave();
+    pressesLeft -= 1;
+    if (pressesLeft < 0 || !isHandled()) return leave();
   }
-  // Also without a press, since forgetting a frame's steps takes the guard. Not for ever: Back has to
-  // lead out in the end.
-  if (IS_FIREFOX && pressesSinceTap < PRESSES) addGuards();
+  if (presses >= 0 && pressesLeft && !entry.guard) addGuards();
 };
 
 const start = () => {
-  address = window.location.href;
-  height = standing();
-  // Loaded anew, the page no longer has the frames that it had.
+  isStarted = true;
+  height = currentEntry().height;
+  history.replaceState(currentEntry(), '');
+  // After a reload the frames that had added entries are gone.
   forgetSteps();
-  window.addEventListener('popstate', listener);
-  window.addEventListener('click', onTapOrKey, true);
-  window.addEventListener('keyup', onTapOrKey, true);
+  window.addEventListener('popstate', onPopState);
+  window.addEventListener('click', onTap, true);
+  window.addEventListener('keydown', onKey, true);
 };
 
 export const onBackPress = (callback: () => boolean): (() => void) => {
-  if (!address) start();
+  if (!isStarted) start();
   callbacks.push(callback);
   return () => {
     callbacks.splice(callbacks.indexOf(callback), 1);
