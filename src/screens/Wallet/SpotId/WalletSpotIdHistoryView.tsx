@@ -90,7 +90,7 @@ const CONTENT = [GlobalStyles.pt4, { minHeight: 680 }];
 export const WalletSpotIdHistoryView = ({ currencyId }: CurrencyProps) => {
   const text = useText({ namespace: 'wallet' });
   const { navigate } = useAppNavigation();
-  // Fetched once, after the page's transition, and not each time the tab is opened.
+  // Fetched after the page's transition, and not each time the tab is opened.
   const deposits = useDeposits({
     queryKey: ['wallet-id-deposit', currencyId],
     filter: { currencyId },
