@@ -38,7 +38,10 @@ export type AppLang = 'EN' | 'FA';
 export const SUPPORTED_LANGUAGE: readonly { type: AppLang }[] = [{ type: 'EN' }, { type: 'FA' }];
 export const RTL_LOCALES: readonly string[] = ['FA'];
 
-/** First elements of query keys. Invalidating one affects all queries whose key begins with it. */
+/**
+ * First elements of query keys. React Query's own functions match all keys that begin with one of
+ * these, but `QueryFunctions.fetchQuery` needs the whole key.
+ */
 export const GET_FUNDS_QUERY_KEY = 'funds';
 export const GET_FUND_QUERY_KEY = 'fund';
 export const MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY = 'max-allowed-debt';

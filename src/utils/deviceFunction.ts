@@ -117,7 +117,7 @@ export class DeviceFunction {
     return isRightToLeft();
   }
 
-  /** Returns true if the new direction takes effect only after a restart. */
+  /** Returns true if only a restart applies the new direction everywhere. */
   static setDeviceLayoutDirection(language: string): boolean {
     return setRightToLeft(language !== 'EN');
   }

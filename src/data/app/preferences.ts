@@ -105,7 +105,7 @@ export const useAppThemePrefs = () => {
 
 const RESTART_DELAY = 100;
 
-/** The layout direction changes only with a restart, so changing the language restarts the app. */
+/** Restarts the app, because only that applies the new layout direction everywhere. */
 export const useAppLangPrefs = () => {
   const dispatch = useAppDispatch();
   const pref = useAppSelector(PrefsSelectors.appLangSelector);

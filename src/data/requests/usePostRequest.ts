@@ -15,7 +15,7 @@ interface PostRequestOptions<TBody, TData> {
   onAccepted?: (data: TData | undefined, variables: TBody) => unknown;
   /** Despite its name also called after a failed request: check `data.success`. */
   onSuccess?: (answer: { data: ChaparResult<TData>; variables: TBody }) => unknown;
-  /** The query to refetch after the request. */
+  /** The whole key of the query to refetch after the request. */
   invalidateKey?: string | QueryKey;
   /** Translation key of the message shown if the server sends none. */
   successMessage?: string;
