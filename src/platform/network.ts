@@ -11,7 +11,7 @@ export type ReachabilitySettings = {
 
 export type NetworkState = {
   isConnected: boolean;
-  /** Null until the first check has finished. */
+  /** Null until the first check has finished, and again after a lost connection until the next. */
   isInternetReachable: boolean | null;
 };
 
