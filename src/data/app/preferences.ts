@@ -105,7 +105,7 @@ export const useAppThemePrefs = () => {
 
 const RESTART_DELAY = 100;
 
-/** Restarts the app, because only that applies the new layout direction everywhere. */
+/** Changing the language restarts the app: only that applies the layout direction everywhere. */
 export const useAppLangPrefs = () => {
   const dispatch = useAppDispatch();
   const pref = useAppSelector(PrefsSelectors.appLangSelector);
