@@ -17,7 +17,9 @@ const PRESSES = 10;
  * press. On iPhones Firefox is WebKit and has another name.
  */
 const GUARDS = navigator.userAgent.includes('Firefox/') ? 1 : PRESSES;
-/** Browsers keep no more entries, so the length of a full history doesn't show new ones. */
+/**
+ * The most history entries that browsers keep. From then on `history.length` doesn't show new ones.
+ */
 const FULL = 50;
 
 type Entry = { height: number; guard: number };
@@ -55,7 +57,8 @@ const forgetSteps = (): void => {
   if (!before?.sameDocument || !currentEntry().guard) return;
   height = currentEntry().height - 1;
   const { committed, finished } = navigation.traverseTo(before.key);
-  // Both reject when the user goes back meanwhile, which leads further down.
+  // Both reject if the user goes back in the meantime. Then the page has already left these
+  // entries.
   Promise.allSettled([committed, finished]);
 };
 
