@@ -66,7 +66,10 @@ const turnsToItsSides = (config) => {
   return config;
 };
 
-/** Settings that depend on the environment or change native code; all others are in `app.json`. */
+/**
+ * Adds to `app.json` the settings that depend on the environment, and corrects the generated native
+ * projects.
+ */
 module.exports = ({ config }) => {
   const settings = {
     ios: { ...config.ios, ...(site && siteLinks.ios) },

@@ -17,12 +17,12 @@ const esModules = [
   'until-async',
 ].join('|');
 
-/** Makes `babel.config.js` compile as for the browser build. */
+/** Makes `babel.config.js` compile for browsers. */
 const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'web' } };
 
 module.exports = {
   testEnvironment: 'jsdom',
-  // Rendering the whole component kit takes long on a busy machine.
+  // Jest's default of 5 seconds is too short on a busy machine.
   testTimeout: 20_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
   setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],

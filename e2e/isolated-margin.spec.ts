@@ -10,7 +10,7 @@ const TEXTS = {
   FA: { common: commonFa, isolated: isolatedFa },
 };
 
-// Slows down price changes, so that prices stay the same while a test uses them.
+// Order books are rarely published, so that displayed prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.1 }));
 
 const openTab = async (page: Page, lang: 'EN' | 'FA') => {

@@ -2,10 +2,10 @@ import common from '../src/locales/en/common';
 import { openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
 import { expect, test } from './test';
 
-/** In milliseconds: a quick second tap, but after the result of the first one is rendered. */
+/** Milliseconds between two taps: just long enough to render the result of the first one. */
 const DOUBLE_TAP = 250;
 
-// Slows down price changes, so that prices stay the same while a test uses them.
+// Order books are rarely published, so that displayed prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 test('a second tap presses nothing on the page, the link or the menu that the first one opens', async ({
@@ -47,7 +47,8 @@ test('a second tap presses nothing on the page, the link or the menu that the fi
   await expect(page.getByPlaceholder('Search...')).toBeHidden();
 
   await openFromProfile(page, 'Security');
-  // Opens no real page: timers in a page behind another one are slower and would prolong the pause.
+  // Replaces `window.open`: behind a newly opened page, this page's timers would be slower and the
+  // pause between the taps longer.
   const opened = await page.evaluateHandle(() => {
     const pages: unknown[] = [];
     window.open = (address) => {

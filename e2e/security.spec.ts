@@ -130,7 +130,7 @@ test('past sign-ins are listed, and another device is logged out', async ({ page
   const device = page.getByText('Firefox');
   await expect(device).toBeVisible();
   expect(await otherDeviceGets()).toBe(200);
-  // The newest session is listed first.
+  // The newest of the other sessions is listed first.
   await logOut.first().click();
   await page.getByRole('button', { name: 'Logout', exact: true }).click();
   await expect(device).toBeHidden();

@@ -12,7 +12,7 @@ const TEXTS = {
   FA: { common: commonFa, orders: ordersFa, trade: tradeFa, least: 'دست‌کم 500,000' },
 };
 
-// Slows down price changes, so that prices stay the same while a test uses them.
+// Order books are rarely published, so that displayed prices stay the same while a test uses them.
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.01 }));
 
 const openTrade = async (page: Page, lang: 'EN' | 'FA') => {

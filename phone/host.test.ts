@@ -152,7 +152,7 @@ test('a message in front arrives whole', () => {
 
 type NetworkEvent = [name: string, ...values: unknown[]];
 
-/** The HTTP client's event when a connection breaks. It does not repeat what may change data. */
+/** The HTTP client's event when the connection breaks during a request that it may not repeat. */
 const BROKEN: NetworkEvent = ['didCompleteNetworkResponse', 'unexpected end of stream'];
 
 onAndroid.each<[string, NetworkEvent[]]>([

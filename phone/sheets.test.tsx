@@ -41,7 +41,7 @@ const backInApp = jest.fn(() => true);
 BackHandler.addEventListener('hardwareBackPress', backInApp);
 beforeEach(() => jest.clearAllMocks());
 
-/** From before the first render until after the opening animation. */
+/** The sheet is closed at times from before its first render until after its opening animation. */
 test.each([0, 1, 20, 150, 250, 300, 500])(
   'a sheet that is closed after %i ms is gone, takes Back with it, and opens again',
   async (time) => {

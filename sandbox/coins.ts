@@ -1,5 +1,5 @@
 /**
- * The traded currencies: id, symbol, English and Persian name, price in tether, colour, decimals of
+ * A traded currency: id, symbol, English and Persian name, price in tether, colour, decimals of
  * an amount, daily volatility (0.03 = 3 %) and daily trading volume in tether.
  */
 export type CoinRow = [

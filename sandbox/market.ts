@@ -7,7 +7,10 @@ import type { Person } from './people';
 import { type Level, makePrices, round } from './prices';
 import { type Account, moveMoney, nextId, type Order, OrderStatus, type State } from './state';
 
-/** Price, amount, value, 1 for a user's own order, unused, width of the depth bar in percent. */
+/**
+ * Price, amount, value, 1 if the requesting user has an order at this price, unused, width of the
+ * depth bar in percent.
+ */
 export type BookRow = [number, number, number, 0 | 1, null, number];
 /** Price, amount, UTC time, side, unused, id. */
 export type TradeRow = [number, number, string, 'buy' | 'sell', null, number];
@@ -92,7 +95,7 @@ export const makeMarket = (state: State, onOrderChange: (order: Order) => void) 
     desk.trades = [trade, ...desk.trades].slice(0, KEPT_TRADES);
   };
 
-  /** Partially filled orders keep the status `OPEN`. */
+  /** Partially filled orders keep the status `OPEN` until they are filled or cancelled. */
   const isOpen = (order: Order) => order.status === OrderStatus.OPEN;
 
   /** Open orders of a market, best price and then oldest first. */

@@ -41,7 +41,7 @@ export const release = (state: State, pair: Pair, order: Order, amount = order.h
   order.held = order.held.minus(amount);
 };
 
-/** Settles one trade: pays from the held balance and credits the purchase minus the fee. */
+/** Settles one trade: pays from the held balance and credits what is received, minus the fee. */
 export const fill = (
   state: State,
   pair: Pair,

@@ -48,7 +48,7 @@ export type Person = {
   smsFactor: boolean;
   authenticator: boolean;
   isLegal: boolean;
-  /** Current step of a company's verification. */
+  /** The last section that a company has sent for its verification, or the state of the review. */
   legalStatus: string | null;
   services: Services;
   favoritePairs: number[];

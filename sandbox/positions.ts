@@ -51,7 +51,7 @@ export type Position = {
   transferredBack?: Record<string, number>;
 };
 
-/** An account whose value is below its debt times this ratio is liquidated. */
+/** How far a position's value must stay above its debt; `liquidationPrice` applies it. */
 export const liquidationRatio = ({ leverage }: Pair): number => (leverage >= 10 ? 1.02 : 1.1);
 
 /** In the pair's quote currency. */

@@ -72,7 +72,7 @@ export const makeRealtime = (rules: ChannelRules) => {
     if (!rules.mayRead(channel, String(request.token ?? ''))) return { error: PERMISSION_DENIED };
     const isForgotten = forgotten.has(channel);
     if (!isForgotten && !subscribersOf(channel).length) {
-      // Nothing is published without subscribers, so the stored publication may be outdated.
+      // Order books and trades are published only to subscribers: the stored ones may be outdated.
       const data = rules.latest(channel);
       if (data !== undefined) remember(channel, data);
     }

@@ -9,7 +9,7 @@ export type { Session } from './session';
 
 export type AccountType = 'MAIN' | 'BOT' | 'CROSS_MARGIN' | 'ISOLATED_MARGIN' | 'STAKING';
 
-/** Open orders and pending withdrawals lock `held`; the total is `available` plus `held`. */
+/** Open orders and pending withdrawals move money from `available` to `held`. The total is both. */
 export type Balance = { available: Big; held: Big; debt: Big; interest: Big };
 
 export type Account = {
@@ -40,8 +40,9 @@ export type Order = {
   type: 'limit' | 'market';
   /** For a market order, the average price of its trades. */
   price: Big;
-  /** In the base currency. Market buy orders have the amount to spend in `quoteAmount` instead. */
+  /** In the base currency. For a market buy order, the amount bought. */
   amount: Big;
+  /** The amount that a market buy order may spend, in the quote currency; 0 for other orders. */
   quoteAmount: Big;
   filled: Big;
   /** Value of the filled part, in the quote currency. */

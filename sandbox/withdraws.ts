@@ -184,7 +184,7 @@ export const confirmWithdraw = (
   release(state, person, withdraw);
 };
 
-/** Withdraws without codes, for whitelist addresses: these were confirmed when they were saved. */
+/** Withdraws without codes: the user has already confirmed the whitelist address with codes. */
 export const withdrawAtOnce = (state: State, person: Person, request: WithdrawRequest) => {
   const withdraw = requestWithdraw(state, person, request);
   release(state, person, withdraw);

@@ -58,7 +58,7 @@ const POINTS = [
       ['no stock texts', /Allow \$\(PRODUCT_NAME\)/, false],
       // The camera library may access the microphone; without a reason iOS would terminate the app.
       ['a reason for the microphone', /<key>NSMicrophoneUsageDescription/],
-      // "Save Image" in the share sheet needs this reason too.
+      // Without this reason, "Save Image" in the share sheet would terminate the app.
       ['a reason for new photos', /<key>NSPhotoLibraryAddUsageDescription/],
       [
         'the sides of the chart and the videos',

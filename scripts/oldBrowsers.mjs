@@ -14,7 +14,7 @@ const writeFor = (target, script) =>
 
 /** Safari 15 runs nothing of a script that contains syntax it can't parse. */
 const isTooNew = (script) => {
-  // The compiler below does not check regular expressions that are created from strings.
+  // Finds lookbehinds: the compiler below misses them in regular expressions created from strings.
   if (/\(\?<[!=]/.test(script)) return true;
   try {
     return writeFor('safari15', script) !== writeFor('esnext', script);

@@ -4,7 +4,7 @@ import { checkNativeProjects } from './native.mjs';
 import { ensureBrowser, installMissing, quietExpo, readJson, root, run } from './tools.mjs';
 
 installMissing();
-// Imports a package that may only just have been installed.
+// Not imported above, because it needs a package that `installMissing` may have to install first.
 const { checkOldBrowsers } = await import('./oldBrowsers.mjs');
 process.env.CHROMIUM_PATH = await ensureBrowser();
 

@@ -4,7 +4,10 @@ import { escapeHtml } from './art';
 
 export type Look = { isDark: boolean; language: 'fa' | 'en' };
 
-/** The app sends the theme and the language as query parameters. */
+/**
+ * Reads the theme and the language that the app adds to the URLs of the web app's pages. Without
+ * them, a page is light and Persian.
+ */
 export const lookOf = (request: FastifyRequest): Look => {
   const query = fields(request.query);
   return {

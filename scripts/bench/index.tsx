@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 
 const BareBook = lazy(() => import('./BareBook'));
 
-/** Host of an exchange and one of its channels, such as "?book=localhost:8300/orderbook:11". */
+/** The query names the order book to display, such as "?book=localhost:8300/orderbook:11". */
 const [, host, channel] = /^\?book=([^/]+)\/(.+)$/.exec(location.search) ?? [];
 
 /** The pages that the app is compared with: an empty page and a plain order book. */

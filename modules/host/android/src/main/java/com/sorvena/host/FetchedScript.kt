@@ -3,7 +3,7 @@ package com.sorvena.host
 import java.io.File
 import java.security.MessageDigest
 
-/** Counted for a start without a first screen; 1 if the user left the app during that start. */
+/** A start without a first screen adds this to the failure count, or 1 if the user left the app. */
 private const val FAILED_START = 2
 private const val TOO_MANY = 4
 
@@ -33,7 +33,7 @@ internal class FetchedScript(private val folder: File, private val installedAt: 
   /** Leaving the app while it starts is only half a failure. Must be called once per start. */
   fun wasLeft() = count { if (it == 0) 0 else it - 1 }
 
-  /** The digest of the last installed script, even if that script has been deleted. */
+  /** The digest of the last update, even if its script was deleted because it failed to start. */
   fun digest(): String? = read()?.digest
 
   /** Replaces the old file instead of changing it, since the running app may still read from it. */

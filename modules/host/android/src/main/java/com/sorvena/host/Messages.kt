@@ -10,7 +10,7 @@ internal fun isFor(person: String?, message: Map<String, String>): Boolean =
 
 private val CODE = Regex("(?<![0-9])[0-9]{6}(?![0-9])")
 
-/** The six-digit code in an SMS, also in Persian digits; null if there are several. */
+/** The six-digit code in an SMS, also in Persian digits; null if there is none or more than one. */
 internal fun codeIn(message: String): String? {
   val latin = message.map { it.digitToIntOrNull()?.toString() ?: it }.joinToString("")
   return CODE.findAll(latin).map { it.value }.distinct().singleOrNull()

@@ -7,7 +7,7 @@ import android.content.IntentFilter
 import android.os.Build
 import com.google.android.gms.auth.api.phone.SmsRetriever
 
-/** Reads an SMS with Google's consent service, if the user agrees. Does nothing without it. */
+/** Reads an SMS with Google's consent service, if the phone has it and the user agrees. */
 internal class SmsConsent(private val context: Context, private val ask: (Intent) -> Unit) :
   BroadcastReceiver() {
 
