@@ -265,7 +265,7 @@ test('a saved address brings its memo, and what waits for its codes is not asked
   await page.getByText(withdraw.maxAvailable).last().click();
   await expect(field(page, withdraw.memo)).toHaveValue('');
   await press(page, withdraw.requestWithdrawal);
-  // The address book only loads after the press, and the summary waits for it.
+  // Releases the address book's response, which was held back until now. The summary waits for it.
   sendBook();
   const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
   await expect(summary).toContainText('20417');

@@ -18,7 +18,7 @@ import { useBackPressOf } from './popoverBack';
 type PopoverProps = {
   open: boolean;
   onClose: () => void;
-  /** The view that the popover opens under. */
+  /** The view that the popover opens below or above. */
   anchor: RefObject<View | null>;
   role?: 'menu' | 'tooltip';
   style?: StyleProp<ViewStyle>;

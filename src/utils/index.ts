@@ -12,7 +12,10 @@ import { StylesUtils } from './styleUtils';
 import { TypeUtils } from './typeUtils';
 import { ValidationUtils } from './validationUtils';
 
-/** All helpers in one object. Its `AppUtils` are the language helpers, not the class `AppUtils`. */
+/**
+ * The `...Utils` objects of this folder in one object. `AppUtils` in it is `LanguageUtils`, not the
+ * class `AppUtils`.
+ */
 export const Utils = {
   StringUtils,
   TypeUtils,

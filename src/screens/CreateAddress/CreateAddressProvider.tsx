@@ -88,8 +88,9 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
 
   const finish = () => {
     void refreshAddressLists();
-    // The message is needed because the list omits safe addresses while the whitelist is off.
     const addressName = getValues('title');
+    // The list that opens next omits whitelist addresses while the whitelist is off. Only this
+    // message then confirms that the address was saved.
     AppUtils.showSnackbar({
       variant: 'success',
       message: text('saveAddressSuccessText', { addressName }),
