@@ -40,6 +40,8 @@ test('in Firefox a tap keeps the app for ten back presses, and leaving passes ev
   dispatch('click');
   for (const market of [2, 3]) {
     await openLink(market);
+    // Firefox deletes the state when the same link is opened again.
+    history.replaceState(null, '');
     dispatch('click');
   }
   goBack.mockReturnValue(false);

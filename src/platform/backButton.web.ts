@@ -35,6 +35,8 @@ let pressesLeft = PRESSES;
 const currentEntry = (): Entry => history.state ?? { height: 0, guard: 0 };
 
 const addGuards = () => {
+  // Firefox deletes the state of an entry whose link is opened again.
+  if (!history.state) history.replaceState({ height, guard: 0 }, '');
   for (let guard = currentEntry().guard + 1; guard <= GUARDS; guard += 1) {
     history.pushState({ height: height + 1, guard }, '');
     height += 1;
