@@ -17,6 +17,16 @@ const dispatch = (event: string) => document.body.dispatchEvent(new Event(event)
 
 const wouldLeave = () => history.state.height === 0;
 
+const listen = jest.spyOn(window, 'addEventListener');
+
+afterEach(() => {
+  for (const [type, listener, options] of listen.mock.calls) {
+    window.removeEventListener(type, listener, options);
+  }
+  jest.restoreAllMocks();
+  jest.resetModules();
+});
+
 test('in Firefox a tap keeps the app for ten back presses, and leaving passes every link', async () => {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue(FIREFOX);
   Object.assign(navigator, { userActivation: { isActive: true } });
@@ -50,4 +60,13 @@ test('in Firefox a tap keeps the app for ten back presses, and leaving passes ev
   await nextMove();
   expect(wouldLeave()).toBe(true);
   expect(go).toHaveBeenLastCalledWith(-1);
+});
+
+test('in other browsers, which skip entries that are added without a tap, a back press adds none', async () => {
+  const { onBackPress }: typeof import('./backButton') = require('./backButton');
+  onBackPress(() => true);
+  await openLink(2);
+  await openLink(3);
+  await pressBack();
+  expect(history.state).toEqual({ height: 1, guard: 0 });
 });

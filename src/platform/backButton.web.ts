@@ -16,7 +16,8 @@ const PRESSES = 10;
  * Firefox skips every entry on which the user did nothing, so it gets one guard and another after each
  * press. On iPhones Firefox is WebKit and has another name.
  */
-const GUARDS = navigator.userAgent.includes('Firefox/') ? 1 : PRESSES;
+const IS_FIREFOX = navigator.userAgent.includes('Firefox/');
+const GUARDS = IS_FIREFOX ? 1 : PRESSES;
 /**
  * The most history entries that browsers keep. From then on `history.length` doesn't show new ones.
  */
@@ -106,7 +107,7 @@ const onPopState = () => {
     pressesLeft -= 1;
     if (pressesLeft < 0 || !isHandled()) return leave();
   }
-  if (presses >= 0 && pressesLeft && !entry.guard) addGuards();
+  if (IS_FIREFOX && presses >= 0 && pressesLeft) addGuards();
 };
 
 const start = () => {
