@@ -42,6 +42,8 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   await page.getByTestId('order-price').fill('700000');
   await page.getByTestId('order-amount').fill('10');
   await page.getByTestId('submit-BUY').click();
+  // The outage goes on while the app refetches the open orders.
+  await sandbox(page, 'answers', { path: 'main-orders3', action: 'gateway', times: 2 });
   await pressWithoutAnswer('orders/', /^Confirm$/);
   await expect(page.getByRole('tab', { name: 'Open orders (1)' })).toBeVisible();
   let after = await balancesOf(page, 'margin');

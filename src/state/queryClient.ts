@@ -1,4 +1,4 @@
-import { QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
+import { type Query, QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
 import { createElement, type PropsWithChildren } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
@@ -24,6 +24,27 @@ export const QueryProvider = ({ children }: PropsWithChildren) =>
 
 /** In milliseconds: the longest wait of `refetchShown`, during which callers cover the screen. */
 const REFETCH_PATIENCE = 20_000;
+
+/** In milliseconds: the pauses before each attempt to repeat failed refetches. */
+const RETRY_PAUSES = [2_000, 3_000, 5_000, 10_000, 20_000, 40_000, 60_000];
+
+const refetch = (query: Query) => query.observers.at(-1)?.refetch();
+
+/**
+ * Repeats refetches that failed, as during a short outage: while the old balance and orders are
+ * displayed, an order seems not to have been placed, and the user may place it again.
+ */
+const retryFailed = async (queries: Query[]) => {
+  for (const pause of RETRY_PAUSES) {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    // Set by `invalidate` and by errors, until a request succeeds.
+    const outdated = queries.filter(({ state }) => state.isInvalidated);
+    if (!outdated.length) return;
+    await Promise.allSettled(
+      outdated.filter(({ state }) => state.fetchStatus === 'idle').map(refetch),
+    );
+  }
+};
 
 const removeUnseen = (queryKey?: QueryKey) =>
   queryClient.removeQueries({
@@ -55,22 +76,21 @@ export const QueryFunctions = {
 
   /**
    * Refetches all queries in use and waits for them, except for those that retry by themselves;
-   * unused queries become stale. `meta.changesWhenRead` excludes a query whose request changes
-   * something on the server.
+   * unused queries become stale. Failed refetches are repeated later. `meta.changesWhenRead`
+   * excludes a query whose request changes something on the server.
    */
   async refetchShown() {
     const queries = queryClient.getQueryCache().getAll();
     for (const query of queries) query.invalidate();
-    const wasAsked = ({ state }: (typeof queries)[number]) =>
-      state.dataUpdateCount + state.errorUpdateCount > 0;
-    const calls = queries
-      .filter((query) => wasAsked(query) && !query.meta?.changesWhenRead)
-      .map((query) => {
-        const call = query.observers.at(-1)?.refetch();
-        return query.options.retry ? undefined : call;
-      });
+    const wasAsked = ({ state }: Query) => state.dataUpdateCount + state.errorUpdateCount > 0;
+    const asked = queries.filter((query) => wasAsked(query) && !query.meta?.changesWhenRead);
+    const calls = asked.map((query) => {
+      const call = refetch(query);
+      return query.options.retry ? undefined : call;
+    });
     const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));
     await Promise.race([Promise.allSettled(calls), patience]);
+    void retryFailed(asked);
   },
 
   removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {
