@@ -42,10 +42,12 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   await page.getByTestId('order-price').fill('700000');
   await page.getByTestId('order-amount').fill('10');
   await page.getByTestId('submit-BUY').click();
-  // The outage goes on while the app refetches the open orders.
-  await sandbox(page, 'answers', { path: 'main-orders3', action: 'gateway', times: 2 });
+  // The outage goes on while the app refetches the open orders, and another request hangs.
+  await sandbox(page, 'answers', { path: 'main-orders3', action: 'gateway', times: 3 });
+  await sandbox(page, 'answers', { path: 'invite_links', action: 'gateway' });
+  await sandbox(page, 'answers', { path: 'invite_links', action: 'delay', seconds: 8 });
   await pressWithoutAnswer('orders/', /^Confirm$/);
-  await expect(page.getByRole('tab', { name: 'Open orders (1)' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Open orders (1)' })).toBeVisible({ timeout: 8000 });
   let after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 7_000_000);
   await expect(page.getByTestId('order-fund')).toHaveText(after('MAIN', RIAL).toLocaleString('en'));

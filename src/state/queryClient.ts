@@ -37,12 +37,11 @@ const refetch = (query: Query) => query.observers.at(-1)?.refetch();
 const retryFailed = async (queries: Query[]) => {
   for (const pause of RETRY_PAUSES) {
     await new Promise((resolve) => setTimeout(resolve, pause));
-    // Set by `invalidate` and by errors, until a request succeeds.
-    const outdated = queries.filter(({ state }) => state.isInvalidated);
-    if (!outdated.length) return;
-    await Promise.allSettled(
-      outdated.filter(({ state }) => state.fetchStatus === 'idle').map(refetch),
-    );
+    for (const query of queries) {
+      const { isInvalidated, fetchStatus } = query.state;
+      // `invalidate` and errors set `isInvalidated`; a successful request clears it.
+      if (isInvalidated && fetchStatus === 'idle') void refetch(query);
+    }
   }
 };
 
