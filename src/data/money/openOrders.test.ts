@@ -69,3 +69,32 @@ test('the list follows the market it is narrowed to, whichever answer comes last
   expect(asked.slice(5)).toEqual([[4]]);
   await hook.unmount();
 });
+
+test('after a failed refetch an empty list counts as unknown until a response arrives', async () => {
+  store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
+  const empty: ChaparResult<PagedList<OrderRecord>> = {
+    success: true,
+    data: { dataList: [], pagination: { count: 0 } },
+  };
+  let respond = () => {};
+  jest
+    .spyOn(UserChapar, 'getOrders')
+    .mockResolvedValueOnce(empty)
+    .mockResolvedValueOnce({ success: false })
+    .mockReturnValueOnce(new Promise((resolve) => (respond = () => resolve(empty))));
+  const hook = renderHook(() =>
+    useTradeOpenOrders({ accountType: AccountType.CROSS_MARGIN, pairId: 1, hideOthers: false }),
+  );
+  await hook.draw();
+  expect(hook.current()).toMatchObject({ isKnown: true, isLoading: false, isError: false });
+  await hook.run(() => hook.current().refetch());
+  expect(hook.current()).toMatchObject({ isKnown: false, isLoading: false, isError: true });
+  await act(async () => {
+    void hook.current().refetch();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(hook.current()).toMatchObject({ isKnown: false, isLoading: true, isError: false });
+  await hook.run(respond);
+  expect(hook.current()).toMatchObject({ isKnown: true, isLoading: false, isError: false });
+  await hook.unmount();
+});

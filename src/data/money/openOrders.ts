@@ -40,7 +40,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   const view = JSON.stringify({ pairId, hideOthers, isFocused });
   const fetchedView = useRef(view);
 
-  const { list, isPending, isLoading, isError, refetch } = useChaparPagination({
+  const { list, isPending, isLoading, isError, hasFailed, refetch } = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
     queryFn: () =>
       UserChapar.getOrders({
@@ -63,7 +63,14 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
     if (isFocused && latest.current.isLoggedIn) void refetch();
   }, [view, isFocused, latest, refetch]);
 
-  return { orders: list, isKnown: !isPending && !isError, isLoading, isError, refetch };
+  return {
+    orders: list,
+    isKnown: !isPending && !hasFailed,
+    // After an error, an empty list may be outdated: it must not look empty during a retry.
+    isLoading: isLoading || (hasFailed && !isError && list.length === 0),
+    isError,
+    refetch,
+  };
 };
 
 interface OrdersAndFundOptions {

@@ -17,6 +17,8 @@ export const growingList = <TPage, TParam, TItem>(
     isRefetching: query.isRefetching && !isFetchingNextPage,
     /** The last request failed, and no other is running. */
     isError: query.isError && !isFetching,
+    /** The last response was an error, even if another request is running. */
+    hasFailed: query.isError,
     fetchNextPage,
     refetch: query.refetch,
     /** For the end of a scroll: loads the next page if there is one and no request is running. */
