@@ -10,6 +10,7 @@ import { CoreChapar } from '../core/coreChapar';
 import type { FeedbackRow } from '../core/types';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
+import { silently } from './silently';
 
 let answer: { status: number; body?: unknown } = { status: 200 };
 let shown: string[] = [];
@@ -127,6 +128,16 @@ test('a failure rejects only where asked to, and without a second snackbar for i
   answer = { status: 200, body: { status: 1, description: 'No' } };
   const call = chapar.sendChapar('x', { method: 'get', throwError: true });
   await expect(call).rejects.toMatchObject({ message: '', description: 'No' });
+  expect(shown).toEqual(['No']);
+});
+
+test.each([200, 500])('a repeated call that fails with HTTP %i is silent', async (status) => {
+  answer = { status, body: { status: 1, description: 'No' } };
+  const send = () => chapar.sendChapar('x', { method: 'get', throwError: true });
+  const repeated = silently(send).catch((error) => error);
+  const first = await send().catch((error) => error);
+  expect(await repeated).toEqual(first);
+  expect(await repeated).toMatchObject({ message: '', description: 'No' });
   expect(shown).toEqual(['No']);
 });
 

@@ -6,6 +6,7 @@ import { handedDown } from '#/utils/handedDown';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
+import { isStartedSilently } from './silently';
 import type {
   ChaparFailure,
   ChaparInterceptors,
@@ -188,6 +189,7 @@ class ChaparClient {
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
     const path = targetPath(target);
+    const isSilent = isStartedSilently();
     const request = {
       method: options.method,
       url: `${this.config.baseUrl[options.baseUrlType ?? 'MAIN_API_URL']}/${path}`,
@@ -213,22 +215,23 @@ class ChaparClient {
       const reply = isAxiosError(error) ? error.response : undefined;
       const failed = { config: request, session, status: reply?.status, data: reply?.data };
       this.announceError(error, failed, authorization);
-      return this.handleError(path, failed, options);
+      return this.handleError(path, failed, options, isSilent);
     }
 
     this.announce((interceptors) => interceptors.onResponseFulfilled(response));
-    return this.judge(response, path, options);
+    return this.judge(response, path, options, isSilent);
   }
 
   private judge<TPayload, TData>(
     { status, data: body }: { status: number; data?: unknown },
     path: string,
     options: ChaparRequestOptions<TPayload, TData>,
+    isSilent: boolean,
   ): ChaparResult<TData> {
     if (!isOfAgreedForm(body, options)) return this.fail(status, body, options, false);
     if (!this.config.checkStatusFunc(status, options.onlyStatusCounts ? undefined : body)) {
       const { callOnFail } = { ...this.config.defaultConfigs, ...options };
-      if (callOnFail !== false) this.config.onFail(body);
+      if (callOnFail !== false && !isSilent) this.config.onFail(body);
       return this.fail(status, body, options, callOnFail !== false);
     }
     const payload = (
@@ -250,9 +253,10 @@ class ChaparClient {
     apiName: string,
     { status = 0, data: body }: ChaparResponse,
     options: FailureOptions,
+    isSilent: boolean,
   ): ChaparResult<never> {
     const message = readableMessage(body);
-    if (message) AppUtils.showSnackbar({ variant: 'error', message });
+    if (message && !isSilent) AppUtils.showSnackbar({ variant: 'error', message });
     this.config.onError(status, { apiName });
     return this.fail(status, body, options, true);
   }
