@@ -141,6 +141,17 @@ test.each([200, 500])('a repeated call that fails with HTTP %i is silent', async
   expect(shown).toEqual(['No']);
 });
 
+test.each([
+  [200, PAGE, true],
+  [500, { status: 1, description: 'No' }, true],
+  [429, { status: 1, description: 'No' }, true],
+  [400, { status: 1, description: 'No' }, undefined],
+  [200, { status: 1, description: 'No' }, undefined],
+])('HTTP %i with %j is temporary: %s', async (status, body, isTemporary) => {
+  answer = { status, body };
+  expect((await chapar.sendChapar('x', { method: 'get' })).isTemporary).toBe(isTemporary);
+});
+
 test('a payload of another form than agreed is a failure', async () => {
   answer = { status: 200, body: { status: 0, data: null } };
   const dto = (payload: { a: { b: number } }) => payload.a.b;
@@ -163,7 +174,7 @@ test('no reply is told apart from a refusal', async () => {
   BASE_URL.MAIN_API_URL = 'http://127.0.0.1:9';
   const result = await chapar.sendChapar('x', { method: 'get' });
   BASE_URL.MAIN_API_URL = MAIN_API_URL;
-  expect(result).toEqual({ success: false, message: undefined, noReply: 'nothing' });
+  expect(result).toMatchObject({ success: false, noReply: 'nothing', isTemporary: true });
   expect(shown).toEqual([]);
 });
 

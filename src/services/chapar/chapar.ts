@@ -22,6 +22,7 @@ import type {
 
 export const SUCCESS_STATUS_CODE = [200, 201];
 export const DEFAULT_PAGINATION_LIMIT = 30;
+const TOO_MANY_REQUESTS = 429;
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -273,6 +274,7 @@ class ChaparClient {
       result.noReply = status === 0 ? 'nothing' : 'unreadable';
       if (!readsOnly) result.mayBeDone = true;
     }
+    if (result.noReply || status >= 500 || status === TOO_MANY_REQUESTS) result.isTemporary = true;
     if (throwError) {
       const text = !isShown && typeof message === 'string' ? message : '';
       throw new ChaparError(text, status, result);

@@ -43,6 +43,11 @@ export interface ChaparResult<T = unknown> {
   noReply?: NoReply;
   /** Set with `noReply` if the request changes something: the server may have carried it out. */
   mayBeDone?: true;
+  /**
+   * Set if the same request may succeed later: no valid response arrived, or the exchange responded
+   * with HTTP 5xx or 429 (too many requests).
+   */
+  isTemporary?: true;
 }
 
 export interface PagedList<T> {
