@@ -111,6 +111,19 @@ test.each([
   expect(shown).toEqual([]);
 });
 
+test('a change that is answered with HTTP 202 may be carried out later', async () => {
+  answer = { status: 202, body: { status: 0, data: { id: 1 } } };
+  const change = { success: false, noReply: 'unreadable', mayBeDone: true };
+  expect(await chapar.sendChapar('x', { method: 'post' })).toMatchObject(change);
+  const read = await chapar.sendChapar('x', { method: 'get' });
+  expect(read).toEqual({ success: false, message: undefined });
+  answer.body = { status: 1, description: 'No' };
+  expect(await chapar.sendChapar('x', { method: 'post' })).toEqual({
+    success: false,
+    message: 'No',
+  });
+});
+
 test.each([
   [200, 'ok', { success: true }],
   [201, { status: 201 }, { success: true }],

@@ -57,7 +57,7 @@ const isText = (value: unknown) =>
   (Array.isArray(value) && value.every((one) => typeof one === 'string'));
 
 /** The server's message if it can be displayed. Some failures have none, or an unknown format. */
-const readableMessage = (body: unknown): ServerMessage | undefined => {
+export const readableMessage = (body: unknown): ServerMessage | undefined => {
   const { description } = envelopeOf(body);
   if (typeof description === 'string') return description.trim() ? description : undefined;
   const hasText = isRecord(description) && (isText(description.en) || isText(description.fa));
@@ -90,11 +90,13 @@ export const onFail = (body: unknown) => {
  */
 export const onError = (_status: number, _info: { apiName: string }) => {};
 
-export const checkStatusFunc = (httpStatus: number, body: unknown) => {
+const isAccepted = (body: unknown) => {
   const { status } = envelopeOf(body);
-  const accepted = status === undefined || status === 0 || typeof status === 'string';
-  return accepted && SUCCESS_STATUS_CODE.includes(httpStatus);
+  return status === undefined || status === 0 || typeof status === 'string';
 };
+
+export const checkStatusFunc = (httpStatus: number, body: unknown) =>
+  isAccepted(body) && SUCCESS_STATUS_CODE.includes(httpStatus);
 
 export const metaDataFn = (body: unknown): ChaparMeta => ({
   pagination: { count: envelopeOf(body).count || 0 },
@@ -270,7 +272,9 @@ class ChaparClient {
   ): ChaparResult<never> {
     const message = readableMessage(body);
     const result: ChaparFailure = { success: false, message };
-    if (!isOfExchange(status, body)) {
+    // HTTP 202 and the like: the exchange has taken the request but may not have carried it out yet.
+    const isPending = !readsOnly && status >= 200 && status < 300 && isAccepted(body);
+    if (isPending || !isOfExchange(status, body)) {
       result.noReply = status === 0 ? 'nothing' : 'unreadable';
       if (!readsOnly) result.mayBeDone = true;
     }

@@ -22,7 +22,7 @@ test.each([
   ['200 without a status', 200, '{"data":1}', { success: true, statusCode: 200 }, 0],
   ['200 with a text as status', 200, envelope('ok'), { success: false, statusCode: 200 }, 1],
   ['200 with status null', 200, envelope(null), { success: false, statusCode: 200 }, 0],
-  ['400 with a reason', 400, envelope(0), { success: false, statusCode: 400, message: 'نه' }, 1],
+  ['400 with a reason', 400, envelope(0), { success: false, statusCode: 400 }, 1],
   ['an empty reply', 204, '', { success: false, statusCode: 0 }, 0],
   ['a text instead of a reply', 200, '"OK"', { success: false, mayBeDone: true }, 0],
   ['a page instead of a reply', 502, '<html>', { success: false, statusCode: 0 }, 0],
@@ -41,6 +41,20 @@ test.each([
     expect.stringMatching(/\/exchange\/api\/v1\.0\/x$/),
     expect.objectContaining({ method: 'POST', headers }),
   );
+});
+
+test.each([
+  ['a plain text', 'Blurred', 'Blurred'],
+  ['English alone', { en: 'Blurred' }, 'Blurred'],
+  ['English and an empty Persian text', { en: ['Blurred'], fa: '' }, 'Blurred.'],
+  ['both languages', description, 'نه'],
+])('the reason of a refusal in %s is shown', async (_name, reason, text) => {
+  const refusal = { status: 1, description: reason };
+  globalThis.fetch = (async () => ({ status: 200, json: async () => refusal })) as never;
+  const send = () => fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body: [] });
+  // Callers show a general text if there is no `message`.
+  expect((await send()).message).toBeTruthy();
+  expect(shown).toEqual([text]);
 });
 
 test('an upload that nobody answers ends, and may have been carried out', async () => {

@@ -3,7 +3,7 @@ import { deletePickedFile } from '#/platform/pickedFiles';
 import type { PickedFile } from '#/platform/pickers';
 import { AppUtils } from '#/utils/appUtils';
 import { BASE_URL, type BaseUrlType } from './baseUrls';
-import { onError, setAuthToken } from './chapar';
+import { onError, readableMessage, setAuthToken } from './chapar';
 import type { ChaparResult, ServerMessage } from './types';
 
 export type FormField = [name: string, value: string | PickedFile];
@@ -19,8 +19,8 @@ export interface UploadRequest {
 }
 
 /**
- * Unlike in other results, `data` can be set after a failure, and `message` is the Persian text
- * alone.
+ * Unlike in other results, `data` can be set after a failure, and after a success `message` is the
+ * Persian text alone.
  */
 export interface UploadResult<Data = unknown> extends ChaparResult<Data> {
   /** HTTP status; 0 when no valid response arrived. */
@@ -36,6 +36,14 @@ interface UploadReply {
 function persianSide(description: ServerMessage | undefined): string | undefined {
   const text = typeof description === 'object' ? description?.fa : undefined;
   return Array.isArray(text) ? text.join('\n') : text;
+}
+
+/** The reason of a refusal. A text that exists in one language only stands for the other as well. */
+function reasonIn(reply: UploadReply): ServerMessage | undefined {
+  const message = readableMessage(reply);
+  if (typeof message !== 'object') return message;
+  const [en, fa] = [message.en, message.fa].map((side) => (side?.length ? side : undefined));
+  return en || fa ? { en: en ?? fa, fa: fa ?? en } : undefined;
 }
 
 async function toFormData(fields: FormField[]): Promise<FormData> {
@@ -57,16 +65,10 @@ async function toFormData(fields: FormField[]): Promise<FormData> {
 const PATIENCE = { texts: 50_000, files: 5 * 60_000 };
 
 function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): UploadResult {
-  if (statusCode !== 0 && reply.description) {
-    AppUtils.showSnackbar({ message: reply.description, variant: 'error' });
-  }
+  const message = reasonIn(reply);
+  if (message) AppUtils.showSnackbar({ message, variant: 'error' });
   onError(statusCode, { apiName: baseUrl });
-  return {
-    success: false,
-    statusCode,
-    message: persianSide(reply.description),
-    data: reply.data,
-  };
+  return { success: false, statusCode, message, data: reply.data };
 }
 
 /**
