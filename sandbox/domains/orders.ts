@@ -21,18 +21,11 @@ const TYPE_NAMES = {
   market: { en: 'market', fa: 'بازار' },
 };
 
-const isResting = ({ status }: Order) =>
-  status === OrderStatus.OPEN || status === OrderStatus.PARTIALLY_EXECUTED;
-
 /** An open order that is partially filled counts both as `OPEN` and as `PARTIALLY_EXECUTED`. */
-const wireStatuses = (order: Order): number[] => {
-  const isPartial = order.filled.gt(0) && order.status !== OrderStatus.EXECUTED;
-  const own = isResting(order) ? OrderStatus.OPEN : order.status;
-  if (!isPartial) return [own];
-  return isResting(order)
+const wireStatuses = ({ status, filled }: Order): number[] =>
+  status === OrderStatus.OPEN && filled.gt(0)
     ? [OrderStatus.OPEN, OrderStatus.PARTIALLY_EXECUTED]
-    : [OrderStatus.PARTIALLY_EXECUTED, own];
-};
+    : [status];
 
 const orderToWire = (order: Order) => {
   const isBuy = order.side === 'buy';
@@ -142,7 +135,7 @@ export default function register(app: FastifyInstance) {
     const pairId = fields(request.body).optionalNumber('pair_id');
     const open = ordersOf(auth(request)).filter(
       (order) =>
-        isResting(order) &&
+        market.isOpen(order) &&
         accountType(order) === 'MAIN' &&
         (pairId === undefined || order.pairId === pairId),
     );
