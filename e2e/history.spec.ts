@@ -7,19 +7,19 @@ import ordersEn from '../src/locales/en/orders';
 import transactionEn from '../src/locales/en/transaction';
 import commonFa from '../src/locales/fa/common';
 import ordersFa from '../src/locales/fa/orders';
-import { openApp, sandbox, signIn } from './steps';
+import { closeSnackbar, neverIdle, openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
   EN: {
     common: commonEn,
     orders: ordersEn,
-    icons: { orders: 'Orders', filter: 'Filter', export: 'Export' },
+    icons: { orders: 'Orders', filter: 'Filter', export: 'Export', back: 'Back' },
   },
   FA: {
     common: commonFa,
     orders: ordersFa,
-    icons: { orders: 'سفارش‌ها', filter: 'فیلتر', export: 'خروجی' },
+    icons: { orders: 'سفارش‌ها', filter: 'فیلتر', export: 'خروجی', back: 'بازگشت' },
   },
 };
 
@@ -54,7 +54,7 @@ const OPEN_ORDERS = 65;
 /** Far below the market price, so that no order is filled. Each order has a different price. */
 const LOWEST_PRICE = 20_000;
 
-test('65 open orders are paged to the end past a failure, and one is read and cancelled', async ({
+test('65 open orders are paged to the end past a failure, and two are cancelled', async ({
   page,
 }) => {
   const calls = await callsOf(page, 'verified');
@@ -68,6 +68,7 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
       ? route.fulfill({ json: { status: 1, description: 'Refused' } })
       : route.continue(),
   );
+  await neverIdle(page);
   const { common, orders, icons, button } = await openOrders(page, 'FA');
   const openTab = (count: number) =>
     page.getByRole('tab', { name: `${orders.openOrders} (${count})`, exact: true });
@@ -93,10 +94,18 @@ test('65 open orders are paged to the end past a failure, and one is read and ca
   await button(common.buttons.cancelOrder).click();
   await expect(openTab(OPEN_ORDERS - 1)).toBeVisible();
 
+  // On a busy phone, the user can leave the order's page before the request is sent.
+  await closeSnackbar(page);
+  await priceOf(1).click();
+  await button(common.buttons.cancelOrder).click();
+  await button(icons.back).last().click();
+  await expect(page.getByTestId('snackbar')).toContainText(common.messages.cancelOrder);
+  await expect(openTab(OPEN_ORDERS - 2)).toBeVisible();
+
   await button(icons.filter).click();
   await page.getByRole('checkbox', { name: common.sell, exact: true }).click();
   await button(common.buttons.confirm).click();
-  await scrollTo(1);
+  await scrollTo(2);
   await button(icons.filter).click();
   await button(common.buttons.clearFilter).click();
   await expect(priceOf(OPEN_ORDERS - 1)).toBeInViewport();

@@ -1,5 +1,5 @@
 import common from '../src/locales/en/common';
-import { openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
+import { neverIdle, openApp, openFromProfile, sandbox, signIn, tapTwice } from './steps';
 import { expect, test } from './test';
 
 /** Milliseconds between two taps: just long enough to render the result of the first one. */
@@ -93,9 +93,10 @@ const tapWhenMoved = async (element: Element) => {
   return hit?.textContent;
 };
 
-test('an order that moves under the finger when another one is filled is not cancelled', async ({
+test('an order that moves under the finger is not cancelled, but one after another is', async ({
   page,
 }) => {
+  await neverIdle(page);
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   await page.getByTestId('tab-TRADE').click();
@@ -118,4 +119,11 @@ test('an order that moves under the finger when another one is filled is not can
   expect(await hit).toBe('Cancel');
   await page.waitForTimeout(1000);
   await expect(openOrders(2)).toBeVisible();
+
+  // The list is refetched slowly after the first cancellation, and still contains both orders.
+  await sandbox(page, 'answers', { path: 'main-orders3', action: 'delay', seconds: 4, times: 2 });
+  await cancel.first().click();
+  await expect(page.getByTestId('snackbar')).toContainText(common.messages.cancelOrder);
+  await cancel.and(page.locator(':not([aria-disabled="true"])')).last().click();
+  await expect(openOrders(0)).toBeVisible();
 });

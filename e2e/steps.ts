@@ -17,6 +17,12 @@ export const openApp = async (page: Page, lang: 'FA' | 'EN' = 'FA', address = '/
   await page.goto(address);
 };
 
+/** Makes work that waits for an idle app wait as long as it does on a busy phone. */
+export const neverIdle = (page: Page) =>
+  page.addInitScript(() => {
+    window.requestIdleCallback = () => 0;
+  });
+
 /**
  * Taps twice at one position; the second tap hits whatever is displayed there by then. The pause is
  * measured in the page, so that a busy machine does not prolong it.

@@ -6,8 +6,6 @@ test('a row takes no press just after it may have moved', async () => {
   const now = jest.spyOn(Date, 'now').mockImplementation(() => clock);
   let list: { id: number }[] = [];
   const rows = renderHook(() => useStillList(list));
-  const pressed: number[] = [];
-  const press = (id: number) => rows.run(() => rows.current()(id, async () => pressed.push(id)));
 
   const steps: [what: string, ids: number[], taken: number[]][] = [
     ['all are new', [1, 2, 3], []],
@@ -18,13 +16,10 @@ test('a row takes no press just after it may have moved', async () => {
   for (const [what, ids, taken] of steps) {
     list = ids.map((id) => ({ id }));
     await rows.draw();
-    pressed.length = 0;
-    for (const id of ids) await press(id);
-    expect([what, pressed]).toEqual([what, taken]);
+    expect([what, ids.filter(rows.current())]).toEqual([what, taken]);
     clock += 1000;
   }
-  await press(3);
-  expect(pressed).toEqual([3]);
+  expect(rows.current()(3)).toBe(true);
   await rows.unmount();
   now.mockRestore();
 });

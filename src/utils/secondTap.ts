@@ -65,9 +65,9 @@ export const useOneAtATime = <Args extends unknown[], Result>(
 type RowId = number | string;
 
 /**
- * For buttons in rows that move when the list changes. Ignores presses on rows that have only just
- * moved, and runs one action at a time. If the list gets shorter, all rows count as moved, because
- * the page may have scrolled.
+ * For buttons in rows that move when the list changes. Returns a function that tells whether a row
+ * has stayed in place long enough to take a press; call it when the press happens. If the list gets
+ * shorter, all rows count as moved, because the page may have scrolled.
  */
 export const useStillList = (list: readonly { id: RowId }[]) => {
   const rows = useRef(new Map<RowId, { place: number; since: number }>());
@@ -80,10 +80,10 @@ export const useStillList = (list: readonly { id: RowId }[]) => {
       }),
     );
   }, [list]);
-  return useOneAtATime(async (id: RowId, act: () => Promise<unknown>) => {
+  return useCallback((id: RowId): boolean => {
     const row = rows.current.get(id);
-    if (row && Math.abs(Date.now() - row.since) >= SECOND_TAP) await act();
-  });
+    return row !== undefined && Math.abs(Date.now() - row.since) >= SECOND_TAP;
+  }, []);
 };
 
 /** Detects whether an action is repeated within `wait` milliseconds, e.g. by a double tap. */

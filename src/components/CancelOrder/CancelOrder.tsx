@@ -2,14 +2,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvIconButton, SvView } from '#/kit';
 import type { SvButton2Props } from '#/kit/SvButton2';
-import { afterInteractions } from '#/platform/scheduler';
-import { useOneAtATime } from '#/utils/secondTap';
 
 type CancelOrderProps = {
   variant?: 'button' | 'text-button' | 'icon';
   buttonProps?: Omit<SvButton2Props, 'onPress' | 'children'>;
   style?: StyleProp<ViewStyle>;
-  /** Sends the request and refreshes the lists. */
+  /** Called at the moment of the press. Sends the request and refreshes the lists. */
   onCancel?: () => unknown;
 };
 
@@ -20,13 +18,8 @@ export const CancelOrder = ({
   onCancel,
 }: CancelOrderProps) => {
   const text = useText();
-  const press = useOneAtATime(async () => {
-    await new Promise<void>((resolve) => afterInteractions(resolve));
-    await onCancel?.();
-  });
-
   if (variant === 'icon') {
-    return <SvIconButton icon="delete" style={style} onPress={() => void press()} />;
+    return <SvIconButton icon="delete" style={style} onPress={() => onCancel?.()} />;
   }
   return (
     <SvView style={[{ alignItems: 'center' }, style]}>
@@ -36,7 +29,7 @@ export const CancelOrder = ({
         size="xsm"
         withPaddingX
         {...buttonProps}
-        onPress={() => void press()}
+        onPress={() => onCancel?.()}
       >
         {text(variant === 'text-button' ? 'buttons.cancel' : 'buttons.cancelOrder')}
       </SvButton2>

@@ -26,6 +26,7 @@ export const OrderCardContained = ({
   bgColor = 'background',
   onPress,
   onCancel,
+  isCancelled,
 }: OrderCardVariantProps) => {
   const text = useText({ namespace: 'trade' });
   const labels = useOrderLabels(order);
@@ -51,7 +52,11 @@ export const OrderCardContained = ({
           <SvText variant="caption-regular" color={order.orderTypeColor()}>
             {`${labels.side} | ${labels.type}`}
           </SvText>
-          <CancelOrder variant="text-button" onCancel={onCancel} />
+          <CancelOrder
+            variant="text-button"
+            buttonProps={{ disabled: isCancelled }}
+            onCancel={onCancel}
+          />
         </SvView>
       </SvView>
     </OrderCardFrame>

@@ -13,6 +13,8 @@ export type OrderCardVariantProps = {
   bgColor?: ColorToken;
   onPress?: () => void;
   onCancel?: () => void;
+  /** Disables the cancel button. */
+  isCancelled?: boolean;
 };
 
 export const DATE_PATTERN = 'YYYY/MM/DD - HH:mm';

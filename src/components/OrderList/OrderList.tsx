@@ -2,10 +2,9 @@ import { useCallback } from 'react';
 import { HistoryList } from '#/components/HistoryList/HistoryList';
 import { OrderCard } from '#/components/OrderCard/OrderCard';
 import type { OrderListResult } from '#/data/money/orderLists';
-import { useCancelOrder } from '#/data/money/useCancelOrder';
+import { useCancelInList } from '#/data/money/useCancelOrder';
 import { useLatest } from '#/data/ui/timing';
 import type { UserOrder, UserOrderRecord } from '#/models/userOrder';
-import { useStillList } from '#/utils/secondTap';
 
 type OrderListProps = OrderListResult & {
   /** "contained" is for open orders, which can be cancelled here. */
@@ -21,12 +20,7 @@ export const OrderList = ({
   onPress,
   ...history
 }: OrderListProps) => {
-  const { onCancel } = useCancelOrder();
-  const whenStill = useStillList(orders);
-  const cancel = (orderId: number) =>
-    whenStill(orderId, async () => {
-      if (await onCancel(orderId)) await refetch();
-    });
+  const { cancel, cancelled } = useCancelInList(orders, refetch);
 
   const latest = useLatest({ cancel, onPress });
   const isPressable = Boolean(onPress);
@@ -38,9 +32,10 @@ export const OrderList = ({
         order={item}
         onPress={isPressable ? () => latest.current.onPress?.(item.getInterface()) : undefined}
         onCancel={() => void latest.current.cancel(item.id)}
+        isCancelled={cancelled.has(item.id)}
       />
     ),
-    [variant, isPressable, latest],
+    [variant, isPressable, cancelled, latest],
   );
 
   return <HistoryList {...history} list={orders} refetch={refetch} renderItem={renderItem} />;

@@ -1,8 +1,13 @@
+import { useRef, useState } from 'react';
+import { afterInteractions } from '#/platform/scheduler';
 import { UserChapar } from '#/services/user/userChapar';
+import { useStillList } from '#/utils/secondTap';
 import { useService } from '../requests/useServiceRunner';
+import { useLatest } from '../ui/timing';
 
 /**
- * Cancels one open order. The caller asks for confirmation before, and refetches its lists after.
+ * Cancels one open order, as soon as the app is idle and even if the user has left the screen by
+ * then. The caller asks for confirmation before, and refetches its lists after.
  */
 export const useCancelOrder = () => {
   const { request } = useService({
@@ -11,7 +16,43 @@ export const useCancelOrder = () => {
     successMessageKey: 'messages.cancelOrder',
   });
 
-  const cancel = (orderId: number | string) => request({ orderId: Number(orderId) });
+  const cancel = async (orderId: number | string) => {
+    await new Promise<void>((resolve) => afterInteractions(resolve));
+    return request({ orderId: Number(orderId) });
+  };
   const onCancel = async (orderId: number | string) => (await cancel(orderId)).success;
   return { cancel, onCancel };
+};
+
+/**
+ * For lists of open orders with a cancel button in each row. `refetch` reloads the list after an
+ * order has been cancelled; meanwhile the other orders can be cancelled too.
+ */
+export const useCancelInList = (
+  orders: readonly { id: number }[],
+  refetch: () => Promise<unknown>,
+) => {
+  const { onCancel } = useCancelOrder();
+  const isStill = useStillList(orders);
+  const latestRefetch = useLatest(refetch);
+  // A busy phone can deliver two presses before the first one is rendered.
+  const locked = useRef(new Set<number>());
+  const [cancelled, setCancelled] = useState<ReadonlySet<number>>(locked.current);
+
+  const cancel = async (orderId: number) => {
+    if (locked.current.has(orderId) || !isStill(orderId)) return;
+    locked.current.add(orderId);
+    setCancelled(new Set(locked.current));
+    if (await onCancel(orderId)) {
+      void latestRefetch.current();
+      return;
+    }
+    locked.current.delete(orderId);
+    setCancelled(new Set(locked.current));
+  };
+  return {
+    cancel,
+    /** Orders that are cancelled, or being cancelled, although the list may still contain them. */
+    cancelled,
+  };
 };

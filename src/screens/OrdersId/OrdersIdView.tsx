@@ -7,23 +7,21 @@ import { CardLayout } from '#/layouts';
 import type { UserOrder } from '#/models/userOrder';
 import { QueryFunctions } from '#/state/queryClient';
 import { GlobalStyles } from '#/theme/globalStyles';
+import { useOneAtATime } from '#/utils/secondTap';
 
 export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   const pair = useSearchPairById(userOrder.pairId);
   const { goBack, isFocused } = useAppNavigation();
   const { cancel } = useCancelOrder();
-  if (!pair) return null;
-
-  const cancelAndLeave = async () => {
-    // `CancelOrder` waits until the app is idle. The user may have left the screen by then.
-    if (!isFocused()) return;
+  const cancelAndLeave = useOneAtATime(async () => {
     const { success, mayBeDone } = await cancel(userOrder.id);
     if (!(success || mayBeDone)) return;
     // The list on the previous screen shows the order's state. If the outcome is unknown, `cancel`
-    // has already refetched it.
-    goBack();
+    // has already refetched it. The user may have gone back before the response.
+    if (isFocused()) goBack();
     if (success) void QueryFunctions.refetchShown();
-  };
+  });
+  if (!pair) return null;
 
   return (
     <CardLayout
@@ -40,7 +38,7 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
         <SvView>
           <CancelOrder
             buttonProps={{ variant: 'contained', color: 'primary', size: 'md', fullWidth: true }}
-            onCancel={cancelAndLeave}
+            onCancel={() => void cancelAndLeave()}
           />
         </SvView>
       ) : null}

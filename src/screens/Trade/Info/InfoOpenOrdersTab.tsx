@@ -3,16 +3,14 @@ import { CancelAllOrders, OrderCard } from '#/components';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType } from '#/constants/enums';
 import { useOrdersSocket, useRefetchOrdersAndFund } from '#/data/money/openOrders';
-import { useCancelOrder } from '#/data/money/useCancelOrder';
+import { useCancelInList } from '#/data/money/useCancelOrder';
 import { useAppNavigation } from '#/data/ui/navigation';
-import { useLatest } from '#/data/ui/timing';
 import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvItemSeparator, SvView } from '#/kit';
 import { ListLayout } from '#/layouts';
 import type { Pair } from '#/models/pair';
 import type { UserOrder } from '#/models/userOrder';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { useStillList } from '#/utils/secondTap';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 import { EmptyOrders } from './EmptyOrders';
 
@@ -27,27 +25,13 @@ type InfoOpenOrdersTabProps = {
   onChange: () => void;
 };
 
-/** Cancels an order, and then refetches the orders and balances of the market displayed by then. */
-const useCancelAndRefresh = (pair: Pair, orders: UserOrder[]) => {
-  const { accountType } = useTradeLayoutContext();
-  const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
-  const { onCancel } = useCancelOrder();
-
-  const latestRefresh = useLatest(refetchOrders);
-  const whenStill = useStillList(orders);
-  const cancel = (orderId: number) =>
-    whenStill(orderId, async () => {
-      if (await onCancel(orderId)) await latestRefresh.current();
-    });
-  return { cancel, refetchOrders };
-};
-
 export const InfoOpenOrdersTab = memo(
   ({ pair, orders, hideOther, isRefetching, isFailed, onChange }: InfoOpenOrdersTabProps) => {
     const text = useText({ namespace: 'trade' });
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
-    const { cancel, refetchOrders } = useCancelAndRefresh(pair, orders);
+    const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
+    const { cancel, cancelled } = useCancelInList(orders, refetchOrders);
     useOrdersSocket({ accountType, pair });
 
     return (
@@ -85,6 +69,7 @@ export const InfoOpenOrdersTab = memo(
                   order={order}
                   onPress={() => navigate('ORDERS_ID', { order: order.getInterface() })}
                   onCancel={() => void cancel(order.id)}
+                  isCancelled={cancelled.has(order.id)}
                 />
               </Fragment>
             ))}
