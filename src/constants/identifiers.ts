@@ -8,6 +8,7 @@ export const TESSALY_CURRENCY_ID = 406;
 export const TETHER_RIAL_PAIR_ID = 11;
 export const QUORREL_PAIR_ID = 309;
 export const TESSALY_PAIR_ID = 614;
+/** Stands for a missing market; the dictionary has no market with this id. */
 export const NO_PAIR_PAIR_ID = 0;
 
 /** Ids of market zones. Of these, only the news zone exists on the server. */

@@ -160,7 +160,8 @@ export const useOrderbook = ({
 const hasPrice = (prices: Record<Side, number>) => prices.BUY > 0 || prices.SELL > 0;
 
 /**
- * The best price for an order of `side`. Only a change of a best price re-renders the component.
+ * The best price for an order of `side`. While the websocket is live, only a change of a best price
+ * re-renders the component.
  */
 export const useOrderbookPrice = (pair: BookPair, side: Side = 'BUY', pause = false) => {
   const { precision } = pair.baseCurrency;

@@ -12,9 +12,9 @@ import { NetworkLogStorage } from '../../app/networkLog';
 import { deleteUserRecords } from './userData';
 
 /**
- * Deletes the user's data when they sign out or change account; everything that stores user data is
- * listed here. Only stored accounts, tokens, the launch lock and unfinished withdrawals are not,
- * because they outlast a change of account.
+ * Deletes the user's data when they sign out or change account. Stored accounts, tokens, the launch
+ * lock and unfinished withdrawals stay, because they outlast a change of account. Recent searches,
+ * markets and coins stay too: they belong to the device, not to the user.
  */
 export const forgetPerson = async (): Promise<void> => {
   QueryFunctions.removeQueries();

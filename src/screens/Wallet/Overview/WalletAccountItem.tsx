@@ -20,7 +20,10 @@ type WalletAccountItemProps = {
   children?: ReactNode;
 };
 
-/** The total of one account type. A press opens that account. */
+/**
+ * The total of one account type. A press opens the wallet of that account, or for isolated margin a
+ * note.
+ */
 export const WalletAccountItem = ({
   userFundDetail: { accountType, name, total },
   valueTextProps,
