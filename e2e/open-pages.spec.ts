@@ -119,6 +119,55 @@ test('a page whose files a new build has replaced starts anew, in the language j
   await expect(page.getByRole('button', { name: 'ورود / ثبت‌نام' })).toBeVisible();
 });
 
+test('leaving the page before the other language has loaded cancels the change', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await openFromProfile(page, 'Settings');
+  await page.getByText('Language').click();
+  let send = () => {};
+  const maySend = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await page.route('**/_expo/**', async (route) => {
+    await maySend;
+    await route.continue();
+  });
+  const request = page.waitForRequest('**/_expo/**');
+  await page.getByText('Persian').click();
+  await request;
+  await page.goBack();
+  const loaded = page.waitForResponse('**/_expo/**');
+  send();
+  await loaded;
+  // A change would restart the app, which then opens on the home page.
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('button', { name: /^Language English/ })).toBeVisible();
+});
+
+test('a page in place of the file of the other language leaves the app in the old one', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await openFromProfile(page, 'Settings');
+  await page.getByText('Language').click();
+  let file = '';
+  let answers = 0;
+  await page.route('**/_expo/**', async (route) => {
+    file ||= route.request().url();
+    if (route.request().url() !== file) return route.continue();
+    answers += 1;
+    await route.fulfill({ contentType: 'text/html', body: '<!doctype html><p>Sorry</p>' });
+  });
+  await page.getByText('Persian').click();
+  // The app restarts to request the file once more, and again to return to the old language.
+  await expect.poll(() => answers).toBe(2);
+  for (const isReload of [false, true]) {
+    if (isReload) await page.reload();
+    await expect(page.getByRole('button', { name: 'Login / Signup' })).toBeVisible();
+  }
+});
+
 test('two back presses on the home page lead to the page before the app, also after a link', async ({
   page,
 }) => {

@@ -43,9 +43,12 @@ i18n
 
 export default i18n;
 
-/** Must resolve before the language is displayed; undefined if its texts are in the bundle. */
-export const loadTexts = (language: AppLang): Promise<void> | undefined =>
-  fetchTexts(language)?.then((texts) => {
+/**
+ * Must resolve before the language is displayed; undefined if its texts are in the bundle. Rejects
+ * only if the texts can't be loaded and are no longer wanted.
+ */
+export const loadTexts = (language: AppLang, isWanted?: () => boolean): Promise<void> | undefined =>
+  fetchTexts(language, isWanted)?.then((texts) => {
     for (const [name, tree] of Object.entries(texts)) i18n.addResourceBundle(language, name, tree);
   });
 

@@ -16,4 +16,5 @@ export const exitApp = (): boolean => {
 };
 
 /** Phones have all code in one bundle, so no part can be missing. */
-export const needsRestart = async (_error: unknown): Promise<boolean> => false;
+export const needsRestart = async (_error: unknown, _isWanted?: () => boolean): Promise<boolean> =>
+  false;

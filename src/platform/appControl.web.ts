@@ -20,9 +20,9 @@ const readScripts = (page: Document): (string | null)[] =>
 /**
  * Whether only a restart can load the missing code, usually because a new build has replaced this
  * one. Returns true once per build, so that a server that alternates between two builds doesn't
- * cause endless restarts.
+ * cause endless restarts. Returns false if the code is no longer wanted when the server responds.
  */
-export const needsRestart = async (error: unknown): Promise<boolean> => {
+export const needsRestart = async (error: unknown, isWanted = () => true): Promise<boolean> => {
   try {
     // Updates the start page in the browser's cache. Otherwise the restart would load the old one.
     const response = await fetch(startPage(), { cache: 'reload' });
@@ -33,7 +33,7 @@ export const needsRestart = async (error: unknown): Promise<boolean> => {
     const own = readScripts(document);
     if (scripts.every((script) => own.includes(script)) && !isNoCode(error)) return false;
     const mark = `restarted for ${scripts.join()}`;
-    if (sessionStorage.getItem(mark)) return false;
+    if (!isWanted() || sessionStorage.getItem(mark)) return false;
     sessionStorage.setItem(mark, 'true');
     return true;
   } catch {

@@ -16,3 +16,11 @@ test.each([
   expect(await loaded).toBe('code');
   expect(restart).toHaveBeenCalledTimes(restarts);
 });
+
+test('code that fails to load and is no longer wanted causes neither a retry nor a restart', async () => {
+  const load = jest.fn().mockRejectedValue(new Error('Not loaded'));
+  const restart = jest.fn();
+  await expect(loadPatiently(load, restart, () => false)).rejects.toThrow('Not loaded');
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(restart).not.toHaveBeenCalled();
+});

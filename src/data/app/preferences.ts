@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import i18n, { loadTexts } from '#/locales/i18n';
 import { restartApp } from '#/platform/appControl';
@@ -105,15 +106,20 @@ export const useAppThemePrefs = () => {
 
 const RESTART_DELAY = 100;
 
-/** Changing the language restarts the app: only that applies the layout direction everywhere. */
+/**
+ * Changing the language restarts the app: only that applies the layout direction everywhere. Leaving
+ * the page while the texts are loading cancels the change.
+ */
 export const useAppLangPrefs = () => {
   const dispatch = useAppDispatch();
   const pref = useAppSelector(PrefsSelectors.appLangSelector);
+  const { isFocused } = useNavigation();
 
   const togglePref = () => {
     afterInteractions(async () => {
       const language = pref === 'EN' ? 'FA' : 'EN';
-      await loadTexts(language);
+      const loading = loadTexts(language, isFocused);
+      if (loading && !(await loading.then(isFocused, () => false))) return;
       dispatch(PrefsSlice.changeAppLang(language));
       await i18n.changeLanguage(language);
       DeviceFunction.setDeviceLayoutDirection(language);
