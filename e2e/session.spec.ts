@@ -54,6 +54,16 @@ test('a link opens its market, also while the app runs', async ({ page }) => {
   });
   await expect(page.getByText('There is no such market.')).toBeVisible();
   await expect(page.getByTestId('tab-MARKETS')).toHaveAttribute('aria-selected', 'true');
+
+  // The stored list of markets may be too old to tell whether the market exists.
+  await page.waitForFunction(() => 'persisted\\dictionary' in localStorage);
+  await page.route(/\/pairs\/$/, (route) => route.abort());
+  await page.reload();
+  await page.getByTestId('tab-MARKETS').click();
+  await page.evaluate(() => {
+    location.hash = '#/app/markets/987655';
+  });
+  await expect(page.getByText('Please try again.', { exact: true })).toBeVisible();
 });
 
 const expectGold = async (page: Page, amount: string) => {

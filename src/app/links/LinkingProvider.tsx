@@ -17,20 +17,23 @@ const BACK_TO_TABS = { pop: true };
 const PATIENCE = 3000;
 
 /**
- * Resolves to false if the list of markets doesn't contain the market, even after a refetch: the
- * stored list may be too old. Without any list the result is true.
+ * Resolves to the message to show instead of the market, or to undefined if the market can be
+ * opened. The list of markets is refetched if it doesn't contain the market: the stored list may be
+ * too old. Without any list the market can be opened.
  */
-const mayExist = async (pairId: string): Promise<boolean> => {
+const findObstacle = async (pairId: string) => {
   const isListed = () => Boolean(SearchingFunctions.findPairById(Number(pairId)));
-  if (isListed()) return true;
-  const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
-  await Promise.race([dispatch(DictionaryActions.getPairsAction()), patience]);
-  return isListed() || Object.keys(getState().Dictionary.pairs).length === 0;
+  if (isListed()) return undefined;
+  const patience = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  const refetch = await Promise.race([dispatch(DictionaryActions.getPairsAction()), patience]);
+  if (isListed() || Object.keys(getState().Dictionary.pairs).length === 0) return undefined;
+  return refetch?.payload ? 'messages.noSuchMarket' : 'messages.tryAgain';
 };
 
 const openMarket = async (pairId: string): Promise<void> => {
-  if (!(await mayExist(pairId))) {
-    AppUtils.showSnackbar({ messageKey: 'messages.noSuchMarket', variant: 'warning' });
+  const messageKey = await findObstacle(pairId);
+  if (messageKey) {
+    AppUtils.showSnackbar({ messageKey, variant: 'warning' });
     return;
   }
   navigationRef.navigate(

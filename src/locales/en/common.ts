@@ -136,6 +136,7 @@ export default {
       'No answer came from the exchange. It may have been done all the same: check your balance, history or status before you try again.',
     requestFailed: 'The exchange could not do this. Please try again.',
     noSuchMarket: 'There is no such market.',
+    tryAgain: 'Please try again.',
     noSuchWallet: "You don't have this wallet yet.",
     pageNotOpened: 'The page could not be opened.',
     welcome: 'Welcome to Sorvena',
