@@ -37,7 +37,14 @@ export const startApp = async () => {
   endApp = library.cleanup;
   // Timers of an earlier run are still active and could restart the app, so restarts do nothing.
   Object.assign(Object(globalThis).expo, { reloadAppAsync: async () => {} });
-  await library.render(require('react').createElement(provide()));
+  const open = () => library.render(require('react').createElement(provide()));
+  await open();
+  /** Opens the app while its script is still running, as Android does after a back press left it. */
+  const reopen = async () => {
+    await endApp();
+    await open();
+    return { screen: library.screen, wait };
+  };
 
   const { screen, act, userEvent } = library;
   const wait = (time: number) =>
@@ -63,5 +70,5 @@ export const startApp = async () => {
     await press(button(auth.constantPasswordLogin));
     await screen.findByTestId('tab-HOME');
   };
-  return { screen, wait, press, type, button, enterPin, signIn };
+  return { screen, wait, press, type, button, enterPin, signIn, reopen };
 };

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { startApp } from './app';
 
 const mockLink = jest.fn();
@@ -9,6 +10,14 @@ jest.mock('react-native/Libraries/Linking/Linking', () => ({
   },
 }));
 
+type OpenApp = Pick<Awaited<ReturnType<typeof startApp>>, 'screen' | 'wait'>;
+
+const shownPage = async ({ screen, wait }: OpenApp) => {
+  await screen.findByTestId('tab-HOME');
+  await wait(1500);
+  return screen.queryByTestId('order-price') ? 'market' : 'home';
+};
+
 test('the link that opened the app is followed once, however often the script starts anew', async () => {
   mockLink.mockReturnValue('https://exchange.example/app/markets/2');
   const restart = () => {
@@ -16,12 +25,7 @@ test('the link that opened the app is followed once, however often the script st
     Object.assign(Object(globalThis).expo, { reloadAppAsync: async () => {} });
     restartApp();
   };
-  const start = async () => {
-    const { screen, wait } = await startApp();
-    await screen.findByTestId('tab-HOME');
-    await wait(1500);
-    return screen.queryByTestId('order-price') ? 'market' : 'home';
-  };
+  const start = async () => shownPage(await startApp());
   // As on a first start, which restarts to set the writing direction before a screen is rendered.
   restart();
   expect(await start()).toBe('market');
@@ -32,3 +36,22 @@ test('the link that opened the app is followed once, however often the script st
   // The user opens the app with the link again.
   expect(await start()).toBe('market');
 });
+
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid(
+  'each link that opens the app again after a back press has left it is followed',
+  async () => {
+    mockLink.mockReturnValue('https://exchange.example/app/markets/2');
+    const app = await startApp();
+    expect(await shownPage(app)).toBe('market');
+    // Android recreates the activity, for example when the user has changed the font size.
+    expect(await shownPage(await app.reopen())).toBe('home');
+
+    for (const market of [2, 11]) {
+      require('#/platform/appControl').exitApp();
+      mockLink.mockReturnValue(`https://exchange.example/app/markets/${market}`);
+      expect(await shownPage(await app.reopen())).toBe('market');
+    }
+  },
+);

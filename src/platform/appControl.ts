@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 import { BackHandler, Platform } from 'react-native';
-import { keepLinkMark } from './links';
+import { keepLinkMark, markAppLeft } from './links';
 
 /** Reloads the script. Everything in memory is lost. */
 export const restartApp = (): void => {
@@ -11,6 +11,7 @@ export const restartApp = (): void => {
 /** Returns false on iOS, where apps can't close themselves. */
 export const exitApp = (): boolean => {
   if (Platform.OS !== 'android') return false;
+  markAppLeft();
   BackHandler.exitApp();
   return true;
 };

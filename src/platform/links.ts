@@ -13,19 +13,32 @@ export const openLink = async (url: string): Promise<void> => {
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
 const FOLLOWED_KEY = 'LINK_FOLLOWED';
+let initialLink: string | null = null;
 let isFollowed = false;
+let isAppLeft = false;
 
 /**
  * The link that opened the app, unless it was already followed: phones return the same link again
- * after each restart of the script.
+ * after each restart of the script, and Android also when it recreates the activity. Android may
+ * keep the script running after the user has left the app, and open the app with a new link then.
  */
 export const getInitialLink = async (): Promise<string | null> => {
+  const link = await Linking.getInitialURL();
   const storage = createKeyValueStore();
   if (storage.contains(FOLLOWED_KEY)) {
     storage.remove(FOLLOWED_KEY);
     isFollowed = true;
+  } else if (isAppLeft || link !== initialLink) {
+    isFollowed = false;
   }
-  return isFollowed ? null : Linking.getInitialURL();
+  initialLink = link;
+  isAppLeft = false;
+  return isFollowed ? null : link;
+};
+
+/** Called when the user leaves the app: the next link that opens it may be the same one. */
+export const markAppLeft = (): void => {
+  isAppLeft = true;
 };
 
 export const markLinkFollowed = (): void => {
