@@ -1,13 +1,23 @@
-import { type Query, QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
+import {
+  type InfiniteData,
+  onlineManager,
+  type Query,
+  QueryCache,
+  QueryClient,
+  QueryClientProvider,
+  type QueryKey,
+} from '@tanstack/react-query';
 import { createElement, type PropsWithChildren } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
+import { refetchAnew, refetchUnanswered, repeatFailures, stopAllRepeating } from './refetch';
 
 /**
  * Returning to the app refetches nothing by default: jobs and screens decide that. While offline a
  * request fails at once instead of being paused, because callers may await it.
  */
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache(repeatFailures),
   defaultOptions: {
     queries: {
       retry: 0,
@@ -25,25 +35,23 @@ export const QueryProvider = ({ children }: PropsWithChildren) =>
 /** In milliseconds: the longest wait of `refetchShown`, during which callers cover the screen. */
 const REFETCH_PATIENCE = 20_000;
 
-/** In milliseconds: the pauses before each attempt to repeat failed refetches. */
-const RETRY_PAUSES = [2_000, 3_000, 5_000, 10_000, 20_000, 40_000, 60_000];
-
-const refetch = (query: Query) => query.observers.at(-1)?.refetch();
-
 /**
- * Repeats refetches that failed, as during a short outage: while the old balance and orders are
- * displayed, an order seems not to have been placed, and the user may place it again.
+ * A list that no component uses keeps its first page only: all kept pages are requested again, one
+ * after the other, when a component uses the list again.
  */
-const retryFailed = async (queries: Query[]) => {
-  for (const pause of RETRY_PAUSES) {
-    await new Promise((resolve) => setTimeout(resolve, pause));
-    for (const query of queries) {
-      const { isInvalidated, fetchStatus } = query.state;
-      // `invalidate` and errors set `isInvalidated`; a successful request clears it.
-      if (isInvalidated && fetchStatus === 'idle') void refetch(query);
-    }
-  }
-};
+queryClient.getQueryCache().subscribe(({ type, query }) => {
+  const isUnused = type === 'observerRemoved' && !query.getObserversCount();
+  if (!isUnused || query.queryType !== 'infinite' || !query.state.data) return;
+  const { pages, pageParams }: InfiniteData<unknown> = query.state.data;
+  query.setState({ data: { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) } });
+});
+
+onlineManager.subscribe((isOnline) => {
+  if (isOnline) refetchUnanswered(queryClient.getQueryCache().getAll());
+});
+
+/** The response of a running request is stored even if no component uses the query any more. */
+const isRunning = ({ state }: Query) => state.fetchStatus !== 'idle';
 
 const removeUnseen = (queryKey?: QueryKey) =>
   queryClient.removeQueries({
@@ -55,10 +63,27 @@ const removeUnseen = (queryKey?: QueryKey) =>
 export const QueryFunctions = {
   queryClientManger: queryClient,
 
-  /** Refetches the query with exactly this key if a component uses it, also if not `enabled`. */
+  /**
+   * After a change: refetches the query with exactly this key if a component uses it, also if not
+   * `enabled`. A running request is replaced, since its response may be from before the change.
+   */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    await query?.observers.at(-1)?.refetch();
+    query?.invalidate();
+    if (query && (query.getObserversCount() || isRunning(query))) await refetchAnew(query);
+  },
+
+  /**
+   * After a change: refetches all `enabled` queries whose keys begin with `queryKey`, in the same
+   * way; those that no component uses become stale, or are refetched too if `unused` is set.
+   */
+  async fetchQueries(queryKey: QueryKey, { unused = false } = {}): Promise<void> {
+    const queries = queryClient.getQueryCache().findAll({ queryKey });
+    for (const query of queries) query.invalidate();
+    const isWanted = (query: Query) => (unused ? !query.isDisabled() : query.isActive());
+    await Promise.all(
+      queries.filter((query) => isRunning(query) || isWanted(query)).map(refetchAnew),
+    );
   },
 
   /** Drops the data of all keys with this prefix; queries in use are fetched again. */
@@ -69,27 +94,28 @@ export const QueryFunctions = {
 
   /** For a change of user. Fetches nothing: the next user's token is not set yet. */
   removeQueries() {
+    stopAllRepeating();
     removeUnseen();
     for (const query of queryClient.getQueryCache().getAll()) query.reset();
   },
 
   /**
    * Refetches all queries in use and waits for them, except for those that retry by themselves;
-   * unused queries become stale. Failed refetches are repeated later. `meta.changesWhenRead`
-   * excludes a query whose request changes something on the server.
+   * unused queries become stale. `meta.changesWhenRead` excludes a query whose request changes
+   * something on the server.
    */
   async refetchShown() {
     const queries = queryClient.getQueryCache().getAll();
     for (const query of queries) query.invalidate();
-    const wasAsked = ({ state }: Query) => state.dataUpdateCount + state.errorUpdateCount > 0;
-    const asked = queries.filter((query) => wasAsked(query) && !query.meta?.changesWhenRead);
-    const calls = asked.map((query) => {
-      const call = refetch(query);
-      return query.options.retry ? undefined : call;
-    });
+    const isShown = (query: Query) => query.getObserversCount() > 0 && query.isFetched();
+    const calls = queries
+      .filter((query) => !query.meta?.changesWhenRead && (isRunning(query) || isShown(query)))
+      .map((query) => {
+        const call = refetchAnew(query);
+        return query.options.retry ? undefined : call;
+      });
     const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));
-    await Promise.race([Promise.allSettled(calls), patience]);
-    void retryFailed(asked);
+    await Promise.race([Promise.all(calls), patience]);
   },
 
   removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {

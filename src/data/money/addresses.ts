@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { ADDRESS_LIST_QUERY_KEY, WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
-import { queryClient } from '#/state/queryClient';
+import { QueryFunctions, queryClient } from '#/state/queryClient';
 import { answered } from '../requests/answered';
 
 /** The lists of the address book, by the names of their tabs. */
@@ -50,7 +50,7 @@ export const useAddressList = (type: AddressListType, enabled = true) => {
 export const refreshAddressLists = () => {
   const queryKey = [ADDRESS_LIST_QUERY_KEY];
   queryClient.removeQueries({ queryKey, type: 'inactive' });
-  return queryClient.invalidateQueries({ queryKey });
+  return QueryFunctions.fetchQueries(queryKey);
 };
 
 export type AddressFilter = {

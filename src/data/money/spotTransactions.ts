@@ -2,7 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { Deposit, Withdraw } from '#/models/transaction';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { FundHistoryFilter } from '#/services/fund/types';
-import { queryClient } from '#/state/queryClient';
+import { QueryFunctions } from '#/state/queryClient';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
 
@@ -40,4 +40,4 @@ export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsO
 };
 
 /** Refetches all lists of withdrawals after one was cancelled or confirmed. */
-export const refetchWithdraws = () => queryClient.invalidateQueries({ queryKey: [WITHDRAWS] });
+export const refetchWithdraws = () => QueryFunctions.fetchQueries([WITHDRAWS]);

@@ -1,8 +1,11 @@
 import type { ChaparResult } from '#/services/chapar/types';
+import { TemporaryFailure } from '#/state/refetch';
 
 /** Makes a failed request reject, so that the query cache keeps the last data. */
 export const answered = async <T extends ChaparResult>(call: Promise<T>): Promise<T> => {
   const answer = await call;
-  if (!answer.success) throw new Error('The call was refused or had no answer');
-  return answer;
+  if (answer.success) return answer;
+  throw answer.isTemporary
+    ? new TemporaryFailure('The request had no answer')
+    : new Error('The request was refused');
 };

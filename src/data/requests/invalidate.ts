@@ -9,7 +9,7 @@ import {
   OPEN_ORDERS_QUERY_KEY,
 } from '#/constants/keys';
 import { useAppSelector } from '#/state/hooks';
-import { QueryFunctions, queryClient } from '#/state/queryClient';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 
 type AccountTypeName = AccountType | `${AccountType}`;
@@ -26,15 +26,16 @@ export const useInvalidateFunds = (accountType?: AccountTypeName) => {
 export const useInvalidateFund = () => {
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   return {
-    invalidateKey: (currencyId: number, accountType: AccountTypeName = 'MAIN') => {
-      if (isLoggedIn) QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
+    invalidateKey: async (currencyId: number, accountType: AccountTypeName = 'MAIN') => {
+      if (!isLoggedIn) return;
+      await QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, currencyId, accountType]);
     },
   };
 };
 
 /** The allowed debt depends on all balances of the margin wallet. */
 export const refetchAllowedDebt = () =>
-  queryClient.refetchQueries({ queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY], type: 'active' });
+  QueryFunctions.fetchQueries([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY]);
 
 export const useInvalidateBots = (kind: 'spot-grid' | 'martingale', type: string) => ({
   invalidateKey: () => QueryFunctions.fetchQuery([GET_BOTS_QUERY_KEY, kind, type]),
@@ -50,10 +51,7 @@ export const useInvalidateOpenOrders = () => ({
  */
 export const useInvalidateIsolatedMarginPositions = () => ({
   invalidateKey: () => {
-    void queryClient.invalidateQueries({
-      queryKey: [ISOLATED_MARGIN_POSITIONS_QUERY_KEY],
-      refetchType: 'all',
-    });
+    void QueryFunctions.fetchQueries([ISOLATED_MARGIN_POSITIONS_QUERY_KEY], { unused: true });
   },
 });
 
