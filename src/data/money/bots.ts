@@ -14,11 +14,11 @@ const toSpotGridBot = (record: SpotGridBotRecord) => new SpotGridBot(record);
 const toMartingaleBot = (record: MartingaleBotRecord) => new MartingaleBot(record);
 
 const botsOf = <Bot>(query: ReturnType<typeof useChaparPagination<unknown, Bot>>) => {
-  const { data, list, isError, hasNextPage, refetch, onFetchMore } = query;
+  const { list, isPending, isError, hasNextPage, refetch, onFetchMore } = query;
   return {
     bots: list,
-    /** No response yet, whether or not a request has been sent. */
-    isLoading: !data && !isError,
+    /** No valid response yet, whether or not a request has been sent. */
+    isLoading: isPending,
     /** Set only after a failed request. */
     onRetry: isError ? refetch : undefined,
     hasNextPage,

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { answered } from './answered';
-import { growingList } from './growingList';
+import { stopIfReplaced, useGrowingList } from './useGrowingList';
 
 /** The cursor in the URL of the next page, still URL-encoded: the service decodes it. */
 export const extractCursorFromURL = (url?: string | null): string | undefined =>
@@ -30,7 +30,11 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
   const query = useInfiniteQuery({
     queryKey,
     // A failed page must reject: if it were cached, it would count as the last page.
-    queryFn: ({ pageParam }) => answered(queryFn({ pageParam })),
+    queryFn: async (context) => {
+      const { pageParam } = context;
+      if (pageParam !== undefined) stopIfReplaced(context);
+      return answered(queryFn({ pageParam }));
+    },
     initialPageParam: undefined as string | undefined,
     getNextPageParam: (page) => extractCursorFromURL(page.data?.pagination.next),
     enabled,
@@ -44,5 +48,5 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
     return select ? readRows(rows, (row) => select(row)) : (rows as unknown as TItem[]);
   }, [data]);
 
-  return growingList(query, list, query.hasNextPage);
+  return useGrowingList(queryKey, query, list, query.hasNextPage);
 };

@@ -1,3 +1,4 @@
+import { act } from 'react';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import { renderHook } from '#/testing/renderHook';
 import { useChaparPagination } from './useChaparPagination';
@@ -51,6 +52,69 @@ test('a list grows to its end, and a page that failed is asked for again', async
   expect(hook.current().hasNextPage).toBe(false);
   expect(hook.current().list).toHaveLength(TOTAL);
   expect(hook.current().list.at(-1)).toBe('row 64');
+  await hook.unmount();
+});
+
+test('a refetch that replaces the request for the next page asks for that page again', async () => {
+  const service = createService();
+  const queryFn = async (context: { pageParam: number }) => {
+    const page = await service.queryFn(context);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return page;
+  };
+  const hook = renderHook(() => useChaparPagination({ queryKey: ['replaced'], queryFn }));
+  await hook.draw();
+  await hook.run(() => {
+    void hook.current().onFetchMore();
+    void hook.current().refetch();
+  });
+  expect(service.asked).toEqual([0, 1, 0, 1]);
+  expect(hook.current().list).toHaveLength(60);
+  await hook.unmount();
+});
+
+test('a list that is displayed again requests its first page only', async () => {
+  const service = createService();
+  const options = { isShown: true };
+  const hook = renderHook(() =>
+    useChaparPagination({
+      queryKey: ['returned to', options.isShown],
+      queryFn: service.queryFn,
+      enabled: options.isShown,
+    }),
+  );
+  await hook.draw();
+  await hook.run(() => hook.current().onFetchMore());
+  expect(hook.current().list).toHaveLength(60);
+  for (const isShown of [false, true]) {
+    options.isShown = isShown;
+    await hook.draw();
+  }
+  expect(service.asked).toEqual([0, 1, 0]);
+  expect(hook.current().list).toHaveLength(30);
+  await hook.unmount();
+});
+
+test('an empty list that could not be refetched does not look empty while it is requested again', async () => {
+  let respond = (_page: ChaparResult<PagedList<number>>) => {};
+  const empty = { success: true, data: { dataList: [], pagination: { count: 0 } } };
+  const queryFn = jest
+    .fn()
+    .mockResolvedValueOnce(empty)
+    .mockResolvedValueOnce({ success: false })
+    .mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  const hook = renderHook(() => useChaparPagination({ queryKey: ['empty'], queryFn }));
+  await hook.draw();
+  expect(hook.current()).toMatchObject({ isPending: false, isLoading: false, isError: false });
+  await hook.run(() => hook.current().refetch());
+  expect(hook.current()).toMatchObject({ isPending: false, isLoading: false, isError: true });
+  await act(async () => {
+    void hook.current().refetch();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(hook.current()).toMatchObject({ isPending: true, isLoading: true, isError: false });
+  await hook.run(() => respond(empty));
+  expect(hook.current()).toMatchObject({ isPending: false, isLoading: false, isError: false });
   await hook.unmount();
 });
 

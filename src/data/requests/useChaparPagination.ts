@@ -3,7 +3,8 @@ import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import { unique } from '#/utils/arrayUtils';
-import { growingList } from './growingList';
+import { answered } from './answered';
+import { stopIfReplaced, useGrowingList } from './useGrowingList';
 
 interface PageContext {
   /** Zero-based index of the page, unless `nextPageParam` counts otherwise. */
@@ -53,11 +54,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   refetchInterval,
 }: PaginationOptions<TRow, TItem>) => {
   // A failed page must reject: if it were cached, it would count as an empty page.
-  const load = async (pageParam: number) => {
-    const page = await queryFn({ pageParam });
-    if (!page.success) throw new Error('The page could not be loaded');
-    return page;
-  };
+  const load = (pageParam: number) => answered(queryFn({ pageParam }));
 
   /**
    * If rows were deleted since the previous request, later rows have moved to pages that are
@@ -73,7 +70,9 @@ export const useChaparPagination = <TRow, TItem = TRow>({
 
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: async ({ pageParam }) => {
+    queryFn: async (context) => {
+      const { pageParam } = context;
+      if (pageParam.number > 0) stopIfReplaced(context);
       const page = await load(pageParam.number);
       const moved = await loadMovedRows(pageParam, page);
       return page.data && moved.length > 0
@@ -105,7 +104,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   }, [data]);
 
   return {
-    ...growingList(query, list, count > list.length && !isAtEnd),
+    ...useGrowingList(queryKey, query, list, count > list.length && !isAtEnd),
     /** Identifies the list with its filters, e.g. as a React `key`. */
     listKey: hashKey(queryKey),
     count,

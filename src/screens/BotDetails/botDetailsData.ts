@@ -76,18 +76,19 @@ export const useSpotGridOpenOrders = ({ id }: { id: Id }) => {
 };
 
 export const useSpotGridHistoryOrders = ({ id }: { id: Id }) => {
-  const { data, list, count, isError, hasNextPage, onFetchMore, refetch } = useChaparPagination({
-    queryKey: [GET_SPOT_GRID_HISTORY_KEY, id],
-    queryFn: ({ pageParam }) => BotChapar.getBotExecutedOrders({ id, offset: pageParam }),
-    select: (order) => new SpotGridBotOrder(order),
-    enabled: Boolean(id),
-  });
+  const { list, count, isPending, isError, hasNextPage, onFetchMore, refetch } =
+    useChaparPagination({
+      queryKey: [GET_SPOT_GRID_HISTORY_KEY, id],
+      queryFn: ({ pageParam }) => BotChapar.getBotExecutedOrders({ id, offset: pageParam }),
+      select: (order) => new SpotGridBotOrder(order),
+      enabled: Boolean(id),
+    });
   return {
     executedOrders: list,
     ordersCount: count,
     hasNextPage,
     onFetchMore,
-    historyLoading: !data && !isError,
+    historyLoading: isPending,
     onRetry: isError ? refetch : undefined,
   };
 };

@@ -41,7 +41,7 @@ export const useConvertAvailableCurrencies = () => {
 
 /** Loads nothing until `refetch` is called. */
 export const useConvertHistoryOrders = () => {
-  const { data, list, hasNextPage, isError, onFetchMore, refetch } = useChaparPagination({
+  const { list, hasNextPage, isPending, isError, onFetchMore, refetch } = useChaparPagination({
     queryKey: [CONVERT_ORDERS_HISTORY_QUERY_KEY],
     queryFn: ({ pageParam }) => ConvertChapar.getConvertHistory({ offset: pageParam }),
     select: (row) => new Convert(row),
@@ -51,10 +51,10 @@ export const useConvertHistoryOrders = () => {
   return {
     orders: list,
     hasNextPage,
-    isLoading: !data && !isError,
+    isLoading: isPending,
     onFetchMore: useCallback(() => fetchMore.current(), [fetchMore]),
     /** Set only if the list could not be loaded. */
-    onRetry: !data && isError ? refetch : undefined,
+    onRetry: isError && list.length === 0 ? refetch : undefined,
     refetch,
   };
 };

@@ -52,7 +52,7 @@ export const useGetPositions = (
 ) => {
   const isFocused = useIsFocused();
   const isLoggedIn = useIsLoggedIn();
-  const { data, list, hasNextPage, isLoading, isRefetching, isError, refetch, onFetchMore } =
+  const { data, list, hasNextPage, isPending, isRefetching, isError, refetch, onFetchMore } =
     useChaparPagination<PositionRecord>({
       queryKey: [ISOLATED_MARGIN_POSITIONS_QUERY_KEY, pairId ?? 0, open ? 'open' : 'close'],
       queryFn: ({ pageParam }) => getPositionsList({ open, pairId, page: pageParam }),
@@ -71,7 +71,7 @@ export const useGetPositions = (
   return {
     data: positions,
     /** Also true before the first response, so that the empty list isn't taken for a result. */
-    isLoading: isLoading || !(isKnown || isError),
+    isLoading: isPending,
     isRefetching,
     isError,
     hasNextPage,
