@@ -56,11 +56,15 @@ const makeLineEvents = () => {
   };
 };
 
+const endAll = (readers: Set<ChannelReader>) => {
+  for (const reader of readers) reader.onEnd();
+};
+
 const pauseAfter = (failures: number) => Math.min(LONGEST_PAUSE, 1000 * 2 ** Math.min(failures, 5));
 
 /**
- * One websocket to the server, shared by the whole app. It is open while it has watchers and the app
- * is in the foreground. Each channel stays subscribed while it has readers.
+ * One websocket to the server, shared by the whole app. It stays open while it has watchers, and
+ * each channel stays subscribed while it has readers.
  */
 const makeConnection = (url: string) => {
   const client = new Centrifuge(url, {
@@ -101,9 +105,13 @@ const makeConnection = (url: string) => {
 
   // The app needs no market data in the background; missed publications are recovered on return.
   focusManager.subscribe((isFocused) => {
+    const wasResting = isResting;
     isResting = !isFocused;
     if (isResting) client.disconnect();
-    else if (watchers.size) client.connect();
+    if (!wasResting || isResting) return;
+    // The data on the screen is from before the break, and the new connection may take long.
+    for (const { readers } of channels.values()) endAll(readers);
+    if (watchers.size) client.connect();
   });
 
   const openChannel = (name: string, options: Partial<SubscriptionOptions>): Channel => {
@@ -116,14 +124,13 @@ const makeConnection = (url: string) => {
     });
     // After a long break or a restart, the server can't recover missed publications.
     subscription.on('subscribed', ({ recovered }) => {
-      if (recovered) return;
-      for (const reader of readers) reader.onEnd();
+      if (!recovered) endAll(readers);
     });
     // Emitted when the last reader has left, and when the server has ended the subscription.
     subscription.on('unsubscribed', () => {
       if (channels.get(name) === channel) channels.delete(name);
       client.removeSubscription(subscription);
-      for (const reader of readers) reader.onEnd();
+      endAll(readers);
     });
     subscription.subscribe();
     return channel;
