@@ -70,31 +70,42 @@ test('the list follows the market it is narrowed to, whichever answer comes last
   await hook.unmount();
 });
 
-test('after a failed refetch an empty list counts as unknown until a response arrives', async () => {
+test('a market that is chosen during the first request gets its own', async () => {
   store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
-  const empty: ChaparResult<PagedList<OrderRecord>> = {
-    success: true,
-    data: { dataList: [], pagination: { count: 0 } },
-  };
-  let respond = () => {};
-  jest
-    .spyOn(UserChapar, 'getOrders')
-    .mockResolvedValueOnce(empty)
-    .mockResolvedValueOnce({ success: false })
-    .mockReturnValueOnce(new Promise((resolve) => (respond = () => resolve(empty))));
-  const hook = renderHook(() =>
-    useTradeOpenOrders({ accountType: AccountType.CROSS_MARGIN, pairId: 1, hideOthers: false }),
+  store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
+  const respond: Record<number, () => void> = {};
+  jest.spyOn(UserChapar, 'getOrders').mockImplementation(
+    ({ pairs: [pairId = 0] = [] } = {}) =>
+      new Promise((resolve) => {
+        const data = { dataList: [orderOf(pairId)], pagination: { count: 1 } };
+        respond[pairId] = () => resolve({ success: true, data });
+      }),
   );
-  await hook.draw();
-  expect(hook.current()).toMatchObject({ isKnown: true, isLoading: false, isError: false });
-  await hook.run(() => hook.current().refetch());
-  expect(hook.current()).toMatchObject({ isKnown: false, isLoading: false, isError: true });
-  await act(async () => {
-    void hook.current().refetch();
-    await new Promise((resolve) => setTimeout(resolve, 20));
+  mockIsFocused.mockReturnValue(false);
+  const hook = renderHook(() => {
+    const [pairId, setPairId] = useState(0);
+    const accountType = AccountType.CROSS_MARGIN;
+    return { ...useTradeOpenOrders({ accountType, pairId, hideOthers: true }), setPairId };
   });
-  expect(hook.current()).toMatchObject({ isKnown: false, isLoading: true, isError: false });
-  await hook.run(respond);
-  expect(hook.current()).toMatchObject({ isKnown: true, isLoading: false, isError: false });
+  const choose = (pairId: number) => act(async () => hook.current().setPairId(pairId));
+  const answer = (pairId: number) =>
+    act(async () => {
+      respond[pairId]?.();
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+  await hook.draw();
+  mockIsFocused.mockReturnValue(true);
+  await choose(1);
+  await choose(2);
+  await answer(1);
+  expect(hook.current()).toMatchObject({ orders: [], isLoading: true });
+  await answer(2);
+  expect(hook.current()).toMatchObject({ orders: [{ pairId: 2 }], isOutdated: false });
+
+  // The list stays until the response for the next market arrives, but counts as outdated.
+  await choose(3);
+  expect(hook.current()).toMatchObject({ orders: [{ pairId: 2 }], isOutdated: true });
+  await answer(3);
+  expect(hook.current()).toMatchObject({ orders: [{ pairId: 3 }], isOutdated: false });
   await hook.unmount();
 });

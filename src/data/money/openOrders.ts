@@ -19,7 +19,6 @@ type AccountTypeName = AccountType | `${AccountType}`;
 
 /** Only one page is loaded: more open orders than this are not listed. */
 const PAGE_SIZE = 30;
-const STALE_AFTER = 60_000;
 
 interface OpenOrdersOptions {
   accountType: AccountTypeName;
@@ -36,38 +35,43 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   const isFocused = useIsFocused();
   const { isLoggedIn } = useUser();
   const market = hideOthers ? pairId : undefined;
-  const latest = useLatest({ market, isLoggedIn });
-  const view = JSON.stringify({ pairId, hideOthers, isFocused });
-  const fetchedView = useRef(view);
+  const view = `${pairId} ${hideOthers}`;
+  const latest = useLatest({ market, view });
+  const requestedView = useRef<string>(undefined);
 
-  const { list, isPending, isLoading, isError, hasFailed, refetch } = useChaparPagination({
+  const { data, list, isPending, isLoading, isError, hasFailed, refetch } = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
-    queryFn: () =>
-      UserChapar.getOrders({
+    queryFn: async () => {
+      const { market: requested, view: requestView } = latest.current;
+      requestedView.current = requestView;
+      const answer = await UserChapar.getOrders({
         offset: 0,
         limit: PAGE_SIZE,
         states: ['OPEN'],
-        pairs: latest.current.market === undefined ? undefined : [latest.current.market],
+        pairs: requested === undefined ? undefined : [requested],
         marketType:
           accountType === AccountType.CROSS_MARGIN ? MarketType.CROSS_MARGIN : MarketType.SPOT,
-      }),
+      });
+      return Object.assign({ market: requested }, answer);
+    },
     select: (order) => new UserOrder(order),
+    // React Query also refetches when this changes to true.
     enabled: isFocused && isLoggedIn,
-    // Keeps React Query from fetching what the effect below fetches.
-    staleTime: fetchedView.current === view ? STALE_AFTER : Number.POSITIVE_INFINITY,
   });
 
   useEffect(() => {
-    if (fetchedView.current === view) return;
-    fetchedView.current = view;
-    if (isFocused && latest.current.isLoggedIn) void refetch();
-  }, [view, isFocused, latest, refetch]);
+    if (isFocused && isLoggedIn && requestedView.current !== view) void refetch();
+  }, [view, isFocused, isLoggedIn, refetch]);
 
+  const listed = data?.pages[0] as { market?: number } | undefined;
+  /** The list is still that of the market filter before. */
+  const isOutdated = listed !== undefined && listed.market !== market;
+  const isUnknown = isOutdated && list.length === 0 && !isError;
   return {
     orders: list,
-    isKnown: !isPending && !hasFailed,
-    // After an error, an empty list may be outdated: it must not look empty during a retry.
-    isLoading: isLoading || (hasFailed && !isError && list.length === 0),
+    isOutdated,
+    isKnown: !isPending && !hasFailed && !isUnknown,
+    isLoading: isLoading || isUnknown,
     isError,
     refetch,
   };
@@ -84,19 +88,24 @@ interface OrdersAndFundOptions {
 export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOptions) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
+  const send = () => ({
+    figures: Promise.all([
+      refetchFund(pair.quoteCurrency.currencyId, accountType),
+      refetchFund(pair.baseCurrency.currencyId, accountType),
+      refetchAllowedDebt(),
+    ]),
+    orders: refetchOpenOrders(accountType),
+  });
   return {
     /** Resolves when the orders are loaded. */
-    refetchOrders: (): Promise<void> => {
-      refetchFund(pair.quoteCurrency.currencyId, accountType);
-      refetchFund(pair.baseCurrency.currencyId, accountType);
-      void refetchAllowedDebt();
-      return refetchOpenOrders(accountType);
-    },
+    refetchOrders: (): Promise<void> => send().orders,
+    /** Does the same, but resolves when the balances are loaded too. */
+    refetchAll: () => Promise.all(Object.values(send())),
   };
 };
 
 /** Refetches orders and balances whenever the user's orders change. */
 export const useOrdersSocket = (options: OrdersAndFundOptions): void => {
-  const { refetchOrders } = useRefetchOrdersAndFund(options);
-  useOrdersRefresh(refetchOrders);
+  const { refetchAll } = useRefetchOrdersAndFund(options);
+  useOrdersRefresh(refetchAll);
 };

@@ -63,8 +63,8 @@ const endAll = (readers: Set<ChannelReader>) => {
 const pauseAfter = (failures: number) => Math.min(LONGEST_PAUSE, 1000 * 2 ** Math.min(failures, 5));
 
 /**
- * One websocket to the server, shared by the whole app. It stays open while it has watchers, and
- * each channel stays subscribed while it has readers.
+ * One websocket to the server, shared by the whole app. It is open while it has watchers and the app
+ * is in the foreground. Each channel stays subscribed while it has readers.
  */
 const makeConnection = (url: string) => {
   const client = new Centrifuge(url, {

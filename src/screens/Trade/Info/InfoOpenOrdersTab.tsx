@@ -19,6 +19,8 @@ type InfoOpenOrdersTabProps = {
   orders: UserOrder[];
   /** Lists only the orders in this market. */
   hideOther: boolean;
+  /** `orders` are still those of the market filter before. */
+  isOutdated: boolean;
   /** The list is loading for the first time. */
   isRefetching: boolean;
   isFailed: boolean;
@@ -26,7 +28,15 @@ type InfoOpenOrdersTabProps = {
 };
 
 export const InfoOpenOrdersTab = memo(
-  ({ pair, orders, hideOther, isRefetching, isFailed, onChange }: InfoOpenOrdersTabProps) => {
+  ({
+    pair,
+    orders,
+    hideOther,
+    isOutdated,
+    isRefetching,
+    isFailed,
+    onChange,
+  }: InfoOpenOrdersTabProps) => {
     const text = useText({ namespace: 'trade' });
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
@@ -49,7 +59,7 @@ export const InfoOpenOrdersTab = memo(
               key={pair.pairId}
               pairId={pair.pairId}
               hideOthers={hideOther}
-              isEmpty={!orders.length}
+              isEmpty={!orders.length || isOutdated}
               refetchOrders={refetchOrders}
             />
           ) : null}
@@ -80,7 +90,7 @@ export const InfoOpenOrdersTab = memo(
   },
   (before, after) =>
     before.pair.pairId === after.pair.pairId &&
-    (['orders', 'hideOther', 'isRefetching', 'isFailed'] as const).every(
+    (['orders', 'hideOther', 'isOutdated', 'isRefetching', 'isFailed'] as const).every(
       (name) => before[name] === after[name],
     ),
 );

@@ -24,7 +24,7 @@ export const TradeLayoutInfoView = memo(
     const isFocused = useIsFocused();
     const { open: hideOthers, onToggle } = useOpenClose(true);
     const { pairId } = pair;
-    const { orders, isKnown, isLoading, isError, refetch } = useTradeOpenOrders({
+    const { orders, isOutdated, isKnown, isLoading, isError, refetch } = useTradeOpenOrders({
       hideOthers,
       accountType,
       pairId,
@@ -35,6 +35,7 @@ export const TradeLayoutInfoView = memo(
         pair={pair}
         orders={orders}
         hideOther={hideOthers}
+        isOutdated={isOutdated}
         isRefetching={isLoading}
         isFailed={isError}
         onChange={onToggle}
