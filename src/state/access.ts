@@ -6,6 +6,7 @@ export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 interface OpenStore {
   getState: () => RootState;
   dispatch: AppDispatch;
+  subscribe: (listener: () => void) => () => void;
 }
 
 let openStore: OpenStore | undefined;
@@ -34,5 +35,7 @@ const theStore = () => {
 };
 
 export const getState = () => theStore().getState();
+
+export const subscribe = (listener: () => void) => theStore().subscribe(listener);
 
 export const dispatch = ((action: UnknownAction) => theStore().dispatch(action)) as AppDispatch;

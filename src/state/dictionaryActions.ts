@@ -6,7 +6,7 @@ import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginCh
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { Logger } from '#/utils/logger';
 import { AppSlice } from './app';
-import { askForUser, createAppAsyncAction, createLoadAction } from './asyncAction';
+import { createAppAsyncAction, createLoadAction, createUserLoadAction } from './asyncAction';
 import { DictionarySlice } from './dictionary';
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.DICTIONARY_REDUCER_NAME}/${shortName}`;
@@ -113,12 +113,12 @@ export const DictionaryActions = {
     async () => (await MarginChapar.getAllowedTradingPairs()).data?.allowedTradingPairs,
     DictionarySlice.setAllowedTradingPairs,
   ),
-  getUserConfigAction: createLoadAction(
+  getUserConfigAction: createUserLoadAction(
     typeOf('getUserConfig'),
     'Trade/getUserConfigAction',
-    async ({ dispatch }) => {
-      const { data: config } = await askForUser(CoreChapar.getUserConfigService);
-      if (config) dispatch(DictionarySlice.setUserConfig(config));
+    () => CoreChapar.getUserConfigService(),
+    (config, { dispatch }) => {
+      dispatch(DictionarySlice.setUserConfig(config));
       return config;
     },
   ),

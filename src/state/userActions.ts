@@ -9,8 +9,8 @@ import { UserChapar } from '#/services/user/userChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { Logger } from '#/utils/logger';
 import { AccountSlice } from './account';
-import { askForUser, createAppAsyncAction, createLoadAction } from './asyncAction';
-import { PrefsSlice } from './prefs';
+import { createUserLoadAction } from './asyncAction';
+import { getFavoriteMarketsAction, toggleFavoriteMarketAction } from './favoriteMarkets';
 import { UserSlice } from './user';
 import {
   KYCStatusStorageModel,
@@ -27,12 +27,12 @@ const keep = (writing: Promise<void>) => {
 };
 
 /** Resolves with true if the accounts have been loaded. */
-const getAccountsAction = createLoadAction(
+const getAccountsAction = createUserLoadAction(
   typeOf('getAccounts'),
   'getAccountsAction',
-  async ({ dispatch, getState }) => {
-    const { data } = await askForUser(WalletChapar.getAccounts);
-    if (!data?.accounts) return false;
+  () => WalletChapar.getAccounts(),
+  (data, { dispatch, getState }) => {
+    if (!data.accounts) return false;
     const accounts = Object.values(data.accounts);
     const firstId = (type: AccountType) =>
       accounts.find(({ accountType }) => accountType === type)?.id ?? null;
@@ -49,27 +49,26 @@ const getAccountsAction = createLoadAction(
   },
 );
 
-/** The only action here that can end as rejected: callers await it and ignore its outcome. */
-const getBetaServiceAction = createAppAsyncAction<void, string>(
+const getBetaServiceAction = createUserLoadAction(
   typeOf('getBetaService'),
-  async (sId, { dispatch }) => {
-    const { data } = await askForUser(() => CoreChapar.getBetaService({ sId }));
-    if (!data) return;
-    dispatch(AccountSlice.setBetaService(data.betaServices));
-    if (data.betaServices.subAccount) await dispatch(getAccountsAction());
+  'getBetaServiceAction',
+  (sId: string) => CoreChapar.getBetaService({ sId }),
+  async ({ betaServices }, { dispatch }) => {
+    dispatch(AccountSlice.setBetaService(betaServices));
+    if (betaServices.subAccount) await dispatch(getAccountsAction());
   },
 );
 
-const getFavoriteMarketsAction = createLoadAction(
-  typeOf('getFavMarkets'),
-  'getFavoriteMarketsAction',
-  async ({ dispatch, getState }) => {
-    const { data } = await askForUser(CoreChapar.getFavMarkets);
-    if (data?.favorites && !equal(data.favorites, getState().Prefs.favMarkets)) {
-      dispatch(PrefsSlice.setFavMarkets(data.favorites));
-    }
-  },
-);
+/** The commission level consists of two records, which are only stored together. */
+const getCommissionLevel = async () => {
+  const [level, turnOver] = await Promise.all([
+    FundChapar.getUserCommission(),
+    UserChapar.getTurnOver(),
+  ]);
+  if (!level.data) return { ...level, data: undefined };
+  if (!turnOver.data) return { ...turnOver, data: undefined };
+  return { success: true, data: { turnOver: turnOver.data.turnOver, ...level.data.commission } };
+};
 
 /**
  * Loads data of the signed-in user. A changed record is stored in the slice first and then, without
@@ -79,13 +78,14 @@ export const UserActions = {
   getAccountsAction,
   getBetaServiceAction,
   getFavoriteMarketsAction,
+  toggleFavoriteMarketAction,
 
-  getKYCStatusAction: createLoadAction(
+  getKYCStatusAction: createUserLoadAction(
     typeOf('getKYCStatus'),
     'getKYCStatusAction',
-    async ({ dispatch, getState }) => {
-      const { data } = await askForUser(KYCChapar.getKYCStatus);
-      if (data?.kyc && !equal(data.kyc, getState().User.kycStatus)) {
+    () => KYCChapar.getKYCStatus(),
+    (data, { dispatch, getState }) => {
+      if (data.kyc && !equal(data.kyc, getState().User.kycStatus)) {
         dispatch(UserSlice.setKYCStatus(data.kyc));
         keep(KYCStatusStorageModel.write(data.kyc));
       }
@@ -93,12 +93,13 @@ export const UserActions = {
     },
   ),
 
-  getTwoFaStatusAction: createLoadAction(
+  /** Resolves with the status only if it has changed. */
+  getTwoFaStatusAction: createUserLoadAction(
     typeOf('getTwoFaStatus'),
     'getTwoFaStatusAction',
-    async ({ dispatch, getState }) => {
-      const { data } = await askForUser(() => AuthChapar.twoFaStatus());
-      if (!data?.twoFaStatus || equal(data.twoFaStatus, getState().User.twoFaStatus)) {
+    () => AuthChapar.twoFaStatus(),
+    (data, { dispatch, getState }) => {
+      if (!data.twoFaStatus || equal(data.twoFaStatus, getState().User.twoFaStatus)) {
         return undefined;
       }
       dispatch(UserSlice.setTwoFaStatus(data.twoFaStatus));
@@ -107,12 +108,12 @@ export const UserActions = {
     },
   ),
 
-  getPersonalInfoAction: createLoadAction(
+  getPersonalInfoAction: createUserLoadAction(
     typeOf('getPersonalInfo'),
     'getPersonalInfoAction',
-    async ({ dispatch, getState }) => {
-      const { data } = await askForUser(KYCChapar.getPersonalInfo);
-      if (data?.user) {
+    () => KYCChapar.getPersonalInfo(),
+    async (data, { dispatch, getState }) => {
+      if (data.user) {
         UserSIdStorage.write(data.user.sId);
         if (!equal(data.user, getState().User.user)) {
           dispatch(UserSlice.setUser(data.user));
@@ -124,42 +125,21 @@ export const UserActions = {
     },
   ),
 
-  /** Toggles the star before the request. If that fails, the favourites are loaded again. */
-  toggleFavoriteMarketAction: createLoadAction(
-    typeOf('getFavMarkets'),
-    'toggleFavoriteMarketAction',
-    async ({ dispatch, getState }, pairId: number) => {
-      dispatch(PrefsSlice.toggleFavMarket(pairId));
-      if (!getState().User.userToken?.token) return;
-      const { success } = await askForUser(() => CoreChapar.toggleFavMarket({ marketId: pairId }));
-      if (!success) await dispatch(getFavoriteMarketsAction());
-    },
-  ),
-
-  getUserCommissionLevelAction: createLoadAction(
+  getUserCommissionLevelAction: createUserLoadAction(
     typeOf('getUserCommissionLevel'),
     'Fund/getUserCommissionLevelAction',
-    async ({ dispatch }) => {
-      const [level, turnOver] = await Promise.all([
-        askForUser(FundChapar.getUserCommission),
-        askForUser(UserChapar.getTurnOver),
-      ]);
-      if (!level.data || !turnOver.data) throw new Error('Fetching Failed');
-      dispatch(
-        UserSlice.setUserCommissionLevel({
-          turnOver: turnOver.data.turnOver,
-          ...level.data.commission,
-        }),
-      );
+    getCommissionLevel,
+    (level, { dispatch }) => {
+      dispatch(UserSlice.setUserCommissionLevel(level));
     },
   ),
 
-  getUserCommissionFeesAction: createLoadAction(
+  getUserCommissionFeesAction: createUserLoadAction(
     typeOf('getUserCommissionFees'),
     'Trade/getUserCommissionFeesAction',
-    async ({ dispatch }) => {
-      const { data: fees } = await askForUser(UserChapar.getCommissionFee);
-      if (fees) dispatch(UserSlice.setUserCommissionFees(fees));
+    () => UserChapar.getCommissionFee(),
+    (fees, { dispatch }) => {
+      dispatch(UserSlice.setUserCommissionFees(fees));
       return fees;
     },
   ),

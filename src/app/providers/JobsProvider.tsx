@@ -2,7 +2,6 @@ import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useCodePush } from '#/data/app/update/useCodePush';
-import { useMissingUserData } from '#/data/person/session/useMissingUserData';
 import {
   useCodePushJob,
   useCurrenciesJob,
@@ -28,7 +27,6 @@ export const JobsProvider = () => {
   useLastTradesJob();
   useLeverageJob();
   useMarginListsJob();
-  useMissingUserData();
   useReconnect();
   return null;
 };

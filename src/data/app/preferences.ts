@@ -143,7 +143,7 @@ export const usePreferenceFlags = (key: PreferenceFlagKey) => {
   const { onSendPostRequest } = usePostRequest({
     service: UserChapar.setPreferenceFlagsService,
     onSuccess: () => {
-      void dispatch(CacheActions.getPreferenceFlagsAction());
+      void dispatch(CacheActions.getPreferenceFlagsAction.afterChange());
     },
   });
 

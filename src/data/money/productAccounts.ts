@@ -55,7 +55,7 @@ export const useMarginAccount = () => {
   const onCreateMarginAccount = async ({ inBackground }: AccountOptions = {}) => {
     if (isMarginUserSelector(getState())) return;
     const { success } = await (inBackground ? create() : onSendPostRequest());
-    if (success) await dispatch(UserActions.getAccountsAction());
+    if (success) await dispatch(UserActions.getAccountsAction.afterChange());
   };
   return { onCreateMarginAccount };
 };
@@ -68,7 +68,7 @@ export const useSubAccountUser = (product: string) => {
 
   const loadServices = async () => {
     const sId = getState().User.user?.sId;
-    if (sId) await dispatch(UserActions.getBetaServiceAction(sId));
+    if (sId) await dispatch(UserActions.getBetaServiceAction.afterChange(sId));
   };
 
   const onCreateSubAccountUser = async (options: AccountOptions = {}) => {

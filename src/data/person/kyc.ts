@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
 import { KYC_STATUS_INTERVAL } from '#/constants/env';
 import { KYCLevel } from '#/models/kycLevel';
 import { KYCStatusFunctions } from '#/models/kycStatus';
@@ -49,7 +50,7 @@ export const useKYCStatusAuthLevelText = () =>
  */
 export const useKYCService = (enabled = false) => {
   const dispatch = useAppDispatch();
-  const { refetch } = useQuery({
+  useQuery({
     queryKey: ['kyc-status'],
     queryFn: async () => {
       await dispatch(UserActions.getKYCStatusAction());
@@ -58,5 +59,10 @@ export const useKYCService = (enabled = false) => {
     enabled,
     refetchInterval: KYC_STATUS_INTERVAL * 1000,
   });
-  return { updateKYCStatus: refetch };
+  return {
+    updateKYCStatus: useCallback(
+      () => dispatch(UserActions.getKYCStatusAction.afterChange()),
+      [dispatch],
+    ),
+  };
 };

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { shallowEqual } from 'react-redux';
 import { KYC_STATUS_INTERVAL } from '#/constants/env';
 import { User, UserAccount } from '#/models/user';
@@ -25,7 +25,7 @@ export const useUserAccounts = (enabled = true) => {
 /** While enabled, refetches the personal record periodically; otherwise only `updateUser` does. */
 export const useUserService = (enabled = false) => {
   const dispatch = useAppDispatch();
-  const { refetch } = useQuery({
+  useQuery({
     queryKey: ['personal-info'],
     queryFn: async () => {
       await dispatch(UserActions.getPersonalInfoAction());
@@ -34,7 +34,12 @@ export const useUserService = (enabled = false) => {
     enabled,
     refetchInterval: KYC_STATUS_INTERVAL * 1000,
   });
-  return { updateUser: refetch };
+  return {
+    updateUser: useCallback(
+      () => dispatch(UserActions.getPersonalInfoAction.afterChange()),
+      [dispatch],
+    ),
+  };
 };
 
 /** `refreshPendingLegal` refetches a company's record periodically while it is under review. */

@@ -22,7 +22,7 @@ export const useSetUserFavActions = (onSaved: () => void) => {
       });
       // Updates the store at once, because the refetch below may fail.
       dispatch(CacheSlice.setFavActions(variables.items));
-      await dispatch(CacheActions.getFavActionsAction());
+      await dispatch(CacheActions.getFavActionsAction.afterChange());
       onSaved();
     },
   });

@@ -50,7 +50,7 @@ export const EnableGAThirdScreen = () => {
     try {
       const { success } = await request({ secret });
       // Also after an error: an earlier request whose response was lost may have succeeded.
-      await dispatch(UserActions.getTwoFaStatusAction());
+      await dispatch(UserActions.getTwoFaStatusAction.afterChange());
       if (success || getState().User.twoFaStatus?.isGAuthEnable) navigate('ENABLE_GA_FORTH');
     } catch (error) {
       Logger.log({ fileName: 'EnableGAThirdScreen', type: 'ERROR', log: error });

@@ -1,11 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { FormProvider, useForm, useFormContext } from 'react-hook-form';
 import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
+import { askAgain } from '#/data/requests/askAgain';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
+import type { UserToken } from '#/services/auth/types';
 import { AppUtils } from '#/utils/appUtils';
 import { usernameTypeCheck } from '#/utils/languageUtils';
 
@@ -43,6 +45,8 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   const { twoFaCheck } = useUserLoad();
   const [submissionError, setSubmissionError] = useState(false);
   const [lostCodes, setLostCodes] = useState(0);
+  /** The last accepted code and its session. A code works only once, so it isn't sent again. */
+  const accepted = useRef<{ code: string; session: UserToken & { otpType?: string } }>(undefined);
 
   const { onSendPostRequest: verifyCode } = usePostRequest({
     service: AuthChapar.verifyLoginSignupOTP,
@@ -52,29 +56,40 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   });
 
   /** Signs in with the code that was sent to the phone number or e-mail address. */
-  const signIn = async (activationCode: string) => {
-    const { success, mayBeDone, data } = await verifyCode({
-      info: username,
-      type: usernameType ?? 'phone',
-      activationCode,
-    });
-    if (mayBeDone) setLostCodes((count) => count + 1);
-    if (!success || !data) return setSubmissionError(true);
-    const { otpType, ...userToken } = data;
-    await twoFaCheck(userToken, username, isAddingNewAccount, otpType?.toUpperCase());
+  const signIn = async (code: string) => {
+    if (accepted.current?.code !== code) {
+      const { success, mayBeDone, data } = await verifyCode({
+        info: username,
+        type: usernameType ?? 'phone',
+        activationCode: code,
+      });
+      if (mayBeDone) setLostCodes((count) => count + 1);
+      if (!success || !data) return setSubmissionError(true);
+      accepted.current = { code, session: data };
+    }
+    const { otpType, ...userToken } = accepted.current.session;
+    const kind = otpType?.toUpperCase();
+    if (await twoFaCheck(userToken, username, isAddingNewAccount, kind)) {
+      accepted.current = undefined;
+    } else {
+      setSubmissionError(true);
+    }
   };
 
-  /** A code works only once: after a lost response, the status shows if it was accepted. */
+  /**
+   * A code works only once. If its first response was lost, the code is refused when it is sent
+   * again, so only the status shows whether it was accepted.
+   */
   const isFactorPassed = async () => {
-    const { data } = await AuthChapar.twoFaStatus({ token: token.token });
+    const { data } = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
     return Boolean(data?.twoFaStatus.isTwoFaOk);
   };
 
   /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
-    const { success, mayBeDone } = await confirmFactor({ code, token: token.token });
-    if (!success && !(mayBeDone && (await isFactorPassed()))) return setSubmissionError(true);
-    await twoFaCheck(token, username, isAddingNewAccount);
+    const { success } = await confirmFactor({ code, token: token.token });
+    if (!success && !(await isFactorPassed())) return setSubmissionError(true);
+    if (!(await twoFaCheck(token, username, isAddingNewAccount))) setSubmissionError(true);
   };
 
   const onSubmit = async ({ otp }: LoginSignupOTPForm) => {

@@ -55,7 +55,7 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
     if (secret.length !== CODE_LENGTH) return;
     try {
       const { success, mayBeDone, message } = await request(toEnNumber(secret));
-      if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction());
+      if (success || mayBeDone) void dispatch(UserActions.getTwoFaStatusAction.afterChange());
       if (!success) return;
       if (message) AppUtils.showSnackbar({ variant: 'success', message });
       closeAll();

@@ -64,7 +64,7 @@ const SMS = () => {
     const { success, mayBeDone, message } = await confirming.request(code);
     if (!success && !mayBeDone) return;
     if (message) AppUtils.showSnackbar({ variant: 'success', message });
-    const newStatus = dispatch(UserActions.getTwoFaStatusAction());
+    const newStatus = dispatch(UserActions.getTwoFaStatusAction.afterChange());
     // After a lost response, the sheet closes only if the new status could be loaded. Otherwise the
     // user can enter another code: `flipOnce` never undoes the change.
     if (success || (await newStatus).payload) codeSheet.onClose();

@@ -12,7 +12,7 @@ import { Logger } from '#/utils/logger';
 import { forgetCurrentUser, forgetPerson } from './forgetPerson';
 import { PinCodeStorageModal, showPinCode } from './pinCode';
 import { setup } from './restore';
-import { changeSession } from './sessionChange';
+import { changeSession, longestWait } from './sessionChange';
 import { settleAccounts } from './settleAccounts';
 import { UserTokenStorageModal } from './userTokens';
 
@@ -31,6 +31,7 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
 
 export const changeUser = (forgetDevice: ForgetDevice, username: string): Promise<void> =>
   changeSession(async () => {
+    const waited = longestWait();
     if (!(await UserTokenStorageModal.readOne(username))) {
       await settleAccounts();
       return;
@@ -42,7 +43,7 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
       // reached.
       const account = (await UserAccountsStorageModal.read())?.[username];
       if (account) UserSIdStorage.write(account.user.sId);
-      await setup(username, true);
+      await Promise.race([setup(username, true), waited]);
     } catch (error) {
       // No more to do after an error: the restart below restores the stored current user.
       Logger.log({ fileName: 'useUserLoad', description: 'changeUser', log: error });

@@ -100,7 +100,13 @@ class Page {
       jest.doMock('#/platform/keyValueStore', () => ({ createKeyValueStore: this.keyValueStore }));
       jest.doMock('#/platform/appControl', () => ({ restartApp: () => this.restart() }));
       jest.doMock('../../ui/navigationRef', () => ({
-        navigationRef: { canGoBack: () => false, dispatch: () => {}, navigate: () => {} },
+        navigationRef: {
+          addListener: () => () => {},
+          isReady: () => false,
+          canGoBack: () => false,
+          dispatch: () => {},
+          navigate: () => {},
+        },
       }));
       this.app = loadApp();
       const { store } = require('#/state/store');

@@ -154,6 +154,35 @@ test('whoever has signed in is no guest when the next answers are lost, nor afte
   jest.mocked(AuthChapar.twoFaStatus).mockRestore();
 });
 
+test('a list that hangs holds up no sign-in, and completes it when it arrives', async () => {
+  const { setTimeout: start } = globalThis;
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((work: () => void, time?: number) =>
+      start(work, time === 10_000 ? 100 : time)) as typeof setTimeout);
+  exchange.interference.disturbances.push({
+    path: 'kyc_status',
+    action: 'delay',
+    times: 1,
+    seconds: 1.5,
+    httpStatus: 200,
+    description: { en: '', fa: '' },
+  });
+  const { cellNumber, sId } = personOf('new');
+  const sIdInList = async () => (await UserAccountsStorageModal.read())?.[cellNumber]?.user.sId;
+
+  const token = await tokenOf('new');
+  await session.run(() => session.current().twoFaCheck(token, cellNumber, false, 'REGISTER'));
+  expect(wentTo()).toMatchObject({ name: 'MAIN_TAB' });
+  expect(await sIdInList()).toBe('');
+  expect(navigationRef.navigate).not.toHaveBeenCalled();
+
+  await session.run(() => new Promise((resolve) => start(resolve, 1_500)));
+  expect(await sIdInList()).toBe(sId);
+  expect(navigationRef.navigate).toHaveBeenCalledWith('AUTHENTICATION', {});
+  jest.mocked(setTimeout).mockRestore();
+});
+
 test('the launch lock guards who is left on the device, and goes with the last', async () => {
   const { cellNumber } = personOf('verified');
   await signIn('verified');

@@ -1,3 +1,11 @@
+/** In milliseconds: how long a sign-in or a change of account may wait for the user's data. */
+const LONGEST_WAIT = 10_000;
+
+export const longestWait = () =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, LONGEST_WAIT);
+  });
+
 let running = 0;
 
 /** Runs a sign-in, a sign-out or a change of account. */

@@ -12,12 +12,13 @@ import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
 import { Logger } from '#/utils/logger';
+import { askAgain } from '../../requests/askAgain';
 import { showNoReply } from '../../requests/outcome';
 import { navigationRef } from '../../ui/navigationRef';
 import { admit } from './accountList';
 import { type ForgetDevice, leaveAccount } from './accounts';
-import { changeSession } from './sessionChange';
-import { deleteUserRecords, loadUserData } from './userData';
+import { changeSession, longestWait } from './sessionChange';
+import { deleteUserRecords, loadUserData, whenUserIsKnown } from './userData';
 
 /** "LOGIN" or "REGISTER" after a one-time code, undefined after a password. */
 export type SignInKind = string;
@@ -33,13 +34,26 @@ const isStored = async (username: string): Promise<boolean> =>
   );
 
 /** Opens the identity verification for new users, and for companies until they are verified. */
-const openVerification = (kind?: SignInKind, user?: PersonalInfo, kycStatus?: KYCStatusRecord) => {
+const openVerification = (user: PersonalInfo, kycStatus: KYCStatusRecord, kind?: SignInKind) => {
   const isNew = kind === 'REGISTER';
-  if (!user?.isLegal) {
-    if (isNew && kycStatus && !kycStatus.completedKYC) navigationRef.navigate('AUTHENTICATION', {});
+  if (!user.isLegal) {
+    if (isNew && !kycStatus.completedKYC) navigationRef.navigate('AUTHENTICATION', {});
   } else if (isNew) navigationRef.navigate('AUTHENTICATION_LEGAL');
   else if (user.legalStatus !== 'VERIFIED') navigationRef.navigate('AUTHENTICATION', {});
 };
+
+/** Resolves when no page covers the tabs: data that arrives late must not interrupt the user. */
+const whenOnTabs = () =>
+  new Promise<void>((resolve) => {
+    const check = () => {
+      const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
+      if (routes && routes.length > 1) return;
+      stop();
+      resolve();
+    };
+    const stop = navigationRef.addListener('state', check);
+    check();
+  });
 
 /** Makes the account the current one. All its second factors must have been passed. */
 export const setupNewUser = (
@@ -51,6 +65,7 @@ export const setupNewUser = (
   twoFaStatus?: TwoFaStatusRecord,
 ): Promise<void> =>
   changeSession(async () => {
+    const waited = longestWait();
     if (isAdding && (await isStored(username))) {
       AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
       return;
@@ -76,26 +91,35 @@ export const setupNewUser = (
     dispatch(UserSlice.setTwoFaStatus(twoFaStatus ?? null));
     dispatch(PrefsSlice.setCurrentUser(username));
 
-    const { user, kycStatus } = await loadUserData();
+    await Promise.race([loadUserData(), waited]);
 
     if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
     replaceScreen('MAIN_TAB');
-    setTimeout(() => openVerification(kind, user, kycStatus), VERIFICATION_DELAY);
+    setTimeout(async () => {
+      await whenUserIsKnown();
+      await whenOnTabs();
+      const { userToken, user, kycStatus } = getState().User;
+      if (userToken?.token !== token.token || !user || !kycStatus) return;
+      openVerification(user, kycStatus, kind);
+    }, VERIFICATION_DELAY);
     AppUtils.showSnackbar({ messageKey: 'messages.auth', variant: 'success' });
   });
 
-/** Opens the screens for the account's second factors, or signs in if none is left to pass. */
+/**
+ * Opens the screens for the account's second factors, or signs in if none is left to pass. Resolves
+ * with false if the exchange did not respond: the token is still good for another call then.
+ */
 export const twoFaCheck = async (
   forgetDevice: ForgetDevice,
   token: UserToken,
   username: string,
   isAdding = false,
   kind?: SignInKind,
-): Promise<void> => {
-  const answer = await AuthChapar.twoFaStatus({ token: token.token });
+): Promise<boolean> => {
+  const answer = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
   if (!answer.data) {
     if (answer.noReply) showNoReply(answer.noReply);
-    return;
+    return !answer.isTemporary;
   }
 
   const { twoFaStatus } = answer.data;
@@ -111,4 +135,5 @@ export const twoFaCheck = async (
   } else {
     replaceScreen('LOGIN_SIGNUP_GA', { ...params, twoFaStatus });
   }
+  return true;
 };

@@ -1,5 +1,6 @@
 import type { TwoFaStatusRecord } from '#/services/auth/types';
-import { dispatch, getState } from '#/state/access';
+import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
+import { dispatch, getState, subscribe } from '#/state/access';
 import { CacheActions } from '#/state/cacheActions';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { UserSlice } from '#/state/user';
@@ -34,22 +35,42 @@ export const restoreUserData = async (
   dispatch(UserSlice.setTwoFaStatus((areTheirs && twoFaStatus) || signInStatus));
 };
 
-/** Failed requests are logged, and their data is undefined. */
-export const loadUserData = async () => {
+/**
+ * Resolves as soon as the user's personal data and verification status are both loaded, which may
+ * be long after `loadUserData`. Never resolves if the user signs out before.
+ */
+export const whenUserIsKnown = () =>
+  new Promise<{ user: PersonalInfo; kycStatus: KYCStatusRecord }>((resolve) => {
+    const token = getState().User.userToken?.token;
+    const check = () => {
+      const { userToken, user, kycStatus } = getState().User;
+      const isSignedIn = userToken?.token === token;
+      if (isSignedIn && !(user && kycStatus)) return;
+      stop();
+      if (isSignedIn && user && kycStatus) resolve({ user, kycStatus });
+    };
+    const stop = subscribe(check);
+    check();
+  });
+
+/** Waits for the first responses only: failed requests are repeated later. */
+export const loadUserData = async (): Promise<void> => {
   const username = getState().Prefs.currentUser;
-  const [, kyc, personal] = await Promise.all([
-    dispatch(UserActions.getTwoFaStatusAction()).unwrap(),
-    dispatch(UserActions.getKYCStatusAction()).unwrap(),
-    dispatch(UserActions.getPersonalInfoAction()).unwrap(),
+  const describing = whenUserIsKnown().then(async (data) => {
+    if (username) await describeAccount(username, data);
+  });
+  await Promise.all([
+    dispatch(UserActions.getTwoFaStatusAction()),
+    dispatch(UserActions.getKYCStatusAction()),
+    dispatch(UserActions.getPersonalInfoAction()),
     dispatch(UserActions.getFavoriteMarketsAction()),
     dispatch(UserActions.getUserCommissionFeesAction()),
     dispatch(CacheActions.getPreferenceFlagsAction()),
     dispatch(DictionaryActions.getUserConfigAction()),
     dispatch(CacheActions.getFavActionsAction()),
   ]);
-  const data = { kycStatus: kyc?.kyc, user: personal?.user };
-  if (username) await describeAccount(username, data);
-  return data;
+  const { user, kycStatus } = getState().User;
+  if (user && kycStatus) await describing;
 };
 
 /** All accounts on the device share these, so they are deleted before the next account is used. */

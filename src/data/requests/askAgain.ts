@@ -1,0 +1,30 @@
+import { silently } from '#/services/chapar/silently';
+import type { ChaparResult } from '#/services/chapar/types';
+
+/** In milliseconds: when the request is sent if no earlier one has been answered. */
+const SENT_AT = [0, 3_500, 7_000];
+const GIVEN_UP_AT = 15_000;
+
+const NOTHING: ChaparResult<never> = { success: false, noReply: 'nothing', isTemporary: true };
+
+/**
+ * Sends a read for which the user waits, and repeats it a few times while it fails temporarily or
+ * hangs. Resolves with the first response of the exchange, or with the last failure.
+ */
+export const askAgain = <T>(read: () => Promise<ChaparResult<T>>): Promise<ChaparResult<T>> =>
+  new Promise((resolve) => {
+    let failed = 0;
+    const end = (result: ChaparResult<T>) => {
+      for (const timer of timers) clearTimeout(timer);
+      resolve(result);
+    };
+    const send = async (isRepeated: boolean) => {
+      const result = await (isRepeated ? silently(read) : read());
+      if (result.isTemporary) failed += 1;
+      if (!result.isTemporary || failed === SENT_AT.length) end(result);
+    };
+    const timers = [
+      ...SENT_AT.map((time, index) => setTimeout(send, time, index > 0)),
+      setTimeout(end, GIVEN_UP_AT, NOTHING),
+    ];
+  });
