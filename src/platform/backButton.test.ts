@@ -70,3 +70,16 @@ test('in other browsers, which skip entries that are added without a tap, a back
   await pressBack();
   expect(history.state).toEqual({ height: 1, guard: 0 });
 });
+
+test('in WebKit, whose `history.state` is outdated after a step inside a frame, presses count', () => {
+  const { onBackPress }: typeof import('./backButton') = require('./backButton');
+  const goBack = jest.fn(() => true);
+  onBackPress(goBack);
+  dispatch('click');
+  jest.spyOn(history, 'state', 'get').mockReturnValue({ height: 10, guard: 10 });
+  // The first press goes back inside the frame.
+  for (const [presses, height] of [10, 9, 8].entries()) {
+    window.dispatchEvent(new PopStateEvent('popstate', { state: { height, guard: height } }));
+    expect(goBack).toHaveBeenCalledTimes(presses);
+  }
+});

@@ -92,14 +92,15 @@ const leave = () => {
   history.go(-height || -1);
 };
 
-const onPopState = () => {
+/** After a step inside a frame, WebKit's `history.state` is outdated; the event's state is not. */
+const onPopState = ({ state }: PopStateEvent) => {
   // A link has added this entry.
-  if (!history.state) {
+  if (!state) {
     height += 1;
     history.replaceState({ height, guard: 0 }, '');
     return;
   }
-  const entry = currentEntry();
+  const entry: Entry = state;
   // Quick presses can arrive as one event. Forward gives a negative number.
   const presses = height - entry.height;
   height = entry.height;
