@@ -1,11 +1,11 @@
 import { I18_NAMESPACES, type I18NamespaceKey } from '#/constants/keys';
 import { handedDown } from './handedDown';
 import { appIsEn } from './languageUtils';
-import { showToastEntry, type ToastVariant } from './toastHost';
+import { showToastEntry, type ToastEntry, type ToastVariant } from './toastHost';
 
 type Side = string | readonly string[] | null;
 
-export type SnackbarRequest = {
+export type SnackbarRequest = Pick<ToastEntry, 'mustStay' | 'isUnprompted'> & {
   /** Server messages can contain both languages, each as a text or a list of texts. */
   message?: string | { en?: Side; fa?: Side } | null;
   /** A translation key. Takes precedence over `message`. */
@@ -59,6 +59,7 @@ export class AppUtils {
     description,
     buttonText,
     onPress,
+    ...priority
   }: SnackbarRequest): void {
     if (message === IGNORED_MESSAGE) return;
     showToastEntry({
@@ -67,6 +68,7 @@ export class AppUtils {
       text2: buttonText,
       visibilityTime: visibilityTime || VISIBILITY_TIME,
       props: { description, variant, onPress },
+      ...priority,
     });
   }
 }

@@ -7,6 +7,10 @@ export type ToastEntry = {
   text2?: string;
   /** In milliseconds. */
   visibilityTime: number;
+  /** Unprompted messages don't replace this one. */
+  mustStay?: boolean;
+  /** No press of the user has caused this message. */
+  isUnprompted?: boolean;
   props: { description?: string; variant: ToastVariant; onPress?: () => void };
 };
 

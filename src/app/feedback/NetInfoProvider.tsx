@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { isInFront } from '#/platform/inFront';
 import { onNetworkChange } from '#/platform/network';
 import { AppUtils } from '#/utils/appUtils';
 
@@ -13,8 +14,13 @@ export const NetInfoProvider = () => {
       onNetworkChange(({ isConnected, isInternetReachable }) => {
         const isOnline = isConnected && isInternetReachable !== false;
         onlineManager.setOnline(isOnline);
-        if (!isOnline) {
-          AppUtils.showSnackbar({ messageKey: 'netInfo.noConnection', variant: 'warning' });
+        // Phones lose the connection while they sleep: that is no news for a user who comes back.
+        if (!isOnline && isInFront()) {
+          AppUtils.showSnackbar({
+            messageKey: 'netInfo.noConnection',
+            variant: 'warning',
+            isUnprompted: true,
+          });
         }
       }),
     [],

@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { I18_NAMESPACES } from '#/constants/keys';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useSafeArea } from '#/data/ui/window';
 import { SvButton2, SvIcon, SvIconButton, SvText } from '#/kit';
+import { isInFront } from '#/platform/inFront';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
-import { handedDown } from '#/utils/handedDown';
 import { wordTable } from '#/utils/objectUtils';
 import { setToastHost, type ToastEntry, type ToastVariant } from '#/utils/toastHost';
 
@@ -93,32 +92,47 @@ const Toast = ({ entry, onClose }: { entry: ToastEntry; onClose: () => void }) =
   );
 };
 
-const says = (entry: ToastEntry | undefined, key: string) =>
-  entry?.text1 === handedDown.text(I18_NAMESPACES.COMMON, key);
+type Shown = {
+  id: number;
+  entry: ToastEntry;
+  /** Also true for a result that arrived while the user was away and has not seen it yet. */
+  mustStay: boolean;
+};
 
-/** Shows one snackbar at a time; a new one replaces the last. */
+/** In milliseconds: how often the displayed time is counted. */
+const TICK = 200;
+
+/**
+ * Shows one snackbar at a time; a new one replaces the last. The time counts only while the app is
+ * in front, so that a user who comes back still sees the result of an order.
+ */
 export const ToastProvider = () => {
   const { top } = useSafeArea();
-  const [shown, setShown] = useState<{ id: number; entry: ToastEntry } | null>(null);
+  const [shown, setShown] = useState<Shown | null>(null);
 
   useEffect(() => {
     setToastHost({
-      show: (entry) =>
+      show: (entry) => {
+        const mustStay = entry.mustStay || (!entry.isUnprompted && !isInFront());
         setShown((last) =>
-          // The warning that a request may have been carried out is more important than the lost
-          // connection.
-          says(last?.entry, 'messages.outcomeUnknown') && says(entry, 'netInfo.noConnection')
+          last?.mustStay && entry.isUnprompted
             ? last
-            : { id: (last?.id ?? 0) + 1, entry },
-        ),
+            : { id: (last?.id ?? 0) + 1, entry, mustStay },
+        );
+      },
     });
     return () => setToastHost(null);
   }, []);
 
   useEffect(() => {
     if (!shown) return;
-    const timer = setTimeout(() => setShown(null), shown.entry.visibilityTime);
-    return () => clearTimeout(timer);
+    let rest = shown.entry.visibilityTime;
+    const timer = setInterval(() => {
+      if (!isInFront()) return;
+      rest -= TICK;
+      if (rest <= 0) setShown(null);
+    }, TICK);
+    return () => clearInterval(timer);
   }, [shown]);
 
   return shown ? (

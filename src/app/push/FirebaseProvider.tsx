@@ -48,6 +48,7 @@ export const FirebaseProvider = () => {
         message: data?.title,
         description: data?.body,
         variant: (data?.variant as ToastVariant | undefined) ?? 'info',
+        isUnprompted: true,
       });
     };
     const stops = [

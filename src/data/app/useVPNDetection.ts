@@ -29,6 +29,7 @@ export const useVPNDetection = (): void => {
         messageKey: 'messages.vpn',
         variant: 'warning',
         visibilityTime: 10_000,
+        isUnprompted: true,
       });
     }
   }, [dispatch, location]);

@@ -1,4 +1,5 @@
 import { ChaparError } from '#/services/chapar/chapar';
+import { forUser } from '#/services/chapar/silently';
 import type { ChaparFailure, ChaparResult, NoReply } from '#/services/chapar/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
@@ -28,7 +29,7 @@ const attempt = async <TData>(
   operation: string,
 ): Promise<ChaparResult<TData>> => {
   try {
-    return await call();
+    return await forUser(call);
   } catch (error) {
     return failureOf(error, operation);
   }
@@ -49,6 +50,7 @@ export const settle = async <TData>(
       variant: 'warning',
       messageKey: 'messages.outcomeUnknown',
       visibilityTime: UNKNOWN_SHOWN_FOR,
+      mustStay: true,
     });
     await AppUtils.withOverlay(QueryFunctions.refetchShown);
   } else if (result.noReply) {

@@ -6,7 +6,7 @@ import { handedDown } from '#/utils/handedDown';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
-import { isStartedSilently } from './silently';
+import { currentOrigin } from './silently';
 import type {
   ChaparFailure,
   ChaparInterceptors,
@@ -76,11 +76,11 @@ export const beforeRequest = () => AppUtils.showLoading();
 export const afterRequest = () => AppUtils.hideLoading();
 
 /** Displays the server's message if the response reports a failure. */
-export const onFail = (body: unknown) => {
+export const onFail = (body: unknown, isUnprompted?: boolean) => {
   const { status } = envelopeOf(body);
   const message = readableMessage(body);
   if (status !== 0 && status !== undefined && message) {
-    AppUtils.showSnackbar({ variant: 'error', message });
+    AppUtils.showSnackbar({ variant: 'error', message, isUnprompted });
   }
 };
 
@@ -149,6 +149,12 @@ export const plainText = (value: unknown) =>
 
 type FailureOptions = Pick<ChaparRequestOptions, 'method' | 'readsOnly' | 'throwError'>;
 
+/** How the message of a failed request is displayed. */
+interface Display {
+  isSilent: boolean;
+  isUnprompted: boolean;
+}
+
 const queryText = (queries: Record<string, unknown>) =>
   Object.entries(queries)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -192,7 +198,9 @@ class ChaparClient {
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
     const path = targetPath(target);
-    const isSilent = isStartedSilently();
+    const { isSilent, isPrompted } = currentOrigin();
+    const { readsOnly = options.method === 'get' } = options;
+    const display: Display = { isSilent, isUnprompted: readsOnly && !isPrompted };
     const request = {
       method: options.method,
       url: `${this.config.baseUrl[options.baseUrlType ?? 'MAIN_API_URL']}/${path}`,
@@ -218,23 +226,23 @@ class ChaparClient {
       const reply = isAxiosError(error) ? error.response : undefined;
       const failed = { config: request, session, status: reply?.status, data: reply?.data };
       this.announceError(error, failed, authorization);
-      return this.handleError(path, failed, options, isSilent);
+      return this.handleError(path, failed, options, display);
     }
 
     this.announce((interceptors) => interceptors.onResponseFulfilled(response));
-    return this.judge(response, path, options, isSilent);
+    return this.judge(response, path, options, display);
   }
 
   private judge<TPayload, TData>(
     { status, data: body }: { status: number; data?: unknown },
     path: string,
     options: ChaparRequestOptions<TPayload, TData>,
-    isSilent: boolean,
+    { isSilent, isUnprompted }: Display,
   ): ChaparResult<TData> {
     if (!isOfAgreedForm(body, options)) return this.fail(status, body, options, false);
     if (!this.config.checkStatusFunc(status, options.onlyStatusCounts ? undefined : body)) {
       const { callOnFail } = { ...this.config.defaultConfigs, ...options };
-      if (callOnFail !== false && !isSilent) this.config.onFail(body);
+      if (callOnFail !== false && !isSilent) this.config.onFail(body, isUnprompted);
       return this.fail(status, body, options, callOnFail !== false);
     }
     const payload = (
@@ -256,10 +264,10 @@ class ChaparClient {
     apiName: string,
     { status = 0, data: body }: ChaparResponse,
     options: FailureOptions,
-    isSilent: boolean,
+    { isSilent, isUnprompted }: Display,
   ): ChaparResult<never> {
     const message = readableMessage(body);
-    if (message && !isSilent) AppUtils.showSnackbar({ variant: 'error', message });
+    if (message && !isSilent) AppUtils.showSnackbar({ variant: 'error', message, isUnprompted });
     this.config.onError(status, { apiName });
     return this.fail(status, body, options, true);
   }

@@ -1,18 +1,42 @@
-let isSilent = false;
+/** Marks the requests that are started synchronously inside `during`. */
+const createMark = () => {
+  let isOn = false;
+  return {
+    isOn: () => isOn,
+    during: <T>(start: () => T): T => {
+      const wasOn = isOn;
+      isOn = true;
+      try {
+        return start();
+      } finally {
+        isOn = wasOn;
+      }
+    },
+  };
+};
+
+const silent = createMark();
+const prompted = createMark();
 
 /**
  * Requests that `start` starts synchronously display no message if they fail; their results are
  * unchanged. For repeated requests, whose first failure has been displayed.
  */
-export const silently = <T>(start: () => T): T => {
-  const wasSilent = isSilent;
-  isSilent = true;
-  try {
-    return start();
-  } finally {
-    isSilent = wasSilent;
-  }
-};
+export const silently = silent.during;
 
-/** Whether the request that is starting now belongs to `silently`. */
-export const isStartedSilently = () => isSilent;
+/**
+ * For requests that the user has started with a press. The message of any other read does not
+ * replace one that the user must not miss (`mustStay` of a snackbar).
+ */
+export const forUser = prompted.during;
+
+export interface RequestOrigin {
+  isSilent: boolean;
+  isPrompted: boolean;
+}
+
+/** The origin of the request that is being started now. */
+export const currentOrigin = (): RequestOrigin => ({
+  isSilent: silent.isOn(),
+  isPrompted: prompted.isOn(),
+});

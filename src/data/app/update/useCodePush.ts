@@ -34,6 +34,7 @@ const onDataUpdate = async (answer: Answer): Promise<void> => {
     messageKey: 'jsUpdateReady',
     nsKey: 'CODE_PUSH',
     buttonText: t('applyUpdate', { ns: 'codePush' }),
+    isUnprompted: true,
     onPress: () => DeviceFunction.restart(),
   });
 };
