@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { ChaparError } from '#/services/chapar/chapar';
+import { currentOrigin } from '#/services/chapar/silently';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { renderHook } from '#/testing/renderHook';
-import { setToastHost } from '#/utils/toastHost';
+import { setToastHost, type ToastEntry } from '#/utils/toastHost';
 import { extractCursorFromURL, useChaparCursorPagination } from './useChaparCursorPagination';
 import { usePostRequest } from './usePostRequest';
 import { useService } from './useServiceRunner';
@@ -37,6 +38,7 @@ test.each<[string, ChaparResult<number>, string[]]>([
   const fetchSessions = jest.fn(async () => 1);
   const service = jest.fn(async (_body: { id: number }) => {
     expect(isOverlayUp()).toBe(true);
+    expect(currentOrigin().isPrompted).toBe(true);
     return result;
   });
   const owner = renderHook(() => {
@@ -86,6 +88,8 @@ test.each([
 
 test('after a change that may have been made, what is shown is asked for again before the overlay goes', async () => {
   let balance = 100;
+  const show = jest.fn((_entry: ToastEntry) => {});
+  setToastHost({ show });
   const service = async (): Promise<ChaparResult<number>> => {
     balance = 40;
     return { success: false, noReply: 'nothing', mayBeDone: true };
@@ -99,7 +103,8 @@ test('after a change that may have been made, what is shown is asked for again b
     await owner.current().onSendPostRequest();
     expect(queryClient.getQueryData(['fund'])).toBe(40);
   });
-  expect(shown).toEqual([expect.stringContaining('شاید درخواست شما انجام شده باشد')]);
+  const text1 = expect.stringContaining('شاید درخواست شما انجام شده باشد');
+  expect(show.mock.calls).toEqual([[expect.objectContaining({ text1, mustStay: true })]]);
   expect(isOverlayUp()).toBe(false);
   await owner.unmount();
 });

@@ -4,6 +4,7 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import type { RootStackParamList } from '#/constants/routes';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
+import { submitCode } from '#/data/requests/oneTimeCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
@@ -63,13 +64,15 @@ const BACK_TO_WITHDRAW = {
   openSelectAddress: true,
 } as const;
 
-/** A code works only once: after a lost response, the address list shows if it was accepted. */
-const confirmAddress = async (codes: AddressCodes) => {
-  const result = await WithdrawChapar.verifyAddress(codes);
-  if (!result.mayBeDone) return result;
-  const { data } = await WithdrawChapar.getAddressList();
-  return data?.some(({ id }) => id === codes.addressId) ? { success: true } : result;
-};
+/** The address list holds the new address only once its codes have been accepted. */
+const confirmAddress = (codes: AddressCodes) =>
+  submitCode(
+    () => WithdrawChapar.verifyAddress(codes),
+    async () => {
+      const { data } = await WithdrawChapar.getAddressList();
+      return data?.some(({ id }) => id === codes.addressId);
+    },
+  );
 
 const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'CREATE_ADDRESS'>>();

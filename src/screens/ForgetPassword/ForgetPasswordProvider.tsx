@@ -21,6 +21,8 @@ type ForgetPasswordState = {
   step: 'info' | 'otp' | 'password';
   /** The account has no password yet: its user has always signed in with one-time codes. */
   isFirstPassword: boolean;
+  /** The response to the new password was lost: the old or the new password is valid now. */
+  isUnsure: boolean;
   username: string;
   usernameType: ReturnType<typeof usernameTypeCheck>;
   /** Seconds for which the last code stays valid; 0 if there is no valid code. */
@@ -44,6 +46,7 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   const { control, reset } = useFormContext<ForgetPasswordForm>();
   const username = useWatch({ control, name: 'info' });
   const [step, setStep] = useState<ForgetPasswordState['step']>('info');
+  const [isUnsure, setIsUnsure] = useState(false);
   const identifier = setRequestPayload(username);
 
   const status = useService({ serviceFn: AuthChapar.getPasswordStatusWithoutToken });
@@ -66,7 +69,12 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   const resetPassword = async (password: string) => {
     const token = checking.data?.token;
     if (!token) return;
-    const { success, message } = await resetting.request({ ...identifier, password, token });
+    const { success, message, mayBeDone } = await resetting.request({
+      ...identifier,
+      password,
+      token,
+    });
+    if (mayBeDone) setIsUnsure(true);
     if (!success) return;
     AppUtils.showSnackbar({ variant: 'success', message });
     if (navigation.canGoBack()) navigation.popToTop();
@@ -85,6 +93,7 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
       value={{
         step,
         isFirstPassword: status.data?.active === false,
+        isUnsure,
         username,
         usernameType: usernameTypeCheck(username),
         timer: sending.data?.otp.expireTime ?? 0,

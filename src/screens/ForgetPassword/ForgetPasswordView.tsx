@@ -5,7 +5,7 @@ import { PasswordInput } from '#/components/AuthForm/PasswordInput';
 import { useFieldError } from '#/components/AuthForm/useFieldError';
 import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
 import { useText } from '#/data/ui/useText';
-import { SvTextInput } from '#/kit';
+import { SvHint, SvTextInput } from '#/kit';
 import { trimUnseen } from '#/utils/copiedText';
 import { authInfoValidation } from '#/utils/validationUtils';
 import { useForgetPasswordContext } from './ForgetPasswordProvider';
@@ -25,6 +25,7 @@ export const ForgetPasswordView = () => {
     handleSubmit,
     step,
     isFirstPassword,
+    isUnsure,
     username,
     usernameType,
     timer,
@@ -88,6 +89,7 @@ export const ForgetPasswordView = () => {
           />
         </>
       ) : null}
+      {isUnsure ? <SvHint variant="warning">{t('newPasswordUnsure')}</SvHint> : null}
       {step === 'password' ? (
         <Controller
           control={control}

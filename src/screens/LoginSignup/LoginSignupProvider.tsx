@@ -11,6 +11,7 @@ import { createFormContext } from '#/data/ui/screenContext';
 import type { UserAccount } from '#/models/user';
 import { CredentialManager, type Credentials } from '#/platform/credentials';
 import { AuthChapar } from '#/services/auth/authChapar';
+import { forUser } from '#/services/chapar/silently';
 import { AppUtils } from '#/utils/appUtils';
 import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';
 import { Logger } from '#/utils/logger';
@@ -72,13 +73,15 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   }, [setValue]);
 
   const sendCode = async ({ info, refCode }: LoginSignupForm, captchaToken?: string) => {
-    const { data, noReply } = await AuthChapar.postLoginSignupOTP({
-      info,
-      type: usernameTypeCheck(info) ?? 'phone',
-      isLegal,
-      refCode,
-      captchaToken,
-    });
+    const { data, noReply } = await forUser(() =>
+      AuthChapar.postLoginSignupOTP({
+        info,
+        type: usernameTypeCheck(info) ?? 'phone',
+        isLegal,
+        refCode,
+        captchaToken,
+      }),
+    );
     if (noReply) showNoReply(noReply);
     if (!data?.expireTime) return;
     navigate('LOGIN_SIGNUP_OTP', {

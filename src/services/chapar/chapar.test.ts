@@ -10,7 +10,7 @@ import { CoreChapar } from '../core/coreChapar';
 import type { FeedbackRow } from '../core/types';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
-import { silently } from './silently';
+import { forUser, silently } from './silently';
 
 let answer: { status: number; body?: unknown } = { status: 200 };
 let shown: string[] = [];
@@ -152,6 +152,19 @@ test.each([200, 500])('a repeated call that fails with HTTP %i is silent', async
   expect(await repeated).toEqual(first);
   expect(await repeated).toMatchObject({ message: '', description: 'No' });
   expect(shown).toEqual(['No']);
+});
+
+test('the refusal of a read is unprompted, unless the user has started the read', async () => {
+  answer = { status: 200, body: { status: 1, description: 'No' } };
+  const priorities: unknown[] = [];
+  const host = { show: ({ text1 }: { text1: string }) => shown.push(text1) };
+  setToastHost({ show: ({ isUnprompted }) => priorities.push(isUnprompted) });
+  await chapar.sendChapar('x', { method: 'get' });
+  await chapar.sendChapar('x', { method: 'post', readsOnly: true });
+  await forUser(() => chapar.sendChapar('x', { method: 'post', readsOnly: true }));
+  await chapar.sendChapar('x', { method: 'post' });
+  setToastHost(host);
+  expect(priorities).toEqual([true, true, false, false]);
 });
 
 test.each([

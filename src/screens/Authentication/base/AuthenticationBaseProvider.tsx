@@ -66,7 +66,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const { goBack } = useAppNavigation();
   const { kycStatus } = useKYC();
   const { updateUser } = useUser();
-  const { orLookUp, submit, openLevels } = useIdentityCalls();
+  const { orLookUp, submit, submitPhoneCode, openLevels } = useIdentityCalls();
   const isPhoneNumberVerified = kycStatus?.verifyPhone ?? false;
   const [index, setIndex] = useState(isPhoneNumberVerified ? INFORMATION : PHONE_NUMBER);
   const [sentTo, setSentTo] = useState('');
@@ -80,11 +80,7 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const registering = useService({ serviceFn: AuthChapar.setPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      submit(
-        AuthChapar.verifySetPhoneNumber({ code }),
-        { verifyPhone: true },
-        (now) => now.verifyPhone,
-      ),
+      submitPhoneCode(() => AuthChapar.verifySetPhoneNumber({ code }), 'verifyPhone'),
   });
   const submitting = useService({
     serviceFn: async (form: AuthenticationBaseForm) => {

@@ -67,7 +67,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const { goBack, replace, setParams } = useAppNavigation();
   const { params } = useRoute<RouteProp<RootStackParamList, 'AUTHENTICATION_PRO'>>();
   const { updateUser } = useUser();
-  const { orLookUp, submit, openLevels } = useIdentityCalls();
+  const { orLookUp, submit, submitPhoneCode, openLevels } = useIdentityCalls();
   const [index, setIndex] = useState(0);
   const [authFlow, setAuthFlow] = useState<AuthFlow>('video');
   const [sentTo, setSentTo] = useState('');
@@ -76,11 +76,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const changing = useService({ serviceFn: AuthChapar.editPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      submit(
-        AuthChapar.verifyEditPhoneNumber({ code }),
-        { verifyPhone: true },
-        (now, before) => now.ownerOfPhone && !before?.ownerOfPhone,
-      ),
+      submitPhoneCode(() => AuthChapar.verifyEditPhoneNumber({ code }), 'ownerOfPhone'),
   });
   const sendingId = useService({
     serviceFn: (document: UserIdForm) =>

@@ -1,14 +1,18 @@
 import type { FinishedStep } from '#/constants/routes';
-import { useKYC } from '#/data/person/useKYC';
+import { readRepeatedly, submitCode } from '#/data/requests/oneTimeCode';
 import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { KYCStatusRecord } from '#/services/kyc/types';
 import { dispatch, getState } from '#/state/access';
 import { UserSlice } from '#/state/user';
+import { UserActions } from '#/state/userActions';
 
 type IsTaken = (now: KYCStatusRecord, before: KYCStatusRecord | null) => boolean;
 
 const statusNow = () => getState().User.kycStatus;
+
+/** Refetches the status. Resolves with undefined if it can't be read. */
+const readStatus = async () => (await dispatch(UserActions.getKYCStatusAction()).unwrap())?.kyc;
 
 /** The submitted data is under review, or has already raised the user's level. */
 const isSubmitted: IsTaken = (now, before) =>
@@ -20,7 +24,6 @@ export const IN_REVIEW = { pending: true, isRejected: false };
 /** Wrappers for the requests that change the user's verification status. */
 export const useIdentityCalls = () => {
   const { navigate, popToTop, canGoBack } = useAppNavigation();
-  const { updateKYCStatus } = useKYC();
 
   /** If the response is lost, the refetched status shows whether the request was accepted. */
   const orLookUp = async <Data>(
@@ -30,31 +33,42 @@ export const useIdentityCalls = () => {
     const before = statusNow();
     const result = await call;
     if (!result.mayBeDone) return result;
-    await updateKYCStatus();
+    await readRepeatedly(readStatus);
     const now = statusNow();
     return now && isTaken(now, before) ? { success: true } : result;
   };
 
+  /**
+   * For steps that must not be submitted twice: resolves only once the stored status is up to date.
+   * If the refetch fails or returns the old status, `taken` is applied to it.
+   */
+  const updated = async <Data>(
+    call: Promise<ChaparResult<Data>>,
+    taken: Partial<KYCStatusRecord>,
+  ): Promise<ChaparResult<Data>> => {
+    const before = statusNow();
+    const result = await call;
+    if (!result.success) return result;
+    await readStatus();
+    if (before && statusNow() === before) {
+      dispatch(UserSlice.setKYCStatus({ ...before, ...taken }));
+    }
+    return result;
+  };
+
   return {
     orLookUp,
-    /**
-     * For steps that must not be submitted twice: resolves only once the stored status is up to
-     * date. If the refetch fails or returns the old status, `taken` is applied to it.
-     */
-    submit: async <Data>(
-      call: Promise<ChaparResult<Data>>,
-      taken: Partial<KYCStatusRecord>,
-      isTaken = isSubmitted,
-    ) => {
-      const before = statusNow();
-      const result = await orLookUp(call, isTaken);
-      if (!result.success) return result;
-      await updateKYCStatus();
-      if (before && statusNow() === before) {
-        dispatch(UserSlice.setKYCStatus({ ...before, ...taken }));
-      }
-      return result;
-    },
+    submit: <Data>(call: Promise<ChaparResult<Data>>, taken: Partial<KYCStatusRecord>) =>
+      updated(orLookUp(call, isSubmitted), taken),
+    /** Sends the code for a phone number. The number is verified once the status has `flag`. */
+    submitPhoneCode: <Data>(
+      send: () => Promise<ChaparResult<Data>>,
+      flag: 'verifyPhone' | 'ownerOfPhone',
+    ) =>
+      updated(
+        submitCode(send, async () => (await readStatus())?.[flag]),
+        { verifyPhone: true },
+      ),
     openLevels: (state: FinishedStep) => {
       if (canGoBack()) popToTop();
       navigate('AUTHENTICATION', { state });
