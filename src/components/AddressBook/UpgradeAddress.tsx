@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { refreshAddressLists } from '#/data/money/addresses';
-import { submitCode } from '#/data/requests/oneTimeCode';
+import { askAgain } from '#/data/requests/askAgain';
+import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
@@ -24,9 +25,9 @@ const confirmUpgrade = (codes: Codes) =>
   submitCode(
     () => WithdrawChapar.verifyConvertAddress(codes),
     async () => {
-      const { data } = await WithdrawChapar.getAddressList();
+      const { data } = await askAgain(() => WithdrawChapar.getAddressList());
       const address = data?.find(({ id }) => id === codes.addressId);
-      return address && address.type === AddressTypeEnum.WHITELIST;
+      return address?.type === AddressTypeEnum.WHITELIST;
     },
   );
 

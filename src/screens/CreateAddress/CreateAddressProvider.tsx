@@ -4,7 +4,8 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import type { RootStackParamList } from '#/constants/routes';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
-import { submitCode } from '#/data/requests/oneTimeCode';
+import { askAgain } from '#/data/requests/askAgain';
+import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
@@ -69,8 +70,8 @@ const confirmAddress = (codes: AddressCodes) =>
   submitCode(
     () => WithdrawChapar.verifyAddress(codes),
     async () => {
-      const { data } = await WithdrawChapar.getAddressList();
-      return data?.some(({ id }) => id === codes.addressId);
+      const { data } = await askAgain(() => WithdrawChapar.getAddressList());
+      return data?.some(({ id }) => id === codes.addressId) ?? false;
     },
   );
 

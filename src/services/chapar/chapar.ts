@@ -6,7 +6,7 @@ import { handedDown } from '#/utils/handedDown';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
-import { currentOrigin } from './silently';
+import { isStartedForUser, isStartedSilently } from './silently';
 import type {
   ChaparFailure,
   ChaparInterceptors,
@@ -198,9 +198,11 @@ class ChaparClient {
     options: ChaparRequestOptions<TPayload, TData>,
   ): Promise<ChaparResult<TData>> {
     const path = targetPath(target);
-    const { isSilent, isPrompted } = currentOrigin();
     const { readsOnly = options.method === 'get' } = options;
-    const display: Display = { isSilent, isUnprompted: readsOnly && !isPrompted };
+    const display: Display = {
+      isSilent: isStartedSilently(),
+      isUnprompted: readsOnly && !isStartedForUser(),
+    };
     const request = {
       method: options.method,
       url: `${this.config.baseUrl[options.baseUrlType ?? 'MAIN_API_URL']}/${path}`,

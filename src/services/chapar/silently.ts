@@ -30,13 +30,6 @@ export const silently = silent.during;
  */
 export const forUser = prompted.during;
 
-export interface RequestOrigin {
-  isSilent: boolean;
-  isPrompted: boolean;
-}
-
-/** The origin of the request that is being started now. */
-export const currentOrigin = (): RequestOrigin => ({
-  isSilent: silent.isOn(),
-  isPrompted: prompted.isOn(),
-});
+/** Whether the request that is starting now belongs to `silently` or to `forUser`. */
+export const isStartedSilently = silent.isOn;
+export const isStartedForUser = prompted.isOn;

@@ -1,5 +1,6 @@
 import type { FinishedStep } from '#/constants/routes';
-import { readRepeatedly, submitCode } from '#/data/requests/oneTimeCode';
+import { askAgain } from '#/data/requests/askAgain';
+import { submitCode } from '#/data/requests/submitCode';
 import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { KYCStatusRecord } from '#/services/kyc/types';
@@ -11,8 +12,16 @@ type IsTaken = (now: KYCStatusRecord, before: KYCStatusRecord | null) => boolean
 
 const statusNow = () => getState().User.kycStatus;
 
-/** Refetches the status. Resolves with undefined if it can't be read. */
-const readStatus = async () => (await dispatch(UserActions.getKYCStatusAction()).unwrap())?.kyc;
+/** Refetches the status after a change whose outcome is unknown. */
+const lookUpStatus = async () => {
+  const { getKYCStatusAction } = UserActions;
+  getKYCStatusAction.outdate();
+  await askAgain(async () => {
+    const data = await dispatch(getKYCStatusAction()).unwrap();
+    return data ? { success: true, data } : { success: false, isTemporary: true };
+  });
+  return statusNow();
+};
 
 /** The submitted data is under review, or has already raised the user's level. */
 const isSubmitted: IsTaken = (now, before) =>
@@ -33,8 +42,7 @@ export const useIdentityCalls = () => {
     const before = statusNow();
     const result = await call;
     if (!result.mayBeDone) return result;
-    await readRepeatedly(readStatus);
-    const now = statusNow();
+    const now = await lookUpStatus();
     return now && isTaken(now, before) ? { success: true } : result;
   };
 
@@ -49,7 +57,7 @@ export const useIdentityCalls = () => {
     const before = statusNow();
     const result = await call;
     if (!result.success) return result;
-    await readStatus();
+    await dispatch(UserActions.getKYCStatusAction.afterChange());
     if (before && statusNow() === before) {
       dispatch(UserSlice.setKYCStatus({ ...before, ...taken }));
     }
@@ -66,7 +74,7 @@ export const useIdentityCalls = () => {
       flag: 'verifyPhone' | 'ownerOfPhone',
     ) =>
       updated(
-        submitCode(send, async () => (await readStatus())?.[flag]),
+        submitCode(send, async () => (await lookUpStatus())?.[flag] ?? false),
         { verifyPhone: true },
       ),
     openLevels: (state: FinishedStep) => {
