@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { answered } from '#/data/requests/answered';
+import { useInvalidateFund } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useFocusFundJob } from '#/jobs';
 import type { Pair } from '#/models/pair';
@@ -105,21 +106,24 @@ const useSideFund = (currencyId: number) => {
     asked.current = currencyId;
     void refetch();
   }, [currencyId, refetch]);
-  return { fund: data, refetch };
+  return data;
 };
 
 /** The balances of a market's two currencies in the spot wallet; undefined while unknown. */
 export const usePairFunds = (pair: Pair | null) => {
-  const base = useSideFund(pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID);
-  const quote = useSideFund(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID);
+  const baseId = pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID;
+  const quoteId = pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID;
+  const base = useSideFund(baseId);
+  const quote = useSideFund(quoteId);
+  const { invalidateKey: refetchFund } = useInvalidateFund();
   return {
-    baseFund: known(base.fund?.available),
-    baseFundStr: base.fund?.availableStr() ?? '',
-    quoteFund: known(quote.fund?.available),
-    quoteFundStr: quote.fund?.availableStr() ?? '',
+    baseFund: known(base?.available),
+    baseFundStr: base?.availableStr() ?? '',
+    quoteFund: known(quote?.available),
+    quoteFundStr: quote?.availableStr() ?? '',
     refreshFunds: () => {
-      void base.refetch();
-      void quote.refetch();
+      void refetchFund(baseId);
+      void refetchFund(quoteId);
     },
   };
 };

@@ -6,6 +6,7 @@ import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useInvalidateFund } from '#/data/requests/invalidate';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { MoneyForm } from '#/kit';
@@ -72,7 +73,7 @@ const useQuoteFund = (currencyId: number) => {
       if (isLoggedIn && currencyId) void refetch();
     }, [isLoggedIn, currencyId, refetch]),
   );
-  return { quoteFund: data || undefined, quoteFundLoading: isLoading, refetchFund: refetch };
+  return { quoteFund: data || undefined, quoteFundLoading: isLoading };
 };
 
 const IsolatedMarginFormContextProvider = ({
@@ -97,7 +98,8 @@ const IsolatedMarginFormContextProvider = ({
   );
   const { liquidationRatio, minInvest = 0, maxPositionSize = 0 } = usePositionLimits(pairId);
   const { maxLeverage } = useLeveragePairConfig(pairId);
-  const { quoteFund, quoteFundLoading, refetchFund } = useQuoteFund(quoteCurrency.currencyId);
+  const { quoteFund, quoteFundLoading } = useQuoteFund(quoteCurrency.currencyId);
+  const { invalidateKey: refetchFund } = useInvalidateFund();
   const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets the form when the market changes
@@ -143,7 +145,7 @@ const IsolatedMarginFormContextProvider = ({
 
   const { onSendPostRequest } = useOpenPosition(() => {
     reset();
-    void refetchFund();
+    void refetchFund(quoteCurrency.currencyId);
     onCloseConfirm();
     AppUtils.showSnackbar({
       variant: 'success',
