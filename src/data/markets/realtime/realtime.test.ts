@@ -114,6 +114,31 @@ test('publications that the server cannot recover are replaced by a request at o
   await trades.unmount();
 }, 15_000);
 
+test('on return the book is requested, even if the new connection hangs', async () => {
+  const book = renderHook(() => useOrderbook({ pair: PAIR }));
+  const bestAsk = () => book.current().sellList.at(-1)?.price ?? 0;
+  const { market, realtime } = exchange;
+  await book.draw();
+  await until(book, () => realtime.channels().length === 1 && bestAsk() > 0);
+  const price = bestAsk();
+  await book.run(() => focusManager.setFocused(false));
+  await until(book, () => realtime.channels().length === 0);
+  market.setPrice(11, price * 2);
+
+  const { WebSocket } = globalThis;
+  const hanging = jest.fn(() => ({ close: () => {} }));
+  globalThis.WebSocket = hanging as never;
+  try {
+    await book.run(() => focusManager.setFocused(true));
+    await until(book, () => bestAsk() > price * 1.5);
+    expect(hanging).toHaveBeenCalled();
+  } finally {
+    globalThis.WebSocket = WebSocket;
+  }
+  market.setPrice(11, price);
+  await book.unmount();
+}, 15_000);
+
 test('signals in quick succession refresh the orders once more at the end, and so does a new line', async () => {
   const person = exchange.state.people.find(({ key }) => key === 'verified');
   if (!person) throw new Error('Nobody is verified');
@@ -151,5 +176,18 @@ test('signals in quick succession refresh the orders once more at the end, and s
 
   exchange.realtime.cut(0.1);
   await until(owner, () => refresh.mock.calls.length === 3);
+
+  // A slow refresh is not replaced by the next signals.
+  let end = () => {};
+  refresh.mockReturnValueOnce(new Promise<void>((resolve) => (end = resolve)));
+  await owner.run(() => pause(1100));
+  await until(owner, () => exchange.realtime.channels().length === 1);
+  signal();
+  await until(owner, () => refresh.mock.calls.length === 4);
+  signal();
+  await owner.run(() => pause(1200));
+  expect(refresh).toHaveBeenCalledTimes(4);
+  end();
+  await until(owner, () => refresh.mock.calls.length === 5);
   await owner.unmount();
 }, 15_000);
