@@ -147,8 +147,9 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await page.getByTestId('close-price').fill('1000000');
   await expect(dialog.getByText(isolated.errors.required)).toBeHidden();
 
-  // If closing is refused, the app removes the limit price: an open position does not show it.
-  await sandbox(page, 'answers', { path: '/bot/v2/bots/', method: 'DELETE', action: 'refuse' });
+  // If the close request is lost, the app removes the limit price: an open position does not show
+  // it.
+  await sandbox(page, 'answers', { path: '/bot/v2/bots/', method: 'DELETE', action: 'gateway' });
   const restored = page.waitForResponse(
     (answer) => answer.request().postDataJSON()?.user_close_price === null,
   );

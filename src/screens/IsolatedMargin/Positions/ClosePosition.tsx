@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { useState } from 'react';
 import { DashLine, KeyValue, PairAvatar, ValueSymbolText } from '#/components';
 import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { EMPTY_STRING } from '#/constants/identifiers';
@@ -7,14 +7,12 @@ import {
   useInvalidateFund,
   useInvalidateIsolatedMarginPositions,
 } from '#/data/requests/invalidate';
-import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvHint, SvModal, SvView } from '#/kit';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
 import type { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
-import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
 import { addComma } from '#/utils/numberUtils';
@@ -25,6 +23,7 @@ import { OptionalInput } from '../Optionals/OptionalInput';
 import { PositionPairPrice } from '../PositionPairPrice';
 import { PositionSide } from '../PositionSide';
 import { useClosePosition, useSetOptionalParameters } from '../positionsData';
+import { beginClosing, cleanUpLimit, mayHaveLimit } from './limitCleanup';
 
 export const USER_CLOSE_PRICE_DEFAULT_VALUE = NO_PRICE;
 
@@ -47,23 +46,14 @@ type CloseFormProps = {
   position: IsolatedMarginPosition;
   limit: ActivateInputValue;
   setLimit: (limit: ActivateInputValue) => void;
-  /**
-   * The position's limit price before the first attempt to close it. Set while the server may hold
-   * the limit of a failed attempt.
-   */
-  former: RefObject<{ price: number | null } | null>;
   onClose: () => void;
 };
 
 /** Closes the position. If the user has set a limit price, it is sent to the server first. */
-const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
+const useClose = ({ position, limit, onClose }: CloseFormProps) => {
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { invalidateKey: refreshFund } = useInvalidateFund();
   const { onSendPostRequest: setPrice } = useSetOptionalParameters();
-  const { onSendPostRequest: restorePrice } = usePostRequest({
-    service: IsolatedMarginChapar.setPositionOptionalParameters,
-    disableSuccessMessage: true,
-  });
   const { onSendPostRequest: close } = useClosePosition(() => {
     AppUtils.showSnackbar({
       variant: 'success',
@@ -75,32 +65,18 @@ const useClose = ({ position, limit, former, onClose }: CloseFormProps) => {
     refreshFund(position.quoteCurrency.currencyId);
   });
 
-  const { botId: id } = position;
-
-  /**
-   * Restores the limit price if the position stays open: its card doesn't show the limit, which
-   * could prevent a stop loss from being filled.
-   */
-  const restoreLimit = async () => {
-    if (!former.current) return;
-    const { success } = await restorePrice({ id, userClosePrice: former.current.price });
-    if (success) former.current = null;
-    refreshPositions();
+  const attemptToClose = async () => {
+    const id = position.botId;
+    const userClosePrice = (!position.isOpening() && activePrice(limit)) || null;
+    const attempt = await beginClosing(position, userClosePrice);
+    const withLimit = mayHaveLimit(attempt);
+    let result = withLimit ? await setPrice({ id, userClosePrice }) : undefined;
+    if (result?.success !== false) result = await close({ id });
+    if (!withLimit || result.success) return;
+    const isUnknown = Boolean(result.mayBeDone);
+    void cleanUpLimit(attempt, { isUnknown, onRestored: refreshPositions });
   };
-
-  return useOneAtATime(async () => {
-    const storedPrice = Number(position.userClosePrice) || null;
-    const price = position.isOpening() ? undefined : activePrice(limit);
-    if (price !== undefined || storedPrice || former.current) {
-      former.current ??= { price: storedPrice };
-      const { success, mayBeDone } = await setPrice({ id, userClosePrice: price ?? null });
-      if (mayBeDone) await restoreLimit();
-      if (!success) return;
-    }
-    const { success, mayBeDone } = await close({ id });
-    // If the outcome is unknown, the position may be closing: its order must keep the limit price.
-    if (!success && !mayBeDone) await restoreLimit();
-  });
+  return useOneAtATime(() => AppUtils.withOverlay(attemptToClose));
 };
 
 const CloseForm = (props: CloseFormProps) => {
@@ -195,16 +171,9 @@ type ClosePositionModalProps = {
 export const ClosePositionModal = ({ open, position, onClose }: ClosePositionModalProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const [limit, setLimit] = useState<ActivateInputValue>(USER_CLOSE_PRICE_DEFAULT_VALUE);
-  const former = useRef<{ price: number | null } | null>(null);
   return (
     <SvModal enableDynamicSizing title={text('closePosition')} open={open} onClose={onClose}>
-      <CloseForm
-        position={position}
-        limit={limit}
-        setLimit={setLimit}
-        former={former}
-        onClose={onClose}
-      />
+      <CloseForm position={position} limit={limit} setLimit={setLimit} onClose={onClose} />
     </SvModal>
   );
 };

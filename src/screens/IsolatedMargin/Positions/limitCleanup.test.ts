@@ -1,0 +1,84 @@
+import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
+import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
+import { beginClosing, cleanUpLimit } from './limitCleanup';
+
+type Position = Parameters<typeof beginClosing>[0];
+
+const NEVER = 600_000;
+const open = (botId: number, userClosePrice: number | null): Position => ({
+  botId,
+  userClosePrice,
+  botStatus: 'ACTIVE',
+});
+
+/** An exchange with one position; it does not respond before `respondsAt`. */
+const exchangeOf = (position: Position, respondsAt = 0) => {
+  const start = Date.now();
+  const respond = <T>(data?: T) =>
+    Date.now() - start < respondsAt
+      ? { success: false, isTemporary: true as const }
+      : { success: true, data };
+  jest
+    .spyOn(IsolatedMarginChapar, 'getPosition')
+    .mockImplementation(async () => respond({ ...position } as IsolatedMarginPosition));
+  jest
+    .spyOn(IsolatedMarginChapar, 'setPositionOptionalParameters')
+    .mockImplementation(async ({ userClosePrice }) => {
+      position.userClosePrice = userClosePrice;
+      return respond();
+    });
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  { when: 'closing is refused', leaves: null },
+  { when: 'closing is refused and there was a limit before', former: 90, leaves: 90 },
+  { when: 'the close request is lost', isUnknown: true, leaves: null },
+  {
+    when: 'the exchange is silent for a minute',
+    isUnknown: true,
+    respondsAt: 60_000,
+    leaves: null,
+  },
+  { when: 'the position is closing', isUnknown: true, closesAt: 0, leaves: 100 },
+  { when: 'the close request arrives late', isUnknown: true, closesAt: 4000, leaves: 100 },
+  { when: 'another device has closed it', closesAt: 0, leaves: 100 },
+  {
+    when: 'a stop loss closes it',
+    isUnknown: true,
+    closesAt: 0,
+    closedBy: 'STOP_LOSS',
+    leaves: null,
+  },
+])('after a failed attempt to close at 100, the limit is $leaves if $when', async (row) => {
+  const { former = null, isUnknown = false, closesAt = NEVER, closedBy, respondsAt, leaves } = row;
+  const position = open(1, former);
+  const attempt = await beginClosing({ ...position }, 100);
+  position.userClosePrice = 100;
+  exchangeOf(position, respondsAt);
+  setTimeout(() => Object.assign(position, { botStatus: 'DELETING', closedBy }), closesAt);
+  void cleanUpLimit(attempt, { isUnknown, onRestored: () => {} });
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(position.userClosePrice).toBe(leaves);
+  expect(jest.getTimerCount()).toBe(closesAt === NEVER ? 1 : 0);
+});
+
+test('a second attempt keeps its limit, and after its failure both limits are gone', async () => {
+  const position = open(2, null);
+  exchangeOf(position);
+  const first = await beginClosing({ ...position }, 100);
+  position.userClosePrice = 100;
+  void cleanUpLimit(first, { isUnknown: true, onRestored: () => {} });
+
+  // The list was refetched in between, so the card has the limit of the first attempt.
+  const second = await beginClosing({ ...position }, 110);
+  position.userClosePrice = 110;
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(position.userClosePrice).toBe(110);
+
+  void cleanUpLimit(second, { isUnknown: false, onRestored: () => {} });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(position.userClosePrice).toBeNull();
+});
