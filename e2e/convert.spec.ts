@@ -20,6 +20,7 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await ask.click();
   const confirm = sheet.getByRole('button', { name: /^Convert \(00:\d\d\)$/ });
   await expect(confirm).toBeVisible();
+  await expect(sheet.getByText('50,000,000', { exact: true })).toBeVisible();
 
   await page.clock.setFixedTime(Date.now() + HOUR);
   await expect(sheet.getByText('The conversion rate has expired')).toBeVisible();

@@ -14,7 +14,14 @@ const TEXTS = {
   EN: { addresses: addressesEn, cards: cardsEn, common: commonEn, deposit: depositEn },
   FA: { addresses: addressesFa, cards: cardsFa, common: commonFa, deposit: depositFa },
 };
-const MEMO_KNOWN = { deposit: true, depositId: true };
+
+const skipVideos = (page: Page) =>
+  page.addInitScript(
+    (seen) => {
+      localStorage.setItem('default\\TUTORIAL', seen);
+    },
+    JSON.stringify({ deposit: true, depositId: true }),
+  );
 
 const buttonOf = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -60,9 +67,7 @@ for (const lang of ['EN', 'FA'] as const) {
     context,
   }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-    await page.addInitScript((known) => {
-      localStorage.setItem('default\\TUTORIAL', known);
-    }, JSON.stringify(MEMO_KNOWN));
+    await skipVideos(page);
     const network = page.getByRole('combobox', { name: common.selectNetwork });
     const create = buttonOf(page, deposit.createAddress);
     const retry = buttonOf(page, common.buttons.retry);
@@ -96,6 +101,8 @@ for (const lang of ['EN', 'FA'] as const) {
     await buttonOf(page, common.copy).first().click();
     await expect.poll(() => copiedText(page)).toBe(address);
     await expect(page.getByText('100007', { exact: true })).toBeVisible();
+    await buttonOf(page, common.copy).last().click();
+    await expect.poll(() => copiedText(page)).toBe('100007');
   });
 
   test(`an address is saved, made safe and deleted (${lang})`, async ({ page }) => {
@@ -157,6 +164,7 @@ test("the exchange's card is copied after a warning, and one's own is added and 
 }) => {
   const destination = page.getByText('6219-8610-1234-5673');
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await skipVideos(page);
   await openApp(page, 'EN');
   await signIn(page, 'cards');
   await openDeposit(page, 'Deposit');
@@ -168,6 +176,10 @@ test("the exchange's card is copied after a warning, and one's own is added and 
   await expect(destination).toBeVisible();
   await buttonOf(page, 'Copy').click();
   await expect.poll(() => copiedText(page)).toBe('6219861012345673');
+  await page.getByRole('tab', { name: /^Identified Deposit/ }).click();
+  const iban = page.getByText(/^IR\d{24}$/);
+  await buttonOf(page, 'Copy').and(iban.locator('xpath=..//*')).click();
+  await expect.poll(() => copiedText(page)).toBe(await iban.innerText());
 
   await page.goBack();
   await openFromProfile(page, 'Credit Cards');

@@ -118,6 +118,8 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await expect(page.getByText('Refused by the sandbox')).toBeVisible();
   await tab.press(isolated.confirmChanges);
   await expect(card).toContainText('1,900,000');
+  // A new take profit keeps the stop loss.
+  await expect(card).toContainText('950,000');
   // At the higher price the profit is in the millions; a loss would have a minus sign.
   await expect(card).toContainText(/%\d,\d{3},\d{3}IRR/);
 

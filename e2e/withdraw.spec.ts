@@ -120,10 +120,14 @@ test('rials wait for their code and can be taken back, also from the history', a
   await signIn(page, 'cards');
   await openWithdraw(page, texts, 'rialWithdraw');
   const before = await balance(page, 'cards', RIAL);
+  const iban = '062061043312345678907777';
+  await page.getByRole('combobox', { name: withdraw.destinationSheba }).click();
+  await page.getByRole('dialog').getByText(iban).click();
   await press(page, '10,000,000 Rial');
   await expect(field(page, withdraw.amount)).toHaveValue('20,000,000');
   await expect(page.getByText('19,960,000')).toBeVisible();
   await press(page, withdraw.requestWithdrawal);
+  await expect(page.getByRole('dialog')).toContainText(`IR${iban}`);
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();
   expect((await balance(page, 'cards', RIAL)).held).toBe(20_000_000);
