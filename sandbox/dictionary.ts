@@ -108,12 +108,17 @@ const makePair = (base: Currency, quote: Currency, id: number, dayVolume: number
 });
 
 const makePairs = (): Pair[] => {
+  const fixedIds = Object.values(FIXED_PAIR_IDS);
   let nextId = 20;
+  const freeId = () => {
+    while (fixedIds.includes(nextId)) nextId += 1;
+    return nextId++;
+  };
   return COINS.flatMap(([id, , , , , , , , dayVolume]) => {
     const base = currencyById(id);
     const quotes = WITHOUT_TETHER_MARKET.includes(id) ? [rial] : [rial, currencyById(TETHER)];
     return quotes.map((quote) => {
-      const pairId = FIXED_PAIR_IDS[`${id}/${quote.id}`] ?? nextId++;
+      const pairId = FIXED_PAIR_IDS[`${id}/${quote.id}`] ?? freeId();
       // Tether markets have a quarter of the volume of rial markets.
       return makePair(base, quote, pairId, quote.id === RIAL ? dayVolume : dayVolume / 4);
     });
