@@ -7,6 +7,9 @@ import { useIconLabel } from '#/kit/iconLabels';
 const SIZE = 40;
 const EDGE = 32;
 
+/** Bottom padding that lets the last row of a list scroll above the button. */
+export const BACK_TO_TOP_SPACE = EDGE + SIZE + 8;
+
 type BackToTopButtonProps = {
   /** From 0 (hidden) to 1, animated by `useBackToTopButton`. */
   visible: Animated.Value;

@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { BackToTopButton } from '#/components';
+import { BACK_TO_TOP_SPACE } from '#/components/BackToTopButton/BackToTopButton';
 import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
@@ -71,7 +72,10 @@ export const WalletSpotView = () => {
         renderItem={drawRow}
         ListHeaderComponent={<WalletSpotHeader />}
         ListHeaderComponentStyle={{ backgroundColor: colors.background, paddingBottom: 8 }}
-        contentContainerStyle={{ minHeight: height + EXTRA_HEIGHT }}
+        contentContainerStyle={{
+          minHeight: height + EXTRA_HEIGHT,
+          paddingBottom: BACK_TO_TOP_SPACE,
+        }}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         refreshControl={
