@@ -1,11 +1,10 @@
 import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useFocusedPrices } from '#/data/money/focusedPrices';
 import { createScreenContext } from '#/data/ui/screenContext';
 import { useLatest } from '#/data/ui/timing';
 import { useUserBotsFocusJob } from '#/jobs/botJobs';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
-import { DictionarySelectors } from '#/models/dictionarySelectors';
 import type { UserFund } from '#/models/userFund';
-import { useAppSelector } from '#/state/hooks';
 import { balancesOf, botFundsOf, type UserFundBot, type WalletBotType } from './userFundBot';
 
 type WalletBotContextValue = {
@@ -33,7 +32,7 @@ export const WalletBotContextProvider = ({ children }: PropsWithChildren) => {
   const [bot, setBot] = useState<WalletBotType>('spot-grid');
   const accounts = useFocusFundsJob({ accountType: 'BOT' });
   const bots = useUserBotsFocusJob({ bot, type: 'active', cacheInterval: BOTS_INTERVAL });
-  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  const prices = useFocusedPrices();
 
   const latestBots = useLatest(bots);
   const fetchedKind = useRef(bot);

@@ -1,10 +1,9 @@
 import { type PropsWithChildren, useMemo } from 'react';
 import { useToggleShowDebtsPrefs, useToggleSmallFundsPrefs } from '#/data/app/preferences';
+import { useFocusedPrices } from '#/data/money/focusedPrices';
 import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
-import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserFund } from '#/models/userFund';
-import { useAppSelector } from '#/state/hooks';
 
 type WalletMarginContextValue = {
   funds: UserFund[];
@@ -26,7 +25,7 @@ export const WalletMarginContextProvider = ({ children }: PropsWithChildren) => 
   const { data, isPending, isError, service } = useFocusFundsJob({ accountType: 'CROSS_MARGIN' });
   const { pref: showDebts, togglePref: onToggleShowDebts } = useToggleShowDebtsPrefs();
   const { pref: hideSmallFunds, togglePref: onToggleHideSmallFunds } = useToggleSmallFundsPrefs();
-  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  const prices = useFocusedPrices();
   // biome-ignore lint/correctness/useExhaustiveDependencies: new objects make the rows re-render with the last prices
   const funds = useMemo(
     () => data.flatMap(({ balances }) => balances.map((fund) => new UserFund(fund))),

@@ -1,10 +1,9 @@
 import { type PropsWithChildren, useMemo } from 'react';
+import { useFocusedPrices } from '#/data/money/focusedPrices';
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
-import { DictionarySelectors } from '#/models/dictionarySelectors';
 import type { UserFundDetail } from '#/models/userFundDetail';
-import { useAppSelector } from '#/state/hooks';
 
 type WalletContextValue = {
   /** One entry for each type of account. */
@@ -20,7 +19,7 @@ export { useWalletContext };
 
 export const WalletContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusFundsJob({ mainSort: true });
-  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  const prices = useFocusedPrices();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the totals are calculated from the last prices in the store
   const funds = useMemo(() => WalletFunctions.groupAndCombineBalances(data), [data, prices]);
   const value = useMemo(

@@ -9,6 +9,11 @@ import { useWalletSpotContext, WalletSpotContextProvider } from './WalletSpotCon
 jest.mock('#/jobs/cacheInterval', () => ({
   useFocusCacheInterval: () => ({ service: () => undefined }),
 }));
+const mockIsFocused = jest.fn(() => true);
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused(),
+}));
 
 const BTC = 1;
 const RIAL = 2;
@@ -31,7 +36,7 @@ const trade = (price: number) =>
     DictionarySlice.setLastTrades({ 1: { pairId: 1, price, amount: 1, type: 'BUY' } }),
   );
 
-test('what is held follows the market while the balances stay as they are', async () => {
+test('values follow the market while the balances stay the same, but not in a hidden tab', async () => {
   store.dispatch(DictionarySlice.setCurrencies(currencies as never));
   store.dispatch(DictionarySlice.setPairs(pairs as never));
   trade(1000);
@@ -39,13 +44,22 @@ test('what is held follows the market while the balances stay as they are', asyn
     success: true,
     data: { funds: [{ accountType: 'MAIN', id: 0, name: '', balances }] },
   });
-  const { page, remove } = await draw(
+  const wallet = () => (
     <WalletSpotContextProvider>
       <Worth />
-    </WalletSpotContextProvider>,
+    </WalletSpotContextProvider>
   );
+  const { page, show, remove } = await draw(wallet());
   expect(page.textContent).toBe('2000');
   await act(async () => trade(1500));
   expect(page.textContent).toBe('3000');
+
+  mockIsFocused.mockReturnValue(false);
+  await show(wallet());
+  await act(async () => trade(1700));
+  expect(page.textContent).toBe('3000');
+  mockIsFocused.mockReturnValue(true);
+  await show(wallet());
+  expect(page.textContent).toBe('3400');
   await remove();
 });

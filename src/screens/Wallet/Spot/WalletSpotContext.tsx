@@ -1,9 +1,8 @@
 import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
+import { useFocusedPrices } from '#/data/money/focusedPrices';
 import { createScreenContext } from '#/data/ui/screenContext';
 import { useFocusUserFundsJob } from '#/jobs/fundJobs';
-import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { UserFund } from '#/models/userFund';
-import { useAppSelector } from '#/state/hooks';
 
 type WalletSpotContextValue = {
   search: string;
@@ -24,7 +23,7 @@ export { useWalletSpotContext };
 
 export const WalletSpotContextProvider = ({ children }: PropsWithChildren) => {
   const { data, isPending, isError, service } = useFocusUserFundsJob();
-  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  const prices = useFocusedPrices();
   // biome-ignore lint/correctness/useExhaustiveDependencies: new objects make the rows re-render with the last prices
   const funds = useMemo(() => data.map((fund) => new UserFund(fund)), [data, prices]);
   const [search, setSearch] = useState('');
