@@ -15,7 +15,8 @@ import { SvView } from './SvView';
 export type SvAccordionProps = {
   headerSlot?: ReactNode;
   children?: ReactNode;
-  onPress?: () => void;
+  /** `opens` is false if the press collapses the accordion. */
+  onPress?: (opens: boolean) => void;
   openDefault?: boolean;
   /** An error in the content. Each new one opens the accordion. */
   error?: object;
@@ -43,15 +44,22 @@ export const SvAccordion = ({
   const fraction = useSharedValue(openDefault ? 1 : 0);
   const bodyHeight = useSharedValue(0);
   const [expanded, setExpanded] = useState(openDefault);
+  // Until it is first collapsed, the content of an accordion that starts open determines the
+  // height itself: lists measure a row before `onLayout` has reported the height.
+  const [isInFlow, setIsInFlow] = useState(openDefault);
 
   const chevronStyle = useAnimatedStyle(() => ({
     transform: [{ rotate: `${fraction.get() * 180}deg` }],
   }));
-  const clipStyle = useAnimatedStyle(() => ({ height: fraction.get() * bodyHeight.get() }));
+  const clipStyle = useAnimatedStyle(() => ({
+    height:
+      fraction.get() === 1 && bodyHeight.get() === 0 ? 'auto' : fraction.get() * bodyHeight.get(),
+  }));
 
   const turn = () => {
-    onPress?.();
     const opens = fraction.get() === 0;
+    onPress?.(opens);
+    setIsInFlow(false);
     fraction.set(withTiming(opens ? 1 : 0, TURN));
     setExpanded(opens);
   };
@@ -81,7 +89,7 @@ export const SvAccordion = ({
         <View
           onLayout={({ nativeEvent }) => bodyHeight.set(nativeEvent.layout.height)}
           style={[
-            { position: 'absolute', bottom: 0, start: 0, paddingTop: 16 },
+            { position: isInFlow ? 'relative' : 'absolute', bottom: 0, start: 0, paddingTop: 16 },
             foldedStyle(!expanded, TURN.duration),
             wrapperStyle,
           ]}

@@ -3,8 +3,10 @@ import type {
   NativeStackNavigationEventMap,
   NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
+import type { FlashListRef } from '@shopify/flash-list';
 import { type QueryKey, useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import type { RootStackParamList } from '#/constants/routes';
 import { afterInteractions } from '#/platform/scheduler';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -62,6 +64,20 @@ export const useAppOnlyFocusEffect = (effect: () => unknown): void => {
 /** Scrolls the list to the top when the tab of the focused screen is pressed. */
 export const useFocusScrollTop = (list: Parameters<typeof useScrollToTop>[0]): void =>
   useScrollToTop(list);
+
+/**
+ * The scroll view of a `FlashList`, for `useFocusScrollTop`: the list's own `scrollToTop` does not
+ * animate in browsers.
+ */
+export const useListScroller = <Item>(list: RefObject<FlashListRef<Item> | null>) =>
+  useMemo(
+    () => ({
+      get current() {
+        return (list.current?.getNativeScrollRef() ?? null) as ScrollView | null;
+      },
+    }),
+    [list],
+  );
 
 type FocusQueryOptions<Data, Selected> = {
   queryKey: QueryKey;

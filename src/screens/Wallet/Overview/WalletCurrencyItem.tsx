@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { CoinIcon, PrivateText } from '#/components';
 import type { AccountType } from '#/constants/enums';
 import { ACCOUNT_SORT } from '#/constants/identifiers';
@@ -10,12 +10,12 @@ import { addComma } from '#/utils/numberUtils';
 import { accountLabel } from './accountLabel';
 import { QuoteFundPrivateText } from './QuoteFundPrivateText';
 
-type WalletCurrencyItemProps = { currencyFundDetails: CurrencyFundDetails };
+type CurrencyItemInfoProps = { currencyFundDetails: CurrencyFundDetails };
 
 const VALUE_LOOK = { variant: 'caption-regular', color: 'textSecondary' } as const;
 
 /** The amount of the currency in each type of account. */
-const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
+const CurrencyItemInfo = ({ currencyFundDetails }: CurrencyItemInfoProps) => {
   const text = useText();
   const { totalByAccounts, totalRialEqByAccounts, getCurrency } = currencyFundDetails;
   const accounts = (Object.keys(totalByAccounts) as AccountType[])
@@ -47,28 +47,44 @@ const CurrencyItemInfo = ({ currencyFundDetails }: WalletCurrencyItemProps) => {
   );
 };
 
-export const WalletCurrencyItem = ({ currencyFundDetails }: WalletCurrencyItemProps) => (
-  <SvAccordion
-    iconProps={{ iconColor: 'disabled' }}
-    pressableStyle={GlobalStyles.gp2}
-    wrapperStyle={GlobalStyles.w100}
-    style={[GlobalStyles.px4, GlobalStyles.py3]}
-    headerSlot={
-      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.flex1]}>
-        <CoinIcon
-          showName
-          currency={currencyFundDetails.getCurrency}
-          contentStyle={GlobalStyles.flexColReverse}
-        />
-        <SvView style={GlobalStyles.alignItemsEnd}>
-          <PrivateText ltr variant="body2-regular">
-            {currencyFundDetails.totalStr()}
-          </PrivateText>
-          <QuoteFundPrivateText value={currencyFundDetails.totalRialEq} {...VALUE_LOOK} />
+type WalletCurrencyItemProps = CurrencyItemInfoProps & {
+  /** The currencies whose rows are expanded. The list unmounts rows that are scrolled away. */
+  openIds: Set<number>;
+};
+
+export const WalletCurrencyItem = ({ currencyFundDetails, openIds }: WalletCurrencyItemProps) => {
+  const { currencyId, getCurrency, totalRialEq } = currencyFundDetails;
+  const isOpenAtStart = openIds.has(currencyId);
+  // New prices re-render every visible row, so rows that were never expanded have no content.
+  const [hasContent, setHasContent] = useState(isOpenAtStart);
+
+  const remember = (opens: boolean) => {
+    if (opens) openIds.add(currencyId);
+    else openIds.delete(currencyId);
+    setHasContent(true);
+  };
+
+  return (
+    <SvAccordion
+      iconProps={{ iconColor: 'disabled' }}
+      openDefault={isOpenAtStart}
+      onPress={remember}
+      pressableStyle={GlobalStyles.gp2}
+      wrapperStyle={GlobalStyles.w100}
+      style={[GlobalStyles.px4, GlobalStyles.py3]}
+      headerSlot={
+        <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.flex1]}>
+          <CoinIcon showName currency={getCurrency} contentStyle={GlobalStyles.flexColReverse} />
+          <SvView style={GlobalStyles.alignItemsEnd}>
+            <PrivateText ltr variant="body2-regular">
+              {currencyFundDetails.totalStr()}
+            </PrivateText>
+            <QuoteFundPrivateText value={totalRialEq} {...VALUE_LOOK} />
+          </SvView>
         </SvView>
-      </SvView>
-    }
-  >
-    <CurrencyItemInfo currencyFundDetails={currencyFundDetails} />
-  </SvAccordion>
-);
+      }
+    >
+      {hasContent ? <CurrencyItemInfo currencyFundDetails={currencyFundDetails} /> : null}
+    </SvAccordion>
+  );
+};
