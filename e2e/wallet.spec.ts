@@ -1,3 +1,4 @@
+import { COINS } from '../sandbox/coins';
 import commonEn from '../src/locales/en/common';
 import marginEn from '../src/locales/en/margin';
 import tradeEn from '../src/locales/en/trade';
@@ -101,4 +102,49 @@ test('the wallet hides what one owns, and never says zero when it could not ask'
   await page.getByRole('button', { name: 'Hide', exact: true }).last().click();
   await expect(rials).toHaveText(/^IRR[\s*]+$/);
   await expect(total).toBeHidden();
+});
+
+test('with many coins only the rows in sight are rendered, and an expanded one stays so', async ({
+  page,
+}) => {
+  await page.route('**/accounts/detail/**', async (route) => {
+    const response = await route.fetch();
+    const body = await response.json();
+    for (const account of body.data) {
+      account.balances = COINS.map(([id]) => ({
+        ...account.balances[0],
+        currency_id: id,
+        total_amount: '400000',
+        debt_amount: '0',
+      }));
+    }
+    await route.fulfill({ response, json: body });
+  });
+  const expectAtEnd = async (coin: string) => {
+    const row = page.getByText(coin, { exact: true }).filter({ visible: true });
+    await expect(row).toHaveCount(0);
+    await page.mouse.move(200, 600);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(row).toBeInViewport({ timeout: 300 });
+    }).toPass();
+  };
+  await openApp(page, 'EN');
+  await signIn(page, 'margin');
+
+  await openWallet(page, commonEn.walletTypes.overview);
+  await page.getByRole('tab', { name: walletEn.overview.currencies }).click();
+  const expanded = page.getByRole('button', { expanded: true });
+  await page.getByRole('button', { expanded: false }).filter({ hasText: 'BTC' }).click();
+  await expect(expanded).toContainText('BTC');
+  // The wallet lists the coins by value, the trade page in the order of the response.
+  await expectAtEnd('Pepe');
+  await expect(expanded).toHaveCount(0);
+  await page.getByTestId('tab-WALLET').click();
+  await expect(expanded).toContainText('BTC');
+
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('tab', { name: commonEn.assets, exact: true }).click();
+  await expect(page.getByText(tradeEn.funds.otherMarkets)).toBeVisible();
+  await expectAtEnd('Quorrel');
 });

@@ -1,7 +1,3 @@
-import { useRef } from 'react';
-import type { ScrollView } from 'react-native';
-import { useFocusScrollTop } from '#/data/ui/screenEvents';
-import { FormScrollView } from '#/layouts';
 import { TradeLayoutChartView } from './TradeLayoutChartView';
 import {
   DEFAULT_TRADE_LAYOUT_PARAMS,
@@ -9,6 +5,7 @@ import {
   type TradeLayoutProviderProps,
 } from './TradeLayoutContext';
 import { TradeLayoutView, type TradeLayoutViewProps } from './TradeLayoutView';
+import { TradeScroller } from './TradeScroller';
 
 type TradeLayoutProps = TradeLayoutProviderProps & Omit<TradeLayoutViewProps, 'upChart'>;
 
@@ -19,21 +16,16 @@ export const TradeLayout = ({
   arrival,
   accountType,
   ...viewProps
-}: TradeLayoutProps) => {
-  const page = useRef<ScrollView>(null);
-  useFocusScrollTop(page);
-
-  return (
-    <TradeLayoutProvider
-      pairId={pairId || DEFAULT_TRADE_LAYOUT_PARAMS.pairId}
-      side={side}
-      arrival={arrival}
-      accountType={accountType}
-    >
-      <FormScrollView ref={page}>
-        <TradeLayoutView {...viewProps} upChart={<TradeLayoutChartView side="up" />} />
-      </FormScrollView>
-      <TradeLayoutChartView side="down" />
-    </TradeLayoutProvider>
-  );
-};
+}: TradeLayoutProps) => (
+  <TradeLayoutProvider
+    pairId={pairId || DEFAULT_TRADE_LAYOUT_PARAMS.pairId}
+    side={side}
+    arrival={arrival}
+    accountType={accountType}
+  >
+    <TradeScroller>
+      <TradeLayoutView {...viewProps} upChart={<TradeLayoutChartView side="up" />} />
+    </TradeScroller>
+    <TradeLayoutChartView side="down" />
+  </TradeLayoutProvider>
+);

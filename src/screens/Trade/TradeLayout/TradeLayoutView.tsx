@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { LoginChecker } from '#/components';
 import { SvCard } from '#/kit';
-import { useAppSelector } from '#/state/hooks';
-import { PrefsSelectors } from '#/state/prefs';
 import { TradeLayoutInfoView } from '../Info/TradeLayoutInfoView';
 import { CurrencyTip } from './CurrencyTip';
 import { TradeLayoutAppbar } from './TradeLayoutAppbar';
@@ -19,9 +17,6 @@ export type TradeLayoutViewProps = {
   noCurrencyTip?: boolean;
 };
 
-/** In points. Lets the user scroll the last rows away from the chart below the page. */
-const CHART_SPACE = 240;
-
 export const TradeLayoutView = ({
   upChart,
   children,
@@ -29,13 +24,11 @@ export const TradeLayoutView = ({
   noInfoView,
   noCurrencyTip,
 }: TradeLayoutViewProps) => {
-  const { pair, accountType, chartIsOpen } = useTradeLayoutContext();
-  const chartPosition = useAppSelector(PrefsSelectors.chartPositionSelector);
+  const { pair, accountType } = useTradeLayoutContext();
   const { currencyId } = pair.baseCurrency;
-  const isChartBelow = chartIsOpen && chartPosition === 'down';
 
   return (
-    <SvCard disablePadding style={isChartBelow && { paddingBottom: CHART_SPACE }}>
+    <SvCard disablePadding>
       <TradeLayoutAppbar pairId={pair.pairId} currencyId={currencyId} />
       {upChart}
       {children ?? <TradeLayoutFormView />}
