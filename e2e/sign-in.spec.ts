@@ -44,6 +44,18 @@ for (const [way, person, lang] of [
   });
 }
 
+test('a code counts although the next request is lost, and can be sent again', async ({ page }) => {
+  await openApp(page);
+  await openSignIn(page);
+  await identifierField(page).fill('verified@sandbox.test');
+  await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
+  // All requests for the status until the app gives up.
+  await sandbox(page, 'answers', { path: '2fa_status', action: 'gateway', times: 3 });
+  await codeField(page).fill(CODE);
+  await page.getByRole('button', { name: 'تایید ایمیل' }).click();
+  await expectSignedIn(page);
+});
+
 test('an SMS code counts although the answer to it was lost', async ({ page }) => {
   await openApp(page);
   await sandbox(page, 'answers', { path: 'confirm_sms2fa_token', action: 'lose' });

@@ -4,6 +4,7 @@ import { FormProvider, useForm, useFormContext } from 'react-hook-form';
 import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { askAgain } from '#/data/requests/askAgain';
+import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';
@@ -52,7 +53,14 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     service: AuthChapar.verifyLoginSignupOTP,
   });
   const { onSendPostRequest: confirmFactor } = usePostRequest({
-    service: AuthChapar.confirmTwoFaSMS,
+    service: (code: string) =>
+      submitCode(
+        () => AuthChapar.confirmTwoFaSMS({ code, token: token.token }),
+        async () => {
+          const { data } = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
+          return Boolean(data?.twoFaStatus.isTwoFaOk);
+        },
+      ),
   });
 
   /** Signs in with the code that was sent to the phone number or e-mail address. */
@@ -76,19 +84,10 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
     }
   };
 
-  /**
-   * A code works only once. If its first response was lost, the code is refused when it is sent
-   * again, so only the status shows whether it was accepted.
-   */
-  const isFactorPassed = async () => {
-    const { data } = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
-    return Boolean(data?.twoFaStatus.isTwoFaOk);
-  };
-
   /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
-    const { success } = await confirmFactor({ code, token: token.token });
-    if (!success && !(await isFactorPassed())) return setSubmissionError(true);
+    const { success } = await confirmFactor(code);
+    if (!success) return setSubmissionError(true);
     if (!(await twoFaCheck(token, username, isAddingNewAccount))) setSubmissionError(true);
   };
 
