@@ -92,7 +92,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await retry.click();
     await create.waitFor();
     // The address is created, but the list that contains it then fails to load.
-    await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'gateway' });
+    await sandbox(page, 'answers', { path: 'users/me/addresses', action: 'refuse' });
     await create.click();
     await retry.click();
 

@@ -147,7 +147,7 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   page,
 }) => {
   await openApp(page);
-  const noDocuments = { path: 'foreigner/identity_type', action: 'gateway', times: 2 };
+  const noDocuments = { path: 'foreigner/identity_type', action: 'refuse', times: 2 };
   await sandbox(page, 'answers', noDocuments);
   await openSignIn(page);
   await identifierField(page).fill('guest@sandbox.test');

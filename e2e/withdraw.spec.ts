@@ -405,7 +405,7 @@ test('what is in doubt, or waits for its codes, is known after leaving the page'
   await field(page, withdraw.amount).fill('12.5');
   await press(page, withdraw.requestWithdrawal);
   await expect(summary).toContainText(withdraw.askedBefore);
-  await sandbox(page, 'answers', { path: 'withdraws?', method: 'GET', action: 'gateway' });
+  await sandbox(page, 'answers', { path: 'withdraws?', method: 'GET', action: 'refuse' });
   await press(page, withdraw.seeWithdrawals);
   await page.getByText(common.messages.listNotLoaded).waitFor();
   await page.goBack();
