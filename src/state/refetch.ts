@@ -88,11 +88,14 @@ export const stopAllRepeating = () => {
   for (const query of [...failed.keys()]) stopRepeating(query);
 };
 
-/** Requests that were sent before the connection was lost may hang, so they are replaced. */
+/**
+ * For the return of the connection: replaces running requests, which may hang if they were sent
+ * before it was lost, and repeats failed ones at once.
+ */
 export const refetchUnanswered = (queries: Query[]) => {
   for (const query of queries) {
     if (!query.observers.length || query.meta?.changesWhenRead) continue;
-    if (failed.has(query)) {
+    if (failed.has(query) && focusManager.isFocused()) {
       repeatIn(query, FIRST_PAUSE);
       refetchSilently(query);
     } else if (query.state.fetchStatus !== 'idle') {
