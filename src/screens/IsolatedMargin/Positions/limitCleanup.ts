@@ -20,8 +20,11 @@ interface CloseAttempt {
   botId: number;
   /** The position's limit before the first failed attempt. */
   former: Limit;
-  /** The limits of this attempt and of failed ones before; the exchange may store any of them. */
-  sent: [...earlier: Limit[], own: Limit];
+  /**
+   * The limits of earlier failed attempts, and then that of this one; the exchange may store any of
+   * them.
+   */
+  sent: Limit[];
   /** The request that changes the limit back, while it is running. */
   change?: Promise<unknown>;
 }
