@@ -135,6 +135,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await more.click();
     await page.getByRole('menuitem').first().click();
     await buttonOf(page, addresses.addresses.convertToWhiteAddressButton).click();
+    await sandbox(page, 'answers', { path: 'favorite/verify', action: 'lose' });
     await enterCodes();
     // The list of all addresses includes whitelist addresses only while the whitelist mode is on.
     await expect(saved).toBeHidden();

@@ -1,13 +1,5 @@
 import { CODE } from '../sandbox/people';
-import {
-  codeField,
-  enterPassword,
-  identifierField,
-  openApp,
-  openSignIn,
-  sandbox,
-  signIn,
-} from './steps';
+import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const expectSignedIn = async (page: Page) => {
@@ -96,22 +88,39 @@ test('a refused captcha, an expired code and a wrong one each say what to do', a
   await expectSignedIn(page);
 });
 
-test('who has forgotten the password chooses a new one by code', async ({ page }) => {
+test('who has forgotten the password chooses a new one by code, though its response is lost', async ({
+  page,
+}) => {
   const [mobile, password] = ['09120000002', 'Sorvena7Anew'];
   const next = page.getByRole('button', { name: 'Password Recovery' });
+  const start = async () => {
+    await page.getByRole('button', { name: 'Did you forget your Password?' }).click();
+    await page.getByRole('textbox', { name: 'Email or Mobile Number' }).fill(mobile);
+    await next.click();
+    await codeField(page).fill(CODE);
+    await next.click();
+    await page.locator('input#set-password-input').fill(password);
+  };
   await openApp(page, 'EN');
   await openSignIn(page);
   await page.getByRole('button', { name: 'Login with constant password' }).click();
-  await page.getByRole('button', { name: 'Did you forget your Password?' }).click();
-  await page.getByRole('textbox', { name: 'Email or Mobile Number' }).fill(mobile);
-  await next.click();
-  await codeField(page).fill(CODE);
-  await next.click();
-  await page.locator('input#set-password-input').fill(password);
+  await start();
   await next.click();
   await expect(page.getByText('Your password has been changed')).toBeVisible();
 
-  await enterPassword(page, mobile, password);
+  await page.getByRole('button', { name: 'Login with constant password' }).click();
+  await start();
+  await sandbox(page, 'answers', { path: 'reset_password', action: 'lose' });
+  await next.click();
+  await expect(page.getByText(/your new password may be valid already/)).toBeVisible();
+  await next.click();
+  await expect(page.getByText('Please start again')).toBeVisible();
+  await expect(page.getByText(/your new password may be valid already/)).toBeVisible();
+  await page.goBack();
+
+  await identifierField(page).fill(mobile);
+  await page.locator('input#login').fill(password);
+  await page.locator('input#login').press('Enter');
   await expect(page.getByTestId('tab-HOME')).toBeVisible();
   await expectSignedIn(page);
 });

@@ -78,6 +78,10 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await page.getByRole('textbox', { name: 'Mobile Number' }).fill('09371112233');
   await next.click();
   await codeField(page).fill(CODE);
+  // The exchange accepts the code, but the responses to it and to the first look at the status are
+  // lost.
+  await sandbox(page, 'answers', { path: 'verify_edited_cell_number', action: 'lose' });
+  await sandbox(page, 'answers', { path: 'kyc/kyc_status', action: 'gateway' });
   await next.click();
   await page.getByText('Select Verification Method').waitFor();
   await page.goBack();

@@ -1,0 +1,23 @@
+import type { ChaparResult } from '#/services/chapar/types';
+import '#/state/store';
+import { setToastHost } from '#/utils/toastHost';
+import { submitCode } from './submitCode';
+
+const REFUSED: ChaparResult = { success: false, message: 'The code has expired' };
+const LOST: ChaparResult = { success: false, noReply: 'nothing', mayBeDone: true };
+
+test.each([
+  ['refused, but has been accepted before', REFUSED, true, { success: true }, []],
+  ['refused', REFUSED, false, REFUSED, ['The code has expired']],
+  ['accepted without a response', LOST, true, { success: true }, []],
+  ['lost', LOST, false, LOST, []],
+])('a code that is %s', async (_name, result, isAccepted, expected, messages) => {
+  const shown: string[] = [];
+  setToastHost({ show: ({ text1 }) => shown.push(text1) });
+  const answer = await submitCode(
+    async () => result,
+    async () => isAccepted,
+  );
+  expect(answer).toEqual(expected);
+  expect(shown).toEqual(messages);
+});
