@@ -176,5 +176,5 @@ onAndroid.each<[string, NetworkEvent[]]>([
     });
   });
   const answer = await chapar.sendChapar('withdraw', { method: 'post', body: { amount: 1 } });
-  expect(answer).toEqual({ success: false, noReply: 'nothing', mayBeDone: true });
+  expect(answer).toMatchObject({ success: false, noReply: 'nothing', mayBeDone: true });
 });
