@@ -79,7 +79,7 @@ export const useWithdrawal = () => {
       wasVideoSeen.current = true;
       const { success } = await coolDown.onSendPostRequest();
       // Also after an error: the server may have recorded an earlier request.
-      if (user) await dispatch(UserActions.getBetaServiceAction(user.sId));
+      if (user) await dispatch(UserActions.getBetaServiceAction.afterChange(user.sId));
       if (success && order) {
         if (hasVideoToSee(order)) showNoReply();
         else await submit();
