@@ -135,7 +135,6 @@ for (const lang of ['EN', 'FA'] as const) {
     await more.click();
     await page.getByRole('menuitem').first().click();
     await buttonOf(page, addresses.addresses.convertToWhiteAddressButton).click();
-    await sandbox(page, 'answers', { path: 'favorite/verify', action: 'lose' });
     await enterCodes();
     // The list of all addresses includes whitelist addresses only while the whitelist mode is on.
     await expect(saved).toBeHidden();
@@ -158,6 +157,32 @@ for (const lang of ['EN', 'FA'] as const) {
     await expect(saved).toBeHidden();
   });
 }
+
+test('a new safe address whose codes were accepted without a response is saved', async ({
+  page,
+}) => {
+  const { addresses, common } = TEXTS.EN;
+  await openApp(page, 'EN');
+  await signIn(page, 'authenticator');
+  await openFromProfile(page, 'Security');
+  await page.getByRole('button', { name: common.title.address_management }).click();
+  await buttonOf(page, addresses.addNewAddress).click();
+  await page.getByText(addresses.whiteAddressDescription).click();
+  await page.getByLabel(addresses.title, { exact: true }).fill('Safe');
+  await page.getByRole('combobox', { name: common.selectNetwork }).click();
+  await page.getByRole('dialog').getByText('Ripple', { exact: true }).click();
+  await page
+    .getByLabel(addresses.address, { exact: true })
+    .fill('rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh');
+  await buttonOf(page, addresses.submitText).click();
+  await codeField(page).fill(CODE);
+  await page.getByRole('dialog').last().locator('input').last().fill(AUTHENTICATOR_CODE);
+  await sandbox(page, 'answers', { path: 'white/verify', action: 'lose' });
+  await sandbox(page, 'answers', { path: 'addresses/white', method: 'get', action: 'gateway' });
+  await buttonOf(page, common.buttons.confirm).click();
+  await expect(page.getByTestId('snackbar')).toContainText('Safe');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
 
 test("the exchange's card is copied after a warning, and one's own is added and deleted", async ({
   page,

@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { refreshAddressLists } from '#/data/money/addresses';
-import { askAgain } from '#/data/requests/askAgain';
-import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
-import { AddressTypeEnum, type AddressCodes as Codes } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { AddressCodes } from './AddressCodes';
 
@@ -21,16 +18,6 @@ type UpgradeAddressProps = {
 
 type SentCode = { phoneNumber: string; remained: number | null };
 
-const confirmUpgrade = (codes: Codes) =>
-  submitCode(
-    () => WithdrawChapar.verifyConvertAddress(codes),
-    async () => {
-      const { data } = await askAgain(() => WithdrawChapar.getAddressList());
-      const address = data?.find(({ id }) => id === codes.addressId);
-      return address?.type === AddressTypeEnum.WHITELIST;
-    },
-  );
-
 /** Turns a favourite address into a safe one. Withdrawals to safe addresses need no codes. */
 export const UpgradeAddress = ({ addressId, open, onClose, onUpgraded }: UpgradeAddressProps) => {
   const text = useText({ namespace: ['addresses', 'withdraw'] });
@@ -43,7 +30,7 @@ export const UpgradeAddress = ({ addressId, open, onClose, onUpgraded }: Upgrade
   });
   const resending = usePostRequest({ service: WithdrawChapar.resendAddressVerificationCode });
   const confirming = usePostRequest({
-    service: confirmUpgrade,
+    service: WithdrawChapar.verifyConvertAddress,
     onAccepted: () => {
       setSent(null);
       onUpgraded();
