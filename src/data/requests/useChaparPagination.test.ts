@@ -68,6 +68,8 @@ test('a refetch that replaces the request for the next page asks for that page a
     void hook.current().onFetchMore();
     void hook.current().refetch();
   });
+  // The next page is requested after the render that follows the refetch.
+  await hook.draw();
   expect(service.asked).toEqual([0, 1, 0, 1]);
   expect(hook.current().list).toHaveLength(60);
   await hook.unmount();
