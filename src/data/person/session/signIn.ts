@@ -3,6 +3,7 @@ import type { RootRoute, RootStackParamList } from '#/constants/routes';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { AuthChapar } from '#/services/auth/authChapar';
 import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
+import { forUser } from '#/services/chapar/silently';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import { dispatch, getState } from '#/state/access';
 import { PrefsSlice } from '#/state/prefs';
@@ -128,7 +129,7 @@ export const twoFaCheck = async (
   if (status.isTwoFaConfirmed() && !status.isGAuthEnable) {
     await setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus);
   } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
-    const sent = await AuthChapar.sendTwoFaSMS(token);
+    const sent = await forUser(() => AuthChapar.sendTwoFaSMS(token));
     if (sent.noReply) showNoReply(sent.noReply);
     const expireTime = sent.data?.otp.expireTime ?? 0;
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
