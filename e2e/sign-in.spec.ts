@@ -43,6 +43,8 @@ test('a code counts although the next request is lost, and can be sent again', a
   await page.getByRole('button', { name: 'ثبت‌نام / ورود' }).click();
   // All requests for the status until the app gives up.
   await sandbox(page, 'answers', { path: '2fa_status', action: 'gateway', times: 3 });
+  // The next request hangs, and is overtaken by its repeat.
+  await sandbox(page, 'answers', { path: '2fa_status', action: 'delay', seconds: 30 });
   await codeField(page).fill(CODE);
   await page.getByRole('button', { name: 'تایید ایمیل' }).click();
   await expectSignedIn(page);

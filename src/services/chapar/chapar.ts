@@ -216,6 +216,9 @@ class ChaparClient {
       const reply = await this.http.request({
         ...request,
         timeout: this.config.timeout * 1000,
+        // With its HTTP cache, Chromium holds back a repeated GET while the first one hangs. Public
+        // lists may still be cached.
+        ...(authorization && { fetchOptions: { cache: 'no-store' } }),
         headers: {
           ...this.config.headers,
           ...(request.data !== undefined && { 'Content-Type': 'application/json' }),
