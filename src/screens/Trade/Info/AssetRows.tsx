@@ -46,3 +46,17 @@ export const AssetCardRow = ({ asset, isFirst, isLast }: AssetCardRowProps) => (
     {isLast ? null : <SvDivider />}
   </SvCard>
 );
+
+/** A card of assets. Long lists are rendered row by row instead, see `useAssetRows`. */
+export const AssetsList = ({ assets }: { assets: UserFund[] }) => (
+  <SvView>
+    {assets.map((asset, index) => (
+      <AssetCardRow
+        key={asset.currencyId}
+        asset={asset}
+        isFirst={index === 0}
+        isLast={index === assets.length - 1}
+      />
+    ))}
+  </SvView>
+);

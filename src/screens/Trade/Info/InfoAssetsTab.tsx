@@ -5,7 +5,7 @@ import { SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useTradeLayoutContext } from '../TradeLayout/TradeLayoutContext';
 import { useAssetRows } from '../TradeLayout/TradeScroller';
-import { AssetCardRow } from './AssetRows';
+import { AssetsList } from './AssetRows';
 
 /** The assets in other markets can be hundreds, so the page renders them as rows of its own. */
 export const InfoAssetsTab = () => {
@@ -28,16 +28,7 @@ export const InfoAssetsTab = () => {
       <SvText variant="body1-medium" style={GlobalStyles.px4}>
         {text('funds.thisMarket')}
       </SvText>
-      <SvView>
-        {pairFunds.map((asset, place) => (
-          <AssetCardRow
-            key={asset.currencyId}
-            asset={asset}
-            isFirst={place === 0}
-            isLast={place === pairFunds.length - 1}
-          />
-        ))}
-      </SvView>
+      <AssetsList assets={pairFunds} />
       <SvText variant="body1-medium" style={GlobalStyles.px4}>
         {text('funds.otherMarkets')}
       </SvText>
