@@ -1,4 +1,5 @@
 import { AccountType } from '#/constants/enums';
+import { silently } from '#/services/chapar/silently';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { dispatch, getState } from '#/state/access';
@@ -54,7 +55,7 @@ export const useMarginAccount = () => {
 
   const onCreateMarginAccount = async ({ inBackground }: AccountOptions = {}) => {
     if (isMarginUserSelector(getState())) return;
-    const { success } = await (inBackground ? create() : onSendPostRequest());
+    const { success } = await (inBackground ? silently(create) : onSendPostRequest());
     if (success) await dispatch(UserActions.getAccountsAction.afterChange());
   };
   return { onCreateMarginAccount };
@@ -83,7 +84,7 @@ export const useSubAccountUser = (product: string) => {
       return;
     }
 
-    const { success } = await (options.inBackground ? create() : onSendPostRequest());
+    const { success } = await (options.inBackground ? silently(create) : onSendPostRequest());
     if (!success) return;
     if (isMarginProduct(product)) await onCreateMarginAccount(options);
     await loadServices();

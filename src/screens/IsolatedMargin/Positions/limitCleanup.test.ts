@@ -1,3 +1,4 @@
+import { isStartedSilently } from '#/services/chapar/silently';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
 import { beginClosing, cleanUpLimit } from './limitCleanup';
@@ -24,6 +25,8 @@ const exchangeOf = (position: Position, respondsAt = 0) => {
   jest
     .spyOn(IsolatedMarginChapar, 'setPositionOptionalParameters')
     .mockImplementation(async ({ userClosePrice }) => {
+      // A refusal would replace the message that the position may be closed all the same.
+      if (!isStartedSilently()) throw new Error('The request can display a message');
       position.userClosePrice = userClosePrice;
       return respond();
     });

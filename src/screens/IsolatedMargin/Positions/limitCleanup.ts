@@ -115,7 +115,7 @@ export const cleanUpLimit = async (
       if (isUnknown && round < LATE_ROUNDS) continue;
       return;
     }
-    const change = storeLimit(botId, limit);
+    const change = silently(() => storeLimit(botId, limit));
     attempt.change = change;
     const result = await change;
     if (!result.success && !result.isTemporary) return;
