@@ -112,9 +112,10 @@ test.each([
 });
 
 test('a change that is answered with HTTP 202 may be carried out later', async () => {
-  answer = { status: 202, body: { status: 0, data: { id: 1 } } };
+  answer = { status: 202, body: { status: 0, data: { id: 1 }, description: 'Sent' } };
   const change = { success: false, noReply: 'unreadable', mayBeDone: true };
   expect(await chapar.sendChapar('x', { method: 'post' })).toMatchObject(change);
+  // Callers display a general text if there is no `message`.
   const read = await chapar.sendChapar('x', { method: 'get' });
   expect(read).toEqual({ success: false, message: undefined });
   answer.body = { status: 1, description: 'No' };

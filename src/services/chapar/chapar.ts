@@ -283,11 +283,12 @@ class ChaparClient {
     { method, readsOnly = method === 'get', throwError }: FailureOptions,
     isShown: boolean,
   ): ChaparResult<never> {
-    const message = readableMessage(body);
-    const result: ChaparFailure = { success: false, message };
     // HTTP 202 and the like: the exchange has taken the request but may not have carried it out yet.
-    const isPending = !readsOnly && status >= 200 && status < 300 && isAccepted(body);
-    if (isPending || !isOfExchange(status, body)) {
+    const isPending = status >= 200 && status < 300 && isAccepted(body);
+    // The description of a pending request gives no reason for a failure and is not displayed.
+    const message = isPending ? undefined : readableMessage(body);
+    const result: ChaparFailure = { success: false, message };
+    if ((isPending && !readsOnly) || !isOfExchange(status, body)) {
       result.noReply = status === 0 ? 'nothing' : 'unreadable';
       if (!readsOnly) result.mayBeDone = true;
     }

@@ -21,7 +21,7 @@ test.each([
   ['206 with status 0', 206, envelope(0), { success: true, statusCode: 206, data: 1 }, 0],
   ['200 without a status', 200, '{"data":1}', { success: true, statusCode: 200 }, 0],
   ['200 with a text as status', 200, envelope('ok'), { success: false, statusCode: 200 }, 1],
-  ['200 with status null', 200, envelope(null), { success: false, statusCode: 200 }, 0],
+  ['200 with status null', 200, envelope(null), { success: false, message: undefined }, 0],
   ['400 with a reason', 400, envelope(0), { success: false, statusCode: 400 }, 1],
   ['an empty reply', 204, '', { success: false, statusCode: 0 }, 0],
   ['a text instead of a reply', 200, '"OK"', { success: false, mayBeDone: true }, 0],

@@ -120,7 +120,8 @@ export async function fetchFormData({
   return {
     success,
     statusCode: response.status,
-    message: persianSide(reply.description),
+    // Callers display a general text if there is no `message`.
+    message: success ? persianSide(reply.description) : undefined,
     data: reply.data,
   };
 }
