@@ -5,13 +5,12 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useUserAccounts } from '#/data/person/user';
-import { showNoReply } from '#/data/requests/outcome';
+import { settle, showNoReply } from '#/data/requests/outcome';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { UserAccount } from '#/models/user';
 import { CredentialManager, type Credentials } from '#/platform/credentials';
 import { AuthChapar } from '#/services/auth/authChapar';
-import { forUser } from '#/services/chapar/silently';
 import { AppUtils } from '#/utils/appUtils';
 import { setRequestPayload, usernameTypeCheck } from '#/utils/languageUtils';
 import { Logger } from '#/utils/logger';
@@ -73,16 +72,17 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   }, [setValue]);
 
   const sendCode = async ({ info, refCode }: LoginSignupForm, captchaToken?: string) => {
-    const { data, noReply } = await forUser(() =>
-      AuthChapar.postLoginSignupOTP({
-        info,
-        type: usernameTypeCheck(info) ?? 'phone',
-        isLegal,
-        refCode,
-        captchaToken,
-      }),
+    const { data } = await settle(
+      () =>
+        AuthChapar.postLoginSignupOTP({
+          info,
+          type: usernameTypeCheck(info) ?? 'phone',
+          isLegal,
+          refCode,
+          captchaToken,
+        }),
+      'sendCode',
     );
-    if (noReply) showNoReply(noReply);
     if (!data?.expireTime) return;
     navigate('LOGIN_SIGNUP_OTP', {
       username: info,
@@ -93,11 +93,11 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const signIn = async ({ info, password }: LoginSignupForm) => {
-    const { data, noReply } = await AuthChapar.loginWithPass({
+    const { data, message, noReply } = await AuthChapar.loginWithPass({
       password,
       ...setRequestPayload(info),
     });
-    if (noReply) showNoReply(noReply);
+    if (!data && !message) showNoReply(noReply);
     if (!data) return;
     if (saved.current?.username !== info || saved.current.password !== password) {
       CredentialManager.save({ username: info, password }).catch(() => {

@@ -14,6 +14,7 @@ import {
   UserStorageModel,
 } from '#/state/userRecords';
 import { renderHook } from '#/testing/renderHook';
+import { setToastHost } from '#/utils/toastHost';
 import type { Sandbox } from '../../../../sandbox/server';
 import { navigationRef } from '../../ui/navigationRef';
 import { PinCodeStorageModal } from './pinCode';
@@ -181,6 +182,19 @@ test('a list that hangs holds up no sign-in, and completes it when it arrives', 
   expect(await sIdInList()).toBe(sId);
   expect(navigationRef.navigate).toHaveBeenCalledWith('AUTHENTICATION', {});
   jest.mocked(setTimeout).mockRestore();
+});
+
+test('a refused status is displayed although the request before it was lost', async () => {
+  const shown: string[] = [];
+  setToastHost({ show: ({ text1 }) => shown.push(text1) });
+  const status = jest
+    .spyOn(AuthChapar, 'twoFaStatus')
+    .mockResolvedValueOnce({ success: false, noReply: 'nothing', isTemporary: true })
+    .mockResolvedValueOnce({ success: false, message: 'Blocked' });
+  await signIn('verified');
+  status.mockRestore();
+  setToastHost(null);
+  expect(shown).toEqual(['Blocked']);
 });
 
 test('the launch lock guards who is left on the device, and goes with the last', async () => {

@@ -3,7 +3,7 @@ import type { RootRoute, RootStackParamList } from '#/constants/routes';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { AuthChapar } from '#/services/auth/authChapar';
 import type { TwoFaStatusRecord, UserToken } from '#/services/auth/types';
-import { forUser } from '#/services/chapar/silently';
+import { silently } from '#/services/chapar/silently';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import { dispatch, getState } from '#/state/access';
 import { PrefsSlice } from '#/state/prefs';
@@ -14,7 +14,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
 import { Logger } from '#/utils/logger';
 import { askAgain } from '../../requests/askAgain';
-import { showNoReply } from '../../requests/outcome';
+import { settle, showNoReply } from '../../requests/outcome';
 import { navigationRef } from '../../ui/navigationRef';
 import { admit } from './accountList';
 import { type ForgetDevice, leaveAccount } from './accounts';
@@ -117,10 +117,15 @@ export const twoFaCheck = async (
   isAdding = false,
   kind?: SignInKind,
 ): Promise<boolean> => {
-  const answer = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
+  // `askAgain` displays no message of a repeated request, so the last failure is displayed here.
+  const answer = await askAgain(() =>
+    silently(() => AuthChapar.twoFaStatus({ token: token.token })),
+  );
   if (!answer.data) {
-    if (answer.noReply) showNoReply(answer.noReply);
-    return !answer.isTemporary;
+    const { message, noReply, isTemporary } = answer;
+    if (message && !noReply) AppUtils.showSnackbar({ variant: 'error', message });
+    else showNoReply(noReply);
+    return !isTemporary;
   }
 
   const { twoFaStatus } = answer.data;
@@ -129,9 +134,8 @@ export const twoFaCheck = async (
   if (status.isTwoFaConfirmed() && !status.isGAuthEnable) {
     await setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus);
   } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
-    const sent = await forUser(() => AuthChapar.sendTwoFaSMS(token));
-    if (sent.noReply) showNoReply(sent.noReply);
-    const expireTime = sent.data?.otp.expireTime ?? 0;
+    const { data } = await settle(() => AuthChapar.sendTwoFaSMS(token), 'sendTwoFaSMS');
+    const expireTime = data?.otp.expireTime ?? 0;
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
   } else {
     replaceScreen('LOGIN_SIGNUP_GA', { ...params, twoFaStatus });
