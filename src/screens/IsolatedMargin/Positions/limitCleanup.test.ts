@@ -13,8 +13,9 @@ const open = (botId: number, userClosePrice: number | null): Position => ({
 });
 
 /** An exchange with one position; it does not respond before `respondsAt`. */
-const exchangeOf = (position: Position, respondsAt = 0) => {
+const exchangeOf = (position: Position, { respondsAt = 0, refusals = 0 } = {}) => {
   const start = Date.now();
+  let left = refusals;
   const respond = <T>(data?: T) =>
     Date.now() - start < respondsAt
       ? { success: false, isTemporary: true as const }
@@ -27,6 +28,10 @@ const exchangeOf = (position: Position, respondsAt = 0) => {
     .mockImplementation(async ({ userClosePrice }) => {
       // A refusal would replace the message that the position may be closed all the same.
       if (!isStartedSilently()) throw new Error('The request can display a message');
+      if (left > 0) {
+        left -= 1;
+        return { success: false };
+      }
       position.userClosePrice = userClosePrice;
       return respond();
     });
@@ -45,6 +50,8 @@ test.each([
     respondsAt: 60_000,
     leaves: null,
   },
+  { when: 'the exchange first refuses to remove the limit', refusals: 2, leaves: null },
+  { when: 'the exchange never removes the limit', refusals: NEVER, leaves: 100 },
   { when: 'the position is closing', isUnknown: true, closesAt: 0, leaves: 100 },
   { when: 'the close request arrives late', isUnknown: true, closesAt: 4000, leaves: 100 },
   { when: 'another device has closed it', closesAt: 0, leaves: 100 },
@@ -56,11 +63,11 @@ test.each([
     leaves: null,
   },
 ])('after a failed attempt to close at 100, the limit is $leaves if $when', async (row) => {
-  const { former = null, isUnknown = false, closesAt = NEVER, closedBy, respondsAt, leaves } = row;
+  const { former = null, isUnknown = false, closesAt = NEVER, closedBy, leaves } = row;
   const position = open(1, former);
   const attempt = await beginClosing({ ...position }, 100);
   position.userClosePrice = 100;
-  exchangeOf(position, respondsAt);
+  exchangeOf(position, row);
   setTimeout(() => Object.assign(position, { botStatus: 'DELETING', closedBy }), closesAt);
   void cleanUpLimit(attempt, { isUnknown, onRestored: () => {} });
   await jest.advanceTimersByTimeAsync(120_000);

@@ -118,7 +118,9 @@ export const cleanUpLimit = async (
     const change = silently(() => storeLimit(botId, limit));
     attempt.change = change;
     const result = await change;
-    if (!result.success && !result.isTemporary) return;
+    // The exchange may refuse changes while it is busy with the position.
+    const isRefused = !result.success && !result.isTemporary;
+    if (isRefused && round >= PAUSES.length) return;
     isRestored = !isClosingForUser(position) || !result.success;
     onRestored();
   }
