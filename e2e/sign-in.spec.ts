@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { CODE } from '../sandbox/people';
 import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
@@ -112,9 +113,12 @@ test('who has forgotten the password chooses a new one by code, though its respo
 
   await page.getByRole('button', { name: 'Login with constant password' }).click();
   await start();
-  await sandbox(page, 'answers', { path: 'reset_password', action: 'lose' });
-  await next.click();
-  await expect(page.getByText(/your new password may be valid already/)).toBeVisible();
+  // Like a browser, sends the request again after its response was lost.
+  const repeat = async (route: Route) => {
+    await route.fetch();
+    await route.continue();
+  };
+  await page.route(/reset_password/, repeat, { times: 1 });
   await next.click();
   await expect(page.getByText('Please start again')).toBeVisible();
   await expect(page.getByText(/your new password may be valid already/)).toBeVisible();

@@ -33,7 +33,7 @@ export default {
   otpNote: 'Enter the 6-digit code sent to {{value}}',
   resendCode: 'Resend Code',
   newPasswordUnsure:
-    'No answer came from the exchange, so your new password may be valid already. Press “Password Recovery” once more. If that is refused, sign in with the new password. If the new password is not accepted, nothing has changed: recover your password again.',
+    'The exchange has not confirmed the change, but your new password may be valid already. Press “Password Recovery” once more. If that is refused, sign in with the new password. If the new password is not accepted, nothing has changed: recover your password again.',
   codeNotSent: 'The code could not be sent. Press “Resend Code” to try again.',
   accountManagement: 'Account Management',
   emailOTPNote: 'Enter the code sent to email {{email}}',

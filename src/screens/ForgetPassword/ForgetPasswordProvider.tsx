@@ -21,7 +21,11 @@ type ForgetPasswordState = {
   step: 'info' | 'otp' | 'password';
   /** The account has no password yet: its user has always signed in with one-time codes. */
   isFirstPassword: boolean;
-  /** The response to the new password was lost: the old or the new password is valid now. */
+  /**
+   * The new password has been sent but not confirmed, so the old or the new one is valid. This
+   * includes refusals: a browser repeats a request whose response was lost, and the exchange refuses
+   * the second one.
+   */
   isUnsure: boolean;
   username: string;
   usernameType: ReturnType<typeof usernameTypeCheck>;
@@ -69,13 +73,8 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   const resetPassword = async (password: string) => {
     const token = checking.data?.token;
     if (!token) return;
-    const { success, message, mayBeDone } = await resetting.request({
-      ...identifier,
-      password,
-      token,
-    });
-    if (mayBeDone) setIsUnsure(true);
-    if (!success) return;
+    const { success, message } = await resetting.request({ ...identifier, password, token });
+    if (!success) return setIsUnsure(true);
     AppUtils.showSnackbar({ variant: 'success', message });
     if (navigation.canGoBack()) navigation.popToTop();
     navigation.dispatch(StackActions.replace('LOGIN_SIGNUP', params));
