@@ -53,7 +53,7 @@ test.each([
   { when: 'the exchange first refuses to remove the limit', refusals: 2, leaves: null },
   { when: 'the exchange never removes the limit', refusals: NEVER, leaves: 100 },
   { when: 'the position is closing', isUnknown: true, closesAt: 0, leaves: 100 },
-  { when: 'the close request arrives late', isUnknown: true, closesAt: 4000, leaves: 100 },
+  { when: 'the close request arrives late', isUnknown: true, closesAt: 15_000, leaves: 100 },
   { when: 'another device has closed it', closesAt: 0, leaves: 100 },
   {
     when: 'a stop loss closes it',
@@ -73,6 +73,18 @@ test.each([
   await jest.advanceTimersByTimeAsync(120_000);
   expect(position.userClosePrice).toBe(leaves);
   expect(jest.getTimerCount()).toBe(closesAt === NEVER ? 1 : 0);
+});
+
+test('the limit stays for some seconds, for a close request that may still arrive', async () => {
+  const position = open(3, null);
+  exchangeOf(position);
+  const attempt = await beginClosing({ ...position }, 100);
+  position.userClosePrice = 100;
+  void cleanUpLimit(attempt, { isUnknown: true, onRestored: () => {} });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(position.userClosePrice).toBe(100);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(position.userClosePrice).toBeNull();
 });
 
 test('a second attempt keeps its limit, and after its failure both limits are gone', async () => {

@@ -110,9 +110,12 @@ export const cleanUpLimit = async (
     if (isTemporary) continue;
     if (!position) return;
 
+    const mayArriveLate = isUnknown && round < LATE_ROUNDS;
+    // Without the limit, a late close request would close the position at any price.
+    if (mayArriveLate && position.botStatus === 'ACTIVE') continue;
     const limit = properLimit(position, attempt, isRestored);
     if (limit === limitOf(position)) {
-      if (isUnknown && round < LATE_ROUNDS) continue;
+      if (mayArriveLate) continue;
       return;
     }
     const change = silently(() => storeLimit(botId, limit));
