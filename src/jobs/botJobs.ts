@@ -1,6 +1,7 @@
 import { FUNDS_INTERVAL } from '#/constants/env';
 import type { BotType } from '#/constants/sharedSettings';
 import { useMartingaleBots, useSpotGridBots } from '#/data/money/bots';
+import { useRefreshInTurn } from '#/data/requests/useRefreshInTurn';
 import { useInterval } from '#/data/ui/timing';
 import type { MartingaleBot } from '#/models/bots/martingaleBot';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
@@ -33,5 +34,6 @@ export const useUserBotsFocusJob = <Kind extends BotType>({
   ...options
 }: BotsOptions<Kind> & { cacheInterval?: IntervalOptions }) => {
   const job = useUserBotsJob(options);
-  return { ...job, ...useFocusCacheInterval(job.refetch, cacheInterval) };
+  const refresh = useRefreshInTurn(job.refetch);
+  return { ...job, ...useFocusCacheInterval(refresh, cacheInterval) };
 };

@@ -1,15 +1,8 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useAppSelector } from '#/state/hooks';
 import { useWebsocketSubscription } from '../markets/realtime/useWebsocketSubscription';
 import { useUserSId } from '../person/kyc';
-import { useLatest } from '../ui/timing';
-
-/** In milliseconds: the minimum time between two refreshes. */
-const REFRESH_EVERY = 1_000;
-/** In milliseconds: how long a refresh waits for the one before. */
-const PATIENCE = 15_000;
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+import { useRefreshInTurn } from '../requests/useRefreshInTurn';
 
 interface SocketOrdersOptions {
   pause?: boolean;
@@ -30,36 +23,6 @@ export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
     pause,
   });
   return { data, loading, status };
-};
-
-/**
- * Calls `refresh` at once, or when the refresh before has ended; calls in between are merged. If
- * each refresh replaced the one before, no response would ever be used on a slow connection while
- * the orders change all the time.
- */
-const useRefreshInTurn = (refresh: () => Promise<unknown>) => {
-  const latest = useLatest(refresh);
-  const turns = useMemo(() => {
-    let isRunning = false;
-    let isWanted = false;
-    const run = async () => {
-      isWanted = true;
-      if (isRunning) return;
-      isRunning = true;
-      while (isWanted) {
-        isWanted = false;
-        const refreshed = Promise.allSettled([latest.current(), pause(REFRESH_EVERY)]);
-        await Promise.race([refreshed, pause(PATIENCE)]);
-      }
-      isRunning = false;
-    };
-    const cancel = () => {
-      isWanted = false;
-    };
-    return { run, cancel };
-  }, [latest]);
-  useEffect(() => turns.cancel, [turns]);
-  return turns.run;
 };
 
 /**
