@@ -147,4 +147,24 @@ test('with many coins only the rows in sight are rendered, and an expanded one s
   await page.getByRole('tab', { name: commonEn.assets, exact: true }).click();
   await expect(page.getByText(tradeEn.funds.otherMarkets)).toBeVisible();
   await expectAtEnd('Quorrel');
+
+  // After a pause of 100 ms the browser reports the end of the scroll, and the rows appear anyway.
+  const hasRowsDuringScroll = await page
+    .getByRole('button', { name: /Quorrel/i })
+    .filter({ visible: true })
+    .evaluate(async (row) => {
+      let scroller: Element | null = row;
+      while (scroller && getComputedStyle(scroller).overflowY !== 'auto') {
+        scroller = scroller.parentElement;
+      }
+      let isRowInSight = false;
+      for (let step = 0; scroller && step < 80; step += 1) {
+        scroller.scrollTop -= 25;
+        await new Promise(requestAnimationFrame);
+        const shown = document.elementFromPoint(100, 400);
+        isRowInSight = step > 70 && (isRowInSight || Boolean(shown?.closest('[role="button"]')));
+      }
+      return isRowInSight;
+    });
+  expect(hasRowsDuringScroll).toBe(true);
 });

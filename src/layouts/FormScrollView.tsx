@@ -25,9 +25,14 @@ export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
   </KeyboardAwareScrollView>
 );
 
-/** `renderScrollComponent` for lists with fields: keeps the focused field above the keyboard. */
+/**
+ * `renderScrollComponent` for lists with fields: keeps the focused field above the keyboard. Without
+ * `scrollEventThrottle`, browsers report only the start and the end of a scroll, and the list would
+ * render no rows in between.
+ */
 export const drawFieldsScroller = (props: ScrollViewProps) => (
   <KeyboardAwareScrollView
+    scrollEventThrottle={16}
     {...props}
     bottomOffset={KEYBOARD_DISTANCE}
     keyboardShouldPersistTaps="handled"
