@@ -8,6 +8,7 @@ import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { KYCStatusRecord } from '#/services/kyc/types';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
+import { answered } from '../requests/answered';
 import { useKYCService } from './kyc';
 
 type KYCOptions = {
@@ -69,8 +70,7 @@ export const transactionDisallowOf = (kyc: KYCStatus | null, twoFa: TwoFaStatus 
 };
 
 const fetchVideoReview = async (): Promise<KYCVideoResult | null> => {
-  const { success, data } = await KYCChapar.getKYCVideoResult();
-  if (!success) throw new Error('The review of the selfie video could not be loaded');
+  const { data } = await answered(KYCChapar.getKYCVideoResult());
   return data?.result ? new KYCVideoResult(data.result) : null;
 };
 

@@ -50,6 +50,19 @@ test('a failed refresh leaves every position where it was', async () => {
   await owner.unmount();
 });
 
+test('closed positions whose request had no answer are requested again', async () => {
+  jest
+    .spyOn(IsolatedMarginChapar, 'getOpenPositions')
+    .mockResolvedValueOnce({ success: false, isTemporary: true })
+    .mockResolvedValue({ success: true, data: { positions: [POSITION], count: 1, next: null } });
+  const owner = renderHook(() => useGetPositions(false, () => {}));
+  await owner.draw();
+  expect(owner.current().data).toHaveLength(0);
+  await owner.run(() => new Promise((resolve) => setTimeout(resolve, 2_100)));
+  expect(owner.current().data).toHaveLength(1);
+  await owner.unmount();
+});
+
 test('a position that has closed is not shown as it was when it was looked at last', async () => {
   const ask = jest.spyOn(IsolatedMarginChapar, 'getPosition');
   ask.mockResolvedValue({ success: true, data: POSITION });

@@ -32,14 +32,15 @@ export const getPositionsList = async (
     IsolatedMarginChapar.getOpenPositions(filter),
     WalletChapar.getUserFundsDetails({ accountType: AccountType.ISOLATED_MARGIN }),
   ]);
-  if (!page.success || !page.data) return { success: false };
+  const { data, ...failure } = page;
+  if (!data) return { ...failure, success: false };
 
   const balances = new Map(wallet.data?.funds.map((account) => [account.id, account.balances]));
-  const dataList = page.data.positions.map((position) => ({
+  const dataList = data.positions.map((position) => ({
     ...position,
     balances: balances.get(position.accountId) ?? position.balances,
   }));
-  return { success: true, data: { dataList, pagination: { count: page.data.count } } };
+  return { success: true, data: { dataList, pagination: { count: data.count } } };
 };
 
 const NO_POSITIONS: PositionRecord[] = [];
