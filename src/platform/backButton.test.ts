@@ -83,3 +83,15 @@ test('in WebKit, whose `history.state` is outdated after a step inside a frame, 
     expect(goBack).toHaveBeenCalledTimes(presses);
   }
 });
+
+test('in Chromium, whose event has no state if the current link is opened again, Back goes back once', () => {
+  const { onBackPress }: typeof import('./backButton') = require('./backButton');
+  const goBack = jest.fn(() => true);
+  onBackPress(goBack);
+  dispatch('click');
+  const { height, guard } = history.state;
+  window.dispatchEvent(new PopStateEvent('popstate'));
+  const state = { height: height - 1, guard: guard - 1 };
+  window.dispatchEvent(new PopStateEvent('popstate', { state }));
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

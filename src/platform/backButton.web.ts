@@ -92,15 +92,18 @@ const leave = () => {
   history.go(-height || -1);
 };
 
-/** After a step inside a frame, WebKit's `history.state` is outdated; the event's state is not. */
+/**
+ * After a step inside a frame, WebKit's `history.state` is outdated; the event's state is not. If the
+ * current link is opened again, Chromium keeps the entry's state, but the event has none.
+ */
 const onPopState = ({ state }: PopStateEvent) => {
+  const entry: Entry | null = state ?? history.state;
   // A link has added this entry.
-  if (!state) {
+  if (!entry) {
     height += 1;
     history.replaceState({ height, guard: 0 }, '');
     return;
   }
-  const entry: Entry = state;
   // Quick presses can arrive as one event. Forward gives a negative number.
   const presses = height - entry.height;
   height = entry.height;
