@@ -48,10 +48,17 @@ onAndroid(
     // Android recreates the activity, for example when the user has changed the font size.
     expect(await shownPage(await app.reopen())).toBe('home');
 
+    const { constants } = require('react-native').Platform;
+    constants.Version = 31;
     for (const market of [2, 11]) {
       require('#/platform/appControl').exitApp();
       mockLink.mockReturnValue(`https://exchange.example/app/markets/${market}`);
       expect(await shownPage(await app.reopen())).toBe('market');
     }
+
+    // Android 11 keeps the activity after a back press, and may recreate it later.
+    constants.Version = 30;
+    require('#/platform/appControl').exitApp();
+    expect(await shownPage(await app.reopen())).toBe('home');
   },
 );

@@ -8,10 +8,13 @@ export const restartApp = (): void => {
   void reloadAppAsync();
 };
 
+const ANDROID_11 = 30;
+
 /** Returns false on iOS, where apps can't close themselves. */
 export const exitApp = (): boolean => {
   if (Platform.OS !== 'android') return false;
-  markAppLeft();
+  // Up to Android 11 the activity stays in the background and keeps the link that it was opened with.
+  if (Number(Platform.Version) > ANDROID_11) markAppLeft();
   BackHandler.exitApp();
   return true;
 };
