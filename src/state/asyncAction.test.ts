@@ -95,6 +95,17 @@ test('a late response does not replace a newer one', async () => {
   expect(stored).toEqual(['new']);
 });
 
+test('a newer request that was lost is repeated although a late response has arrived', async () => {
+  const { action, answer, stored } = setUp();
+  void store.dispatch(action());
+  void store.dispatch(action());
+  await answer(1, LOST);
+  await answer(0, 'old');
+  await jest.advanceTimersByTimeAsync(2_000);
+  await answer(2, 'new');
+  expect(stored).toEqual(['old', 'new']);
+});
+
 test("a response from before the user's change is dropped, and its caller gets the next one", async () => {
   const { action, asked, answer, stored } = setUp();
   const early = store.dispatch(action()).unwrap();

@@ -122,8 +122,10 @@ export const createUserLoadAction = <TData, TResult = void, TArg = void>(
       if (own.token && number === own.sent) void repeat(own, number, api, arg);
       return undefined;
     }
-    own.failed = 0;
-    own.pause = FIRST_PAUSE;
+    if (number > own.failed) {
+      own.failed = 0;
+      own.pause = FIRST_PAUSE;
+    }
     if (!data) return undefined;
     own.stored = number;
     return store(data, api);
