@@ -70,9 +70,21 @@ for (const lang of ['EN', 'FA'] as const) {
     await page.getByTestId('margin-fund-9').click();
     await expect(page.getByText('640.00 USDT', { exact: true })).toBeVisible();
     await page.getByRole('button', { name: trade.deposit.transfer, exact: true }).click();
+    const transferable = (
+      await sheet
+        .getByText(/^[\d,.]+$/)
+        .first()
+        .innerText()
+    ).trim();
     await amount.fill('10');
     await send.click();
     await expect(page.getByText('650.00 USDT', { exact: true })).toBeVisible();
+
+    // While the new balance loads, the next transfer doesn't offer the one from before.
+    await sandbox(page, 'answers', { path: 'balances/9/', action: 'delay', seconds: 3 });
+    await page.getByRole('button', { name: trade.deposit.transfer, exact: true }).click();
+    await expect(send).toBeVisible();
+    await expect(sheet.getByText(transferable)).toBeHidden({ timeout: 1000 });
   });
 }
 

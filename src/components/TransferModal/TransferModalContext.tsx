@@ -21,7 +21,7 @@ import { useAppSelector } from '#/state/hooks';
 import { useOneAtATime } from '#/utils/secondTap';
 import { takeAll } from '#/utils/takeAll';
 import type { TransferModalFormField } from './TransferModalFormProvider';
-import { useTransferFigures } from './useTransferFigures';
+import { dropTransferFigures, useTransferFigures } from './useTransferFigures';
 
 /** Below this risk ratio nothing can be transferred out of the cross-margin wallet. */
 const LEAST_RISK_RATIO = 2;
@@ -62,6 +62,7 @@ const useRefreshWallets = () => {
     useInvalidateFunds(),
   ];
   return (currencyId: number, accounts: `${AccountType}`[]) => {
+    dropTransferFigures(currencyId);
     for (const account of accounts) refreshFund(currencyId, account);
     for (const { invalidateKey } of lists) invalidateKey();
     void refetchAllowedDebt();

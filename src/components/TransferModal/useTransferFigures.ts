@@ -5,6 +5,7 @@ import { answered } from '#/data/requests/answered';
 import { UserFund } from '#/models/userFund';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';
+import { QueryFunctions } from '#/state/queryClient';
 import { MathLib } from '#/utils/mathLib';
 
 type TransferFiguresOptions = {
@@ -15,6 +16,12 @@ type TransferFiguresOptions = {
   /** 0 if the source wallet has no account. */
   accountId: number;
 };
+
+/**
+ * For after a transfer: at the next opening, the balance from before the transfer would be displayed
+ * until the new one has loaded.
+ */
+export const dropTransferFigures = (currencyId: number) => QueryFunctions.removeQuery([currencyId]);
 
 /** The balance of the source wallet and its transferable part, refetched at each opening. */
 export const useTransferFigures = ({
