@@ -52,9 +52,13 @@ export const TradeScroller = ({ children }: { children: ReactElement }) => {
   // not be rendered again.
   const drawRow = useMemo(
     () =>
-      boundedRow(({ item, index }: { item: UserFund; index: number }) => (
-        <AssetCardRow asset={item} isFirst={index === 0} isLast={index === assets.length - 1} />
-      )),
+      // With `keyOf`, a press that began on one asset never opens another one in a reused row.
+      boundedRow(
+        ({ item, index }: { item: UserFund; index: number }) => (
+          <AssetCardRow asset={item} isFirst={index === 0} isLast={index === assets.length - 1} />
+        ),
+        keyOf,
+      ),
     [assets],
   );
 
