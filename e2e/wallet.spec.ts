@@ -1,4 +1,4 @@
-import { COINS } from '../sandbox/coins';
+import { BITCOIN, COINS, QUORREL, RIPPLE } from '../sandbox/coins';
 import commonEn from '../src/locales/en/common';
 import marginEn from '../src/locales/en/margin';
 import tradeEn from '../src/locales/en/trade';
@@ -179,4 +179,33 @@ test('with many coins only the rows in sight are rendered, and an expanded one s
       return isRowInSight;
     });
   expect(hasRowsDuringScroll).toBe(true);
+});
+
+test('a press on an asset that another one replaces meanwhile opens neither', async ({ page }) => {
+  let assets = [BITCOIN, RIPPLE];
+  await page.route('**/accounts/detail/**', async (route) => {
+    const response = await route.fetch();
+    const body = await response.json();
+    for (const account of body.data) {
+      const [balance] = account.balances;
+      account.balances = assets.map((id) => ({ ...balance, currency_id: id, total_amount: '1' }));
+    }
+    await route.fulfill({ response, json: body });
+  });
+  await openApp(page, 'EN');
+  await signIn(page, 'margin');
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('tab', { name: commonEn.assets, exact: true }).click();
+
+  await page.getByRole('button', { name: 'Ripple' }).hover();
+  await page.mouse.down();
+  assets = [BITCOIN, QUORREL];
+  // Balances are fetched again when the connection returns, at the earliest after 5 s.
+  await page.waitForTimeout(5000);
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect(page.getByRole('button', { name: 'Quorrel' })).toBeVisible();
+  await page.mouse.up();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('button', { name: 'Quorrel' })).toBeVisible();
 });
