@@ -8,6 +8,7 @@ import java.net.SocketTimeoutException
 import java.util.Collections
 import java.util.WeakHashMap
 import okhttp3.Connection
+import okhttp3.Dispatcher
 import okhttp3.Interceptor
 import okhttp3.Protocol
 import okhttp3.Request
@@ -15,6 +16,9 @@ import okhttp3.RequestBody
 import okhttp3.RequestBody.Companion.toRequestBody
 import okhttp3.Response
 import okio.BufferedSink
+
+/** The default is 5: an order would wait until one of five hanging requests has timed out. */
+private const val MAX_REQUESTS_PER_HOST = 32
 
 /**
  * If a connection breaks before the response, the HTTP client sends the request again, and a
@@ -27,6 +31,7 @@ internal class SentOnce : ReactNativeHostHandler {
     OkHttpClientProvider.setOkHttpClientFactory {
       // Without a context as argument, the builder sets no cache.
       OkHttpClientProvider.createClientBuilder()
+        .dispatcher(Dispatcher().apply { maxRequestsPerHost = MAX_REQUESTS_PER_HOST })
         .addInterceptor(OneSending)
         .addNetworkInterceptor(OpenConnections())
         .build()
