@@ -27,7 +27,7 @@ onAndroid('a forced update keeps the app shut, sets its script and starts over',
     bundle_url: SCRIPT_URL,
     bundle_signature: signBundle(2, SCRIPT),
   };
-  exchange.state.shelves.set('update', { offer });
+  exchange.state.domainStates.set('update', { offer });
   let endDownloads = () => {};
   const ended = new Promise<void>((resolve) => (endDownloads = resolve));
   const lastFile = () => `file:///cache/${mockDownload.mock.calls.length}`;

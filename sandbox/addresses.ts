@@ -2,7 +2,7 @@ import { sendCode } from './codes';
 import { refuse } from './envelope';
 import { NETWORKS } from './networks';
 import type { Person } from './people';
-import { nextId, type State, shelf } from './state';
+import { domainState, nextId, type State } from './state';
 
 /** Kinds of saved addresses, with their ids in the API. */
 export const AddressKind = { WHITELIST: 0, FAVORITE: 1 } as const;
@@ -44,7 +44,7 @@ const READY_MADE: (Pick<Address, 'address' | 'typeId' | 'title' | 'kind'> & { ta
 ];
 
 export const bookOf = (state: State, person: Person): AddressBook => {
-  const books = shelf(state, 'addressBooks', () => new Map<number, AddressBook>());
+  const books = domainState(state, 'addressBooks', () => new Map<number, AddressBook>());
   const known = books.get(person.id);
   if (known) return known;
   const book: AddressBook = { addresses: [], isWhitelistOn: false, hasUsedWhitelist: false };
@@ -88,7 +88,7 @@ export const askForCode = (state: State, person: Person, purpose: string) => ({
   },
 });
 
-export const askForNothing = (person: Person) => ({
+export const noCodeNeeded = (person: Person) => ({
   sms_verification: false,
   verification_status: { cell_number: person.cellNumber, remained: 0, verified: true },
 });

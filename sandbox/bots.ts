@@ -44,7 +44,7 @@ export const moneyOf = ({ account, pair }: Bot): Money => {
 export const worthInQuote = ({ base, quote }: Money, price: number): Big =>
   base.times(price).plus(quote);
 
-export const hire = (
+export const openBot = (
   state: State,
   market: Market,
   person: Person,
@@ -88,7 +88,7 @@ export const hire = (
 };
 
 /** Cancels the bot's open orders and moves its balances to the main account. */
-export const dismiss = (state: State, market: Market, bot: Bot, status: number) => {
+export const closeBot = (state: State, market: Market, bot: Bot, status: number) => {
   for (const order of ordersOf(state, bot)) if (market.isOpen(order)) market.cancel(order);
   bot.returned = worthInQuote(moneyOf(bot), market.price(bot.pair.id));
   const main = accountOf(state, bot.person);

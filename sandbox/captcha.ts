@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import { refuse } from './envelope';
-import { type State, shelf } from './state';
+import { domainState, type State } from './state';
 
 export type CaptchaMode = 'invisible' | 'challenge' | 'error';
 const LIFETIME = 120_000;
 
 const captcha = (state: State) =>
-  shelf(state, 'captcha', () => ({
+  domainState(state, 'captcha', () => ({
     mode: 'invisible' as CaptchaMode,
     /** Time at which each token was issued, in milliseconds. */
     tokens: new Map<string, number>(),

@@ -1,5 +1,5 @@
 import type { Person } from './people';
-import { nextId, type State, shelf } from './state';
+import { domainState, nextId, type State } from './state';
 
 export type Card = {
   id: number;
@@ -54,7 +54,7 @@ const withChecksum = (cardNumber: string): string =>
 
 /** Verified users start with one verified card; the user "cards" has three, one pending. */
 export const cardsOf = (state: State, person: Person): Card[] => {
-  const cards = shelf(state, 'cards', () => new Map<number, Card[]>());
+  const cards = domainState(state, 'cards', () => new Map<number, Card[]>());
   const known = cards.get(person.id);
   if (known) return known;
   const numbers = READY_MADE.slice(0, person.key === 'cards' ? 3 : Number(person.kycLevel > 1));

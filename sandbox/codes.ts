@@ -1,10 +1,10 @@
 import { refuse } from './envelope';
 import { AUTHENTICATOR_CODE, CODE } from './people';
-import { type State, shelf } from './state';
+import { domainState, type State } from './state';
 
 /** Expiry time of each code in milliseconds, by its purpose, such as "login:09120000001". */
-const sent = (state: State) => shelf(state, 'codes', () => new Map<string, number>());
-const lifetime = (state: State) => shelf(state, 'codeLifetime', () => ({ seconds: 120 }));
+const sent = (state: State) => domainState(state, 'codes', () => new Map<string, number>());
+const lifetime = (state: State) => domainState(state, 'codeLifetime', () => ({ seconds: 120 }));
 
 export const setCodeLifetime = (state: State, seconds: number) => {
   lifetime(state).seconds = seconds;

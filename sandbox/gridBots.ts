@@ -1,11 +1,11 @@
 import Big from 'big.js';
-import { type Bot, dismiss, hire, leastOrder, moneyOf, ordersOf } from './bots';
+import { type Bot, closeBot, leastOrder, moneyOf, openBot, ordersOf } from './bots';
 import type { Pair } from './dictionary';
 import { refuse } from './envelope';
 import type { Market } from './market';
 import { FEES } from './orderMoney';
 import type { Person } from './people';
-import { balanceOf, type Order, OrderStatus, type State, shelf } from './state';
+import { balanceOf, domainState, type Order, OrderStatus, type State } from './state';
 
 const RUNNING = 4;
 const STOPPED = 6;
@@ -26,7 +26,7 @@ export type GridBot = Bot & {
   levels: Map<number, number>;
 };
 
-const botsOf = (state: State) => shelf(state, 'gridBots', () => new Map<number, GridBot>());
+const botsOf = (state: State) => domainState(state, 'gridBots', () => new Map<number, GridBot>());
 
 export const gridBotsOf = (state: State, person: Person): GridBot[] =>
   [...botsOf(state).values()].filter((bot) => bot.person === person).reverse();
@@ -120,7 +120,7 @@ export const startGridBot = (
     throw refuse({ en: 'The investment is too small', fa: 'مقدار سرمایه کمتر از حداقل است' });
   }
   const bot: GridBot = {
-    ...hire(state, market, person, 'spot-grid', pair, money),
+    ...openBot(state, market, person, 'spot-grid', pair, money),
     grid,
     hunt: wish.hunt,
     orderSize: size,
@@ -173,7 +173,7 @@ const putOrder = (market: Market, bot: GridBot, side: Order['side'], level: numb
  * Follows each filled order by one of the opposite side: after a buy order one grid level higher,
  * after a sell order one level lower.
  */
-export const tendGridBot = (state: State, market: Market, bot: GridBot) => {
+export const updateGridBot = (state: State, market: Market, bot: GridBot) => {
   if (bot.endedAt) return;
   for (const order of ordersOf(state, bot)) {
     const level = bot.levels.get(order.id);
@@ -188,5 +188,5 @@ export const stopGridBot = (state: State, market: Market, bot: GridBot) => {
   if (bot.endedAt) throw refuse({ en: 'This bot has stopped', fa: 'این ربات متوقف شده است' });
   for (const order of ordersOf(state, bot)) if (market.isOpen(order)) market.cancel(order);
   bot.exit = moneyOf(bot);
-  dismiss(state, market, bot, STOPPED);
+  closeBot(state, market, bot, STOPPED);
 };

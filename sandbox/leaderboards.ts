@@ -1,5 +1,5 @@
 import type { Pair } from './dictionary';
-import { type State, shelf } from './state';
+import { domainState, type State } from './state';
 import { chance } from './walk';
 
 const DAY = 86_400_000;
@@ -7,7 +7,7 @@ const ROWS = 12;
 
 /** Generated leaderboard rows of anonymous users' bots, most profitable first. */
 export const leaders = (state: State, pairs: Pair[], kind = 1) => {
-  const { at } = shelf(state, 'leaderboards', () => ({ at: Date.now() }));
+  const { at } = domainState(state, 'leaderboards', () => ({ at: Date.now() }));
   const popular = pairs.filter((pair) => !pair.base.isBox).slice(0, 16);
   return Array.from({ length: ROWS }, (_, i) => {
     const luck = (key: number) => chance(state.seed, kind, i, key);

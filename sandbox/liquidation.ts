@@ -4,12 +4,12 @@ import type { Market } from './market';
 import type { Person } from './people';
 import {
   accountsOf,
+  domainState,
   type LedgerEntry,
   nextId,
   type Order,
   OrderStatus,
   type State,
-  shelf,
 } from './state';
 import { rialPrice } from './worth';
 
@@ -21,7 +21,7 @@ type Change = Partial<Pick<LedgerEntry, 'total' | 'debt' | 'interest'>>;
 
 /** Summaries of the user's liquidations, in the format of the API. */
 export const liquidationsOf = (state: State, person: Person): object[] =>
-  shelf(state, 'liquidations', () => new Map<number, object[]>()).get(person.id) ?? [];
+  domainState(state, 'liquidations', () => new Map<number, object[]>()).get(person.id) ?? [];
 
 /**
  * Adds a completed liquidation to the user's history: rials were transferred in and more rials
@@ -106,7 +106,7 @@ export const liquidateOnce = (state: State, market: Market, person: Person) => {
     total_amount: total.toNumber(),
     debt_amount: debt.toNumber(),
   });
-  shelf(state, 'liquidations', () => new Map<number, object[]>()).set(person.id, [
+  domainState(state, 'liquidations', () => new Map<number, object[]>()).set(person.id, [
     {
       account_id: account.id,
       initial_total_amount_rials: received.toNumber(),

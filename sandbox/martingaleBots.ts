@@ -1,10 +1,10 @@
 import Big from 'big.js';
-import { type Bot, dismiss, hire, leastOrder, ordersOf } from './bots';
+import { type Bot, closeBot, leastOrder, openBot, ordersOf } from './bots';
 import type { Pair } from './dictionary';
 import { refuse } from './envelope';
 import type { Market } from './market';
 import type { Person } from './people';
-import { balanceOf, type Order, type State, shelf } from './state';
+import { balanceOf, domainState, type Order, type State } from './state';
 
 const RUNNING = 4;
 const MANUALLY_STOPPED = 6;
@@ -42,7 +42,7 @@ export type MartingaleBot = Bot & {
 };
 
 const bots = (state: State) =>
-  shelf(state, 'martingaleBots', () => new Map<number, MartingaleBot>());
+  domainState(state, 'martingaleBots', () => new Map<number, MartingaleBot>());
 
 export const martingaleBotsOf = (state: State, person: Person): MartingaleBot[] =>
   [...bots(state).values()].filter((bot) => bot.person === person).reverse();
@@ -73,14 +73,14 @@ export const startMartingaleBot = (
     throw refuse({ en: 'The investment is too small', fa: 'مقدار سرمایه کمتر از حداقل است' });
   }
   const bot: MartingaleBot = {
-    ...hire(state, market, person, 'martingale', pair, { base: new Big(0), quote }),
+    ...openBot(state, market, person, 'martingale', pair, { base: new Big(0), quote }),
     settings,
     firstOrder,
     rounds: [],
     status: RUNNING,
   };
   bots(state).set(bot.id, bot);
-  tendMartingaleBot(state, market, bot);
+  updateMartingaleBot(state, market, bot);
   return bot;
 };
 
@@ -102,7 +102,7 @@ const sellAll = (market: Market, bot: MartingaleBot, round: Round) => {
   round.endedAt = Date.now();
 };
 
-export const tendMartingaleBot = (state: State, market: Market, bot: MartingaleBot) => {
+export const updateMartingaleBot = (state: State, market: Market, bot: MartingaleBot) => {
   if (bot.endedAt) return;
   const { settings, pair, rounds } = bot;
   const price = market.price(pair.id);
@@ -111,7 +111,7 @@ export const tendMartingaleBot = (state: State, market: Market, bot: MartingaleB
     const isStopped = settings.stopLoss !== null && price <= settings.stopLoss;
     if (isStopped || price >= averagePrice(last) * (1 + settings.targetProfit / 100)) {
       sellAll(market, bot, last);
-      if (isStopped) return dismiss(state, market, bot, STOP_LOSS_STOPPED);
+      if (isStopped) return closeBot(state, market, bot, STOP_LOSS_STOPPED);
     } else {
       const lowest = last.purchases.at(-1)?.price.toNumber() ?? price;
       const hasFallen = price <= lowest * (1 - settings.decreasePriceStep / 100);
@@ -119,7 +119,7 @@ export const tendMartingaleBot = (state: State, market: Market, bot: MartingaleB
       return;
     }
   }
-  if (rounds.length >= settings.maxRound) return dismiss(state, market, bot, AUTO_STOPPED);
+  if (rounds.length >= settings.maxRound) return closeBot(state, market, bot, AUTO_STOPPED);
   const restsUntil = (last?.endedAt ?? 0) + settings.coolDownSeconds * 1000;
   if (restsUntil > Date.now()) return;
   const round: Round = { number: rounds.length + 1, startedAt: Date.now(), purchases: [] };
@@ -129,7 +129,7 @@ export const tendMartingaleBot = (state: State, market: Market, bot: MartingaleB
 
 export const stopMartingaleBot = (state: State, market: Market, bot: MartingaleBot) => {
   if (bot.endedAt) throw refuse({ en: 'This bot has stopped', fa: 'این ربات متوقف شده است' });
-  dismiss(state, market, bot, MANUALLY_STOPPED);
+  closeBot(state, market, bot, MANUALLY_STOPPED);
   const last = bot.rounds.at(-1);
   if (last) last.endedAt ??= Date.now();
 };

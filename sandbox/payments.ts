@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { RIAL } from './coins';
 import { refuse } from './envelope';
 import type { Person } from './people';
-import { accountOf, moveMoney, type State, shelf } from './state';
+import { accountOf, domainState, moveMoney, type State } from './state';
 
 export type Payment = {
   id: string;
@@ -14,7 +14,7 @@ export type Payment = {
 
 const feeOf = (amount: number): number => Math.min(Math.max(amount * 0.0002, 1200), 40_000);
 
-const payments = (state: State) => shelf(state, 'payments', () => new Map<string, Payment>());
+const payments = (state: State) => domainState(state, 'payments', () => new Map<string, Payment>());
 
 /** Creates a payment and returns the path of the payment gateway's page for it. */
 export const requestPayment = (state: State, person: Person, amount: number): string => {

@@ -9,11 +9,11 @@ import {
   accountOf,
   balanceOf,
   changeDebt,
+  domainState,
   moveMoney,
   nextId,
   openAccount,
   type State,
-  shelf,
 } from './state';
 import { worthOf } from './worth';
 
@@ -61,7 +61,8 @@ export const fundRange = ({ quote }: Pair) =>
 export const positionsOf = (state: State, person: Person): Position[] =>
   [...positions(state).values()].filter((one) => one.person === person).reverse();
 
-const positions = (state: State) => shelf(state, 'positions', () => new Map<number, Position>());
+const positions = (state: State) =>
+  domainState(state, 'positions', () => new Map<number, Position>());
 
 export const openPosition = (
   state: State,
@@ -102,7 +103,7 @@ export const openPosition = (
   };
   addGuarantee(state, position, wish.fund);
   positions(state).set(position.botId, position);
-  tend(state, market, position);
+  updatePosition(state, market, position);
   return position;
 };
 
@@ -235,7 +236,7 @@ const endingBy = (market: Market, position: Position): ClosedBy | undefined => {
 };
 
 /** Opens or closes the position if the current price requires it. */
-export const tend = (state: State, market: Market, position: Position) => {
+export const updatePosition = (state: State, market: Market, position: Position) => {
   if (position.closedAt) return;
   const price = market.price(position.pair.id);
   const isLong = position.side === 'buy';

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Person } from './people';
-import { shelf } from './state';
+import { domainState } from './state';
 
 /**
  * Runs `prepare` for the ready-made user `key`, so that a domain can add the user's initial data:
@@ -13,7 +13,7 @@ export const prepareFor = (
 ) => {
   const { state } = app.sandbox;
   const prepareOnce = async () => {
-    const prepared = shelf(state, 'prepared', () => new Set<unknown>());
+    const prepared = domainState(state, 'prepared', () => new Set<unknown>());
     if (prepared.has(prepare)) return;
     prepared.add(prepare);
     const person = state.people.find((one) => one.key === key);

@@ -1,11 +1,11 @@
 import type Big from 'big.js';
-import { type Bot, dismiss, hire } from './bots';
+import { type Bot, closeBot, openBot } from './bots';
 import { RIAL } from './coins';
 import { findPair } from './dictionary';
 import { refuse } from './envelope';
 import { type Market, pairById } from './market';
 import type { Person } from './people';
-import { balanceOf, type State, shelf } from './state';
+import { balanceOf, domainState, type State } from './state';
 import { rialPrice, worthOf } from './worth';
 
 const RUNNING = 4;
@@ -26,7 +26,8 @@ export type RebalanceSettings = {
 /** Keeps each currency at its target share of the bot's total value. */
 export type RebalanceBot = Bot & { settings: RebalanceSettings; balancedAt: number };
 
-const bots = (state: State) => shelf(state, 'rebalanceBots', () => new Map<number, RebalanceBot>());
+const bots = (state: State) =>
+  domainState(state, 'rebalanceBots', () => new Map<number, RebalanceBot>());
 
 export const rebalanceBotsOf = (state: State, person: Person): RebalanceBot[] =>
   [...bots(state).values()].filter((bot) => bot.person === person).reverse();
@@ -52,7 +53,7 @@ export const startRebalanceBot = (
     throw refuse({ en: 'The investment is too small', fa: 'مقدار سرمایه کمتر از حداقل است' });
   }
   const bot: RebalanceBot = {
-    ...hire(state, market, person, 'rebalance', pairById(TETHER_RIAL), {
+    ...openBot(state, market, person, 'rebalance', pairById(TETHER_RIAL), {
       base: rials.times(0),
       quote: rials,
     }),
@@ -61,11 +62,11 @@ export const startRebalanceBot = (
     status: RUNNING,
   };
   bots(state).set(bot.id, bot);
-  tendRebalanceBot(market, bot);
+  updateRebalanceBot(market, bot);
   return bot;
 };
 
-export const tendRebalanceBot = (market: Market, bot: RebalanceBot) => {
+export const updateRebalanceBot = (market: Market, bot: RebalanceBot) => {
   if (bot.endedAt) return;
   const { account, person, settings } = bot;
   const { total } = worthOf(market, account);
@@ -102,6 +103,6 @@ export const tendRebalanceBot = (market: Market, bot: RebalanceBot) => {
 export const stopRebalanceBot = (state: State, market: Market, bot: RebalanceBot) => {
   if (bot.endedAt) throw refuse({ en: 'This bot has stopped', fa: 'این ربات متوقف شده است' });
   const worth = rebalanceWorth(market, bot);
-  dismiss(state, market, bot, STOPPED);
+  closeBot(state, market, bot, STOPPED);
   bot.returned = worth;
 };

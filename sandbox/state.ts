@@ -81,19 +81,19 @@ export type State = {
   ledger: LedgerEntry[];
   /** By token. Ended sessions are kept for the login history. */
   sessions: Map<string, Session>;
-  /** State that belongs to a single domain; accessed through `shelf`. */
-  shelves: Map<string, unknown>;
+  /** State that belongs to a single domain; accessed through `domainState`. */
+  domainStates: Map<string, unknown>;
   lastId: number;
   random: () => number;
 };
 
 /**
  * State that only one domain uses. It is created on first access and discarded by a reset.
- * `const withdraws = shelf(state, 'withdraws', () => new Map<number, Withdraw>())`
+ * `const withdraws = domainState(state, 'withdraws', () => new Map<number, Withdraw>())`
  */
-export const shelf = <T>(state: State, name: string, make: () => T): T => {
-  if (!state.shelves.has(name)) state.shelves.set(name, make());
-  return state.shelves.get(name) as T;
+export const domainState = <T>(state: State, name: string, make: () => T): T => {
+  if (!state.domainStates.has(name)) state.domainStates.set(name, make());
+  return state.domainStates.get(name) as T;
 };
 
 export const nextId = (state: State): number => {
@@ -213,7 +213,7 @@ const write = (
 };
 
 /** Adds a user with their accounts and starting balances. */
-export const settle = (state: State, person: Person) => {
+export const addPerson = (state: State, person: Person) => {
   state.people.push(person);
   const main = openAccount(state, person.id, 'MAIN', 'main');
   const fill = (account: Account, money: Record<string, string>) => {
@@ -236,10 +236,10 @@ export const makeState = (seed: number): State => {
     orders: new Map(),
     ledger: [],
     sessions: new Map(),
-    shelves: new Map(),
+    domainStates: new Map(),
     lastId: 1000,
     random: makeRandom(seed),
   };
-  for (const person of makePeople()) settle(state, person);
+  for (const person of makePeople()) addPerson(state, person);
   return state;
 };

@@ -5,7 +5,7 @@ import { RIAL } from './coins';
 import { refuse } from './envelope';
 import { NETWORKS, type Network, networkById } from './networks';
 import type { Person } from './people';
-import { accountOf, moveMoney, nextId, type State, shelf } from './state';
+import { accountOf, domainState, moveMoney, nextId, type State } from './state';
 
 /** Status ids of the API. The app also knows 8, an error; any other id means "in progress". */
 const Status = { WAITING: 1, ON_ITS_WAY: 2, DONE: 6, CANCELED: 7 } as const;
@@ -44,7 +44,8 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Time from the confirmation of a withdrawal to its completion, in milliseconds. */
 const TRAVEL_TIME = 20_000;
 
-const withdraws = (state: State) => shelf(state, 'withdraws', () => new Map<number, Withdraw>());
+const withdraws = (state: State) =>
+  domainState(state, 'withdraws', () => new Map<number, Withdraw>());
 
 /** The user's withdrawals, newest first. */
 export const withdrawsOf = (state: State, person: Person): Withdraw[] =>

@@ -5,8 +5,8 @@ import {
   addressOf,
   addressToWire,
   askForCode,
-  askForNothing,
   bookOf,
+  noCodeNeeded,
 } from '../addresses';
 import { checkAuthenticator, checkCode } from '../codes';
 import { auth, fields, ok, refuse } from '../envelope';
@@ -46,7 +46,7 @@ export default function register(app: FastifyInstance) {
     const book = bookOf(state, person);
     if (!book.isWhitelistOn) return ok(askForCode(state, person, purposeOf(person)));
     book.isWhitelistOn = false;
-    return ok(askForNothing(person));
+    return ok(noCodeNeeded(person));
   });
 
   app.get(WHITE, async (request) => {
@@ -106,7 +106,7 @@ export default function register(app: FastifyInstance) {
     return ok({
       white_address_id: address.id,
       ...(address.isConfirmed
-        ? askForNothing(person)
+        ? noCodeNeeded(person)
         : askForCode(state, person, purposeOf(person, address.id))),
     });
   });
@@ -186,6 +186,6 @@ export default function register(app: FastifyInstance) {
       return ok(sendWithdrawCode(state, person, id));
     }
     const { id } = withdrawAtOnce(state, person, withdraw);
-    return ok({ withdraw_id: id, ...askForNothing(person) });
+    return ok({ withdraw_id: id, ...noCodeNeeded(person) });
   });
 }

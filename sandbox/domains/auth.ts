@@ -6,7 +6,7 @@ import { checkAuthenticator, checkCode, sendCode } from '../codes';
 import { auth, fields, ok, refuse, sessionOf } from '../envelope';
 import { MAIN, MAIN_V2 } from '../paths';
 import { makePerson, type Person } from '../people';
-import { nextId, type Session, type State, settle, shelf } from '../state';
+import { addPerson, domainState, nextId, type Session, type State } from '../state';
 
 const openSession = (request: FastifyRequest, person: Person, smsPassed: boolean): Session => {
   const { state } = request.server.sandbox;
@@ -35,7 +35,7 @@ const signUp = (state: State, addressee: string, isLegal: boolean): Person => {
     [isCell ? 'cellNumber' : 'email']: addressee,
     isLegal,
   });
-  settle(state, person);
+  addPerson(state, person);
   return person;
 };
 
@@ -57,7 +57,8 @@ export default function register(app: FastifyInstance) {
     const addressee = readAddressee(request.body);
     const body = fields(request.body);
     checkCaptcha(state, body.optionalText('captcha_token'));
-    if (body.flag('is_legal')) shelf(state, 'legalSignUps', () => new Set<string>()).add(addressee);
+    if (body.flag('is_legal'))
+      domainState(state, 'legalSignUps', () => new Set<string>()).add(addressee);
     return ok({ expire_time: sendCode(state, `login:${addressee}`) });
   });
 
@@ -66,7 +67,7 @@ export default function register(app: FastifyInstance) {
     const known = findPerson(state, addressee);
     const code = fields(request.body).text('activation_code');
     checkCode(state, `login:${addressee}`, code, known?.code);
-    const isLegal = shelf(state, 'legalSignUps', () => new Set<string>()).has(addressee);
+    const isLegal = domainState(state, 'legalSignUps', () => new Set<string>()).has(addressee);
     const person = known ?? signUp(state, addressee, isLegal);
     // Signing in with an SMS code also confirms the SMS factor.
     const session = openSession(request, person, !person.smsFactor || CELL.test(addressee));

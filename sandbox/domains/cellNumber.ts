@@ -3,13 +3,13 @@ import { findPerson, readAddressee } from '../addressee';
 import { checkCode, sendCode } from '../codes';
 import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
-import { shelf } from '../state';
+import { domainState } from '../state';
 
 /** Adds the user's first mobile number or replaces the current one. */
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 
-  const numbers = () => shelf(state, 'newNumbers', () => new Map<number, string>());
+  const numbers = () => domainState(state, 'newNumbers', () => new Map<number, string>());
   for (const [path, verify] of [
     ['fill_cell_number', 'verify_cell_number'],
     ['edit_cell_number', 'verify_edited_cell_number'],

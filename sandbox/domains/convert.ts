@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { CURRENCIES, type Currency } from '../dictionary';
 import { auth, fields, ok, page, refuse } from '../envelope';
 import { MAIN } from '../paths';
-import { accountOf, moveMoney, nextId, shelf } from '../state';
+import { accountOf, domainState, moveMoney, nextId } from '../state';
 import { rialPrice } from '../worth';
 
 type Conversion = {
@@ -29,7 +29,7 @@ const convertible = [...CURRENCIES.values()].filter((currency) => !currency.isBo
 
 export default function register(app: FastifyInstance) {
   const { state, market } = app.sandbox;
-  const conversions = () => shelf(state, 'conversions', () => new Map<number, Conversion>());
+  const conversions = () => domainState(state, 'conversions', () => new Map<number, Conversion>());
 
   const sidesOf = (request: FastifyRequest) => {
     const params = fields(request.params);

@@ -5,7 +5,7 @@ import { auth, bearerToken, fields, ok, page } from '../envelope';
 import { FEE_LEVELS } from '../feeLevels';
 import { pairById } from '../market';
 import { BLOG, CONTENT, MAIN, MAIN_V2, SHEET } from '../paths';
-import { shelf } from '../state';
+import { domainState } from '../state';
 
 const logo = (symbol: string) => `/public/currencies/logo/${symbol}.png`;
 
@@ -107,7 +107,7 @@ export default function register(app: FastifyInstance) {
   });
 
   app.get(`${MAIN}/chart/statistics-24`, async () => {
-    const day = shelf(state, 'day', () => ({ at: 0, figures: {} as object }));
+    const day = domainState(state, 'day', () => ({ at: 0, figures: {} as object }));
     if (Date.now() - day.at > 10_000) {
       const figures = [...PAIRS.keys()].map((id) => [id, market.statistics(id)] as const);
       Object.assign(day, { at: Date.now(), figures: Object.fromEntries(figures) });
@@ -224,7 +224,7 @@ export default function register(app: FastifyInstance) {
   });
 
   // Stores the app's feedback in place of the spreadsheet service; `/sandbox/feedback` lists it.
-  const feedback = () => shelf(state, 'feedback', (): unknown[] => []);
+  const feedback = () => domainState(state, 'feedback', (): unknown[] => []);
   app.post(`${SHEET}/:sheet`, async (request) => {
     feedback().unshift(request.body);
     return { created: 1 };

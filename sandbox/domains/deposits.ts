@@ -4,7 +4,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import { requestPayment } from '../payments';
 import type { Person } from '../people';
-import { nextId, type State, shelf } from '../state';
+import { domainState, nextId, type State } from '../state';
 
 /** The exchange's own card, to which users transfer money. */
 const HOUSE_CARD = '6219861012345673';
@@ -91,7 +91,7 @@ const makePaymentId = (state: State, userCard: string, userIban: string): Paymen
 
 /** Users with a verified card start with a payment identifier for it. */
 const paymentIdsOf = (state: State, person: Person): PaymentId[] => {
-  const all = shelf(state, 'paymentIds', () => new Map<number, PaymentId[]>());
+  const all = domainState(state, 'paymentIds', () => new Map<number, PaymentId[]>());
   const card = cardsOf(state, person).find((one) => one.status === 1);
   const known =
     all.get(person.id) ?? (card ? [makePaymentId(state, card.cardNumber, card.sheba)] : []);

@@ -12,7 +12,7 @@ import {
   type PositionPrices,
   positionsOf,
   riskRatio,
-  tend,
+  updatePosition,
 } from '../positions';
 import { prepareFor } from '../readyMade';
 import { worthOf } from '../worth';
@@ -89,7 +89,7 @@ export default function register(app: FastifyInstance) {
 
   const tended = (request: FastifyRequest): Position[] => {
     const positions = positionsOf(state, auth(request));
-    for (const position of positions) tend(state, market, position);
+    for (const position of positions) updatePosition(state, market, position);
     return positions;
   };
   const positionIn = (request: FastifyRequest): Position => {
@@ -122,7 +122,7 @@ export default function register(app: FastifyInstance) {
   app.delete('/bot/v2/bots/:id', async (request) => {
     const position = positionIn(request);
     position.closingBy ??= 'USER_REQUEST';
-    tend(state, market, position);
+    updatePosition(state, market, position);
     return ok();
   });
 
@@ -179,7 +179,7 @@ export default function register(app: FastifyInstance) {
       throw refuse({ en: 'This position is closed', fa: 'این موقعیت بسته شده است' });
     }
     position.prices = { ...position.prices, ...readPrices(request.body) };
-    tend(state, market, position);
+    updatePosition(state, market, position);
     return ok();
   });
 
@@ -188,7 +188,7 @@ export default function register(app: FastifyInstance) {
     const wish = { pairId: 2, side: 'buy' as const, leverage: 3, prices: {} };
     const closed = openPosition(state, market, person, { ...wish, fund: new Big(20_000_000) });
     closed.closingBy = 'USER_REQUEST';
-    tend(state, market, closed);
+    updatePosition(state, market, closed);
     openPosition(state, market, person, { ...wish, leverage: 5, fund: new Big(60_000_000) });
   });
 }

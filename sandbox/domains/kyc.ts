@@ -4,7 +4,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { visitor } from '../pages/webApp';
 import { KYC } from '../paths';
 import type { Person } from '../people';
-import { accountOf, OrderStatus, type State, shelf } from '../state';
+import { accountOf, domainState, OrderStatus, type State } from '../state';
 
 /** What a user has submitted for verification, and when its review ends. */
 type File = {
@@ -45,7 +45,7 @@ const COMPANY_SECTIONS = [
 ] as const;
 
 const recordOf = (state: State, person: Person): File => {
-  const files = shelf(state, 'identityFiles', () => new Map<number, File>());
+  const files = domainState(state, 'identityFiles', () => new Map<number, File>());
   const file = files.get(person.id) ?? {
     isForeigner: false,
     hasIdentityImage: person.kycLevel === 3,

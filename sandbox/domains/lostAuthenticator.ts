@@ -6,7 +6,7 @@ import { checkCode, sendCode } from '../codes';
 import { fields, ok, refuse } from '../envelope';
 import { KYC } from '../paths';
 import type { Person } from '../people';
-import { shelf } from '../state';
+import { domainState } from '../state';
 
 type Removal = { personId: number; isKnown: boolean };
 
@@ -14,7 +14,7 @@ type Removal = { personId: number; isKnown: boolean };
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
 
-  const removals = () => shelf(state, 'removals', () => new Map<string, Removal>());
+  const removals = () => domainState(state, 'removals', () => new Map<string, Removal>());
   const removalOf = (read: (name: string) => unknown): Removal & { person: Person } => {
     const removal = removals().get(String(read('uuid')));
     const person = state.people.find((one) => one.id === removal?.personId);

@@ -15,7 +15,7 @@ import {
   roundProfit,
   startMartingaleBot,
   stopMartingaleBot,
-  tendMartingaleBot,
+  updateMartingaleBot,
 } from '../martingaleBots';
 import { BOTS } from '../paths';
 import { prepareFor } from '../readyMade';
@@ -113,7 +113,7 @@ export default function register(app: FastifyInstance) {
 
   const tended = (request: FastifyRequest): MartingaleBot[] => {
     const bots = martingaleBotsOf(state, auth(request));
-    for (const bot of bots) tendMartingaleBot(state, market, bot);
+    for (const bot of bots) updateMartingaleBot(state, market, bot);
     return bots;
   };
   /** Finds one of the user's bots by its id or slug. */

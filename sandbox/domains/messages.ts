@@ -3,7 +3,7 @@ import type { Bilingual } from '../dictionary';
 import { auth, fields, ok, page, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
-import { nextId, type State, shelf } from '../state';
+import { domainState, nextId, type State } from '../state';
 
 type Message = {
   id: number;
@@ -37,7 +37,7 @@ const TEXTS: [title: Bilingual, text: Bilingual, detail?: Message['detail']][] =
 const COUNT = 36;
 
 const messagesOf = (state: State, person: Person): Message[] => {
-  const all = shelf(state, 'messages', () => new Map<number, Message[]>());
+  const all = domainState(state, 'messages', () => new Map<number, Message[]>());
   const known = all.get(person.id);
   if (known) return known;
   const messages = Array.from({ length: COUNT }, (_, i): Message => {
@@ -98,7 +98,7 @@ export default function register(app: FastifyInstance) {
   });
 
   // Devices registered for push messages
-  const devices = () => shelf(state, 'pushTokens', () => new Map<number, number>());
+  const devices = () => domainState(state, 'pushTokens', () => new Map<number, number>());
   app.post(`${MAIN}/user/message/settings/push-tokens`, async (request) => {
     const person = auth(request);
     fields(request.body).text('token');

@@ -3,7 +3,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { NETWORKS, type Network, networkById } from '../networks';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
-import { shelf } from '../state';
+import { domainState } from '../state';
 import { chance } from '../walk';
 
 const networkToWire = (network: Network) => ({
@@ -63,7 +63,7 @@ export default function register(app: FastifyInstance) {
 
   // One deposit address for each user and blockchain
   const addresses = (person: Person) => {
-    const all = shelf(state, 'depositAddresses', () => new Map<number, Set<number>>());
+    const all = domainState(state, 'depositAddresses', () => new Map<number, Set<number>>());
     const own = all.get(person.id) ?? new Set<number>();
     all.set(person.id, own);
     return own;

@@ -4,7 +4,7 @@ import { findPerson, knownPerson, readAddressee } from '../addressee';
 import { checkAuthenticator, checkCode, sendCode } from '../codes';
 import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
-import { shelf } from '../state';
+import { domainState } from '../state';
 
 const CHANGED = { en: 'Your password has been changed', fa: 'رمز عبور شما تغییر کرد' };
 
@@ -34,7 +34,7 @@ export default function register(app: FastifyInstance) {
       communication_method: person.cellNumber || person.email,
     });
   });
-  const mayChoose = () => shelf(state, 'mayChoosePassword', () => new Set<number>());
+  const mayChoose = () => domainState(state, 'mayChoosePassword', () => new Set<number>());
   app.post(`${MAIN}/auth/v4/send_code/confirm_otp`, async (request) => {
     const person = auth(request);
     checkCode(state, `setPassword:${person.id}`, fields(request.body).text('token'), person.code);
@@ -53,7 +53,7 @@ export default function register(app: FastifyInstance) {
   });
 
   // Changing the password; the new one applies once the codes are confirmed
-  const wishes = () => shelf(state, 'newPasswords', () => new Map<number, string>());
+  const wishes = () => domainState(state, 'newPasswords', () => new Map<number, string>());
   app.post(`${MAIN}/users/me/change_password`, async (request) => {
     const person = auth(request);
     const body = fields(request.body);
@@ -82,7 +82,7 @@ export default function register(app: FastifyInstance) {
   });
 
   // Resetting a forgotten password
-  const resets = () => shelf(state, 'passwordResets', () => new Map<string, number>());
+  const resets = () => domainState(state, 'passwordResets', () => new Map<string, number>());
   app.post(`${MAIN}/auth/v4/send_code/forget_password`, async (request) =>
     ok({ expire_time: sendCode(state, `forgotten:${knownPerson(state, request.body).id}`) }),
   );

@@ -5,7 +5,7 @@ import { auth, fields, ok, refuse } from '../envelope';
 import { MAIN } from '../paths';
 import type { Person } from '../people';
 import { prepareFor } from '../readyMade';
-import { accountOf, moveMoney, nextId, type State, shelf } from '../state';
+import { accountOf, domainState, moveMoney, nextId, type State } from '../state';
 
 type Link = {
   id: number;
@@ -21,7 +21,7 @@ const WHOLE_SHARE = 30;
 
 /** The account's first link has the id 0 and can't be deleted. */
 const linksOf = (state: State, person: Person): Link[] => {
-  const all = shelf(state, 'inviteLinks', () => new Map<number, Link[]>());
+  const all = domainState(state, 'inviteLinks', () => new Map<number, Link[]>());
   const known = all.get(person.id) ?? [
     {
       id: 0,

@@ -6,7 +6,7 @@ import { auth, fields, ok, page, refuse, sessionOf } from '../envelope';
 import { MAIN, MAIN_V2 } from '../paths';
 import type { Person } from '../people';
 import { prepareFor } from '../readyMade';
-import { nextId, type Session, shelf } from '../state';
+import { domainState, nextId, type Session } from '../state';
 
 const SIGNED_IN = { en: 'Successful', fa: 'موفق' };
 const ACTIVE = { en: 'Active', fa: 'فعال' };
@@ -98,7 +98,7 @@ export default function register(app: FastifyInstance) {
   });
 
   // Authenticator setup: the user gets a key, then sends a code generated from it
-  const keys = () => shelf(state, 'authenticatorKeys', () => new Set<number>());
+  const keys = () => domainState(state, 'authenticatorKeys', () => new Set<number>());
   app.post(`${MAIN}/users/me/get_new_ga_private_key2`, async (request) => {
     keys().add(auth(request).id);
     const letters = Array.from({ length: 16 }, () => BASE32[Math.floor(state.random() * 32)]);
@@ -141,7 +141,7 @@ export default function register(app: FastifyInstance) {
   // Consents and notification settings, by their names in the API
   const settingNames = Object.values(PREFERENCE_FLAGS_KEY_MAP).filter(Boolean);
   const settingsOf = (person: Person): Record<string, boolean> => {
-    const all = shelf(state, 'settings', () => new Map<number, Record<string, boolean>>());
+    const all = domainState(state, 'settings', () => new Map<number, Record<string, boolean>>());
     const own = all.get(person.id) ?? Object.fromEntries(settingNames.map((name) => [name, false]));
     all.set(person.id, own);
     return own;
@@ -161,7 +161,7 @@ export default function register(app: FastifyInstance) {
     return ok();
   });
 
-  const favorites = () => shelf(state, 'favoriteActions', () => new Map<number, number[]>());
+  const favorites = () => domainState(state, 'favoriteActions', () => new Map<number, number[]>());
   app.get(`${MAIN}/users/favorite-actions`, async (request) =>
     ok({ items: favorites().get(auth(request).id) ?? [] }),
   );

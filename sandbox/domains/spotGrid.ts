@@ -14,7 +14,7 @@ import {
   startOrder,
   stopGridBot,
   suggestedGrid,
-  tendGridBot,
+  updateGridBot,
 } from '../gridBots';
 import { leaders } from '../leaderboards';
 import { pairById } from '../market';
@@ -76,7 +76,7 @@ export default function register(app: FastifyInstance) {
 
   const tended = (request: FastifyRequest): GridBot[] => {
     const bots = gridBotsOf(state, auth(request));
-    for (const bot of bots) tendGridBot(state, market, bot);
+    for (const bot of bots) updateGridBot(state, market, bot);
     return bots;
   };
   const botIn = (request: FastifyRequest): GridBot => {

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { ok } from '../envelope';
 import { CODE_PUSH } from '../paths';
-import { shelf } from '../state';
+import { domainState } from '../state';
 import { signMeta } from '../updateKey';
 
 type Offer = Record<string, unknown>;
@@ -11,7 +11,7 @@ const NOTHING_NEW: Offer = { type: '', latest_js_version: 1, latest_native_versi
 /** Reports no update until `POST /sandbox/update` offers one. */
 export default function register(app: FastifyInstance) {
   const { state } = app.sandbox;
-  const shown = () => shelf(state, 'update', () => ({ offer: NOTHING_NEW }));
+  const shown = () => domainState(state, 'update', () => ({ offer: NOTHING_NEW }));
 
   app.get(`${CODE_PUSH}/check-update`, async () => {
     const { offer } = shown();

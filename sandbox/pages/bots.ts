@@ -8,7 +8,7 @@ import {
   martingaleBotsOf,
   startMartingaleBot,
   stopMartingaleBot,
-  tendMartingaleBot,
+  updateMartingaleBot,
 } from '../martingaleBots';
 import type { Person } from '../people';
 import {
@@ -16,7 +16,7 @@ import {
   rebalanceWorth,
   startRebalanceBot,
   stopRebalanceBot,
-  tendRebalanceBot,
+  updateRebalanceBot,
 } from '../rebalanceBots';
 import { escapeHtml } from './art';
 import { GO_BACK, htmlPage, type Look, lookOf, toScript } from './layout';
@@ -245,7 +245,7 @@ export const registerBotPages = (app: FastifyInstance) => {
     if (kindOf(request) === 'rebalance') {
       const bot = rebalanceBotsOf(state, person).find((one) => String(one.id) === id);
       if (!bot) return undefined;
-      tendRebalanceBot(market, bot);
+      updateRebalanceBot(market, bot);
       return {
         bot,
         worth: rebalanceWorth(market, bot),
@@ -254,7 +254,7 @@ export const registerBotPages = (app: FastifyInstance) => {
     }
     const bot = martingaleBotsOf(state, person).find((one) => String(one.id) === id);
     if (!bot) return undefined;
-    tendMartingaleBot(state, market, bot);
+    updateMartingaleBot(state, market, bot);
     return {
       bot,
       worth: resultOf(market, bot).worth,

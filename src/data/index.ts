@@ -42,7 +42,7 @@ export * from './requests/usePostRequest';
 export * from './requests/useServiceRunner';
 export * from './ui/bottomSheetForm';
 export * from './ui/eventEmitter';
-export * from './ui/later';
+export * from './ui/lazyModule';
 export * from './ui/navigation';
 export * from './ui/screenEvents';
 export * from './ui/timing';

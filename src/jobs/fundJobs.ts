@@ -6,7 +6,7 @@ import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/fund
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
-import { known } from '#/utils/numberUtils';
+import { nanToUndefined } from '#/utils/numberUtils';
 import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
 
 interface AccountOptions extends IntervalOptions {
@@ -60,7 +60,7 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
     /** Refetches at once, without the 5-second limit of `fundService`. */
     fundRefetch: refetch,
     /** Undefined while unknown. */
-    availableFund: known(fund?.available),
+    availableFund: nanToUndefined(fund?.available),
     availableFundStr: isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING),
   };
 };
@@ -90,9 +90,9 @@ export const useFocusAvailablePairFundJob = ({
   const quote = useFocusFundJob(quoteCurrencyId, options);
   return {
     /** Undefined while unknown. */
-    baseFund: known(base.data?.available),
+    baseFund: nanToUndefined(base.data?.available),
     baseFundStr: base.data?.availableStr() ?? '',
-    quoteFund: known(quote.data?.available),
+    quoteFund: nanToUndefined(quote.data?.available),
     quoteFundStr: quote.data?.availableStr() ?? '',
     baseService: base.service,
     quoteService: quote.service,

@@ -53,7 +53,7 @@ export const MoneyForm = <Form extends FieldValues, Checked = Form>({
 };
 
 /** Discards unreadable and ambiguous amounts when the form's currency or market changes. */
-export const useAmountsOf = (subject: string | number | null | undefined) => {
+export const useDiscardUnclearAmounts = (subject: string | number | null | undefined) => {
   const unclear = use(UnclearAmounts);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the subject changes
   useEffect(() => {
@@ -62,7 +62,7 @@ export const useAmountsOf = (subject: string | number | null | undefined) => {
 };
 
 /** Blocks submitting the surrounding `MoneyForm` while this amount is unreadable or ambiguous. */
-export const useHoldForm = (isUnclear: boolean, forget: Forget) => {
+export const useBlockSubmit = (isUnclear: boolean, forget: Forget) => {
   const unclear = use(UnclearAmounts);
   const latest = useRef(forget);
   latest.current = forget;

@@ -31,7 +31,7 @@ class RowBoundary extends Component<RowBoundaryProps, { hasFailed: boolean; item
  * Wraps a list's `renderItem`: a row that fails to render is left out and the other rows stay. With
  * `keyOf`, a reused row starts with fresh state instead of the previous item's.
  */
-export const boundedRow =
+export const rowWithErrorBoundary =
   <Info extends { item: unknown }>(
     draw: (info: Info) => Drawn,
     keyOf?: (item: Info['item']) => string,

@@ -1,5 +1,5 @@
 import { act } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { AppUtils } from '#/utils/appUtils';
 import { SvButton2 } from './SvButton2';
 
@@ -7,7 +7,7 @@ beforeEach(() => jest.useFakeTimers());
 
 test('an impatient press sends nothing: before the overlay is drawn, under it and right after it', async () => {
   const send = jest.fn(AppUtils.showLoading);
-  const { press, remove } = await draw(<SvButton2 onPress={() => send()}>Send</SvButton2>);
+  const { press, remove } = await renderInApp(<SvButton2 onPress={() => send()}>Send</SvButton2>);
   await act(() => jest.advanceTimersByTimeAsync(600));
   await press('Send', 2);
   expect(send).toHaveBeenCalledTimes(1);

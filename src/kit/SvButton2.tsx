@@ -17,7 +17,7 @@ import type { ColorToken } from '#/theme/tokens';
 import { useStandsStill } from '#/utils/secondTap';
 import { StylesUtils } from '#/utils/styleUtils';
 import { FitText } from './FitText';
-import { HitArea, hitAreaHolder, holdPress, usePressRole } from './pressTree';
+import { HitArea, hitAreaHolder, stopPressPropagation, usePressRole } from './pressTree';
 import { type IconName, SvIcon } from './SvIcon';
 import { SvLoader } from './SvLoader';
 import { InSheet } from './sheet/inSheet';
@@ -167,7 +167,7 @@ export const SvButton2 = ({
 
   return (
     <View
-      {...holdPress}
+      {...stopPressPropagation}
       style={[
         {
           borderRadius: BASE_RADIUS * 2,

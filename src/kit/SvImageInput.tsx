@@ -5,7 +5,7 @@ import { useText } from '#/data/ui/useText';
 import { type PickedFile, pickImage } from '#/platform/pickers';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib } from '#/utils/mathLib';
-import { rememberLast } from '#/utils/secondTap';
+import { createRepeatDetector } from '#/utils/secondTap';
 import { SvButton2 } from './SvButton2';
 import { SvIcon } from './SvIcon';
 import { SvImage } from './SvImage';
@@ -48,7 +48,7 @@ export const SvImageInput = ({
   const errorText = useText({ namespace: 'errors' }) as (key: string) => string;
   const [localError, setLocalError] = useState<'fileSize' | 'fileError'>();
   const [isBusy, setIsBusy] = useState(false);
-  const [lastPress] = useState(() => rememberLast());
+  const [lastPress] = useState(() => createRepeatDetector());
   const isWrong = !isBusy && (error || Boolean(localError));
 
   const refuse = (reason: 'fileSize' | 'fileError') => {

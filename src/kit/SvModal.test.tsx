@@ -1,5 +1,5 @@
 import { act, createContext, useContext } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { AppUtils } from '#/utils/appUtils';
 import { ConfirmModalLayout } from './ConfirmModalLayout';
 import { SvModal } from './SvModal';
@@ -25,7 +25,7 @@ test('the back press belongs to the topmost sheet, also when that one may not be
       <SvModal title="upper" open={upper} onClose={closeUpper} dismissible={dismissible} />
     </SvModal>
   );
-  const app = await draw(stack(true, false));
+  const app = await renderInApp(stack(true, false));
   await app.show(stack(true, true, false));
   expect(sheets()).toEqual(['lower', 'upper']);
 
@@ -50,7 +50,7 @@ test('the back press belongs to the topmost sheet, also when that one may not be
 test('a sheet that its owner closes does not report it, and opens again', async () => {
   const onClose = jest.fn();
   const sheet = (open: boolean) => <SvModal title="sheet" open={open} onClose={onClose} />;
-  const app = await draw(sheet(true));
+  const app = await renderInApp(sheet(true));
   await app.show(sheet(false));
   expect(sheets()).toEqual([]);
   await app.show(sheet(true));
@@ -60,7 +60,7 @@ test('a sheet that its owner closes does not report it, and opens again', async 
 });
 
 test('a sheet reads the contexts of the place where its owner stands', async () => {
-  const app = await draw(
+  const app = await renderInApp(
     <Pair.Provider value="BTC">
       <SvModal open>
         <PairName />
@@ -74,7 +74,7 @@ test('a sheet reads the contexts of the place where its owner stands', async () 
 test('confirming closes first, then acts once, however often it is pressed', async () => {
   jest.useFakeTimers();
   const calls: string[] = [];
-  const app = await draw(
+  const app = await renderInApp(
     <ConfirmModalLayout
       confirmText="yes"
       onCancel={() => calls.push('close')}

@@ -1,12 +1,12 @@
 import { act } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { SvOtpInput } from './SvOtpInput';
 
 const nextFrame = () => act(() => new Promise((done) => requestAnimationFrame(() => done(null))));
 
 test('a code keeps its order and its length, however it is entered', async () => {
   const onChange = jest.fn();
-  const app = await draw(<SvOtpInput onChange={onChange} />);
+  const app = await renderInApp(<SvOtpInput onChange={onChange} />);
   const field = app.page.querySelector('input') as HTMLInputElement;
   const enter = (text: string) =>
     act(async () => {

@@ -3,7 +3,7 @@ import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { TextVariant } from '#/theme/textVariants';
-import { boundedRow } from './RowBoundary';
+import { rowWithErrorBoundary } from './RowBoundary';
 import { SvHint } from './SvHint';
 import { SvListItem } from './SvListItem';
 import { SvModal, type SvModalProps } from './SvModal';
@@ -135,7 +135,7 @@ export const SvSelect = <Value,>({
               <SheetFlatList
                 data={items}
                 keyExtractor={keyOf}
-                renderItem={boundedRow(({ item }) => row(item))}
+                renderItem={rowWithErrorBoundary(({ item }) => row(item))}
                 ItemSeparatorComponent={ItemSeparatorComponent}
                 bounces={false}
                 style={GlobalStyles.flexGrow}

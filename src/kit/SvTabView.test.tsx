@@ -1,4 +1,4 @@
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { SvTabView } from './SvTabView';
 import { SvText } from './SvText';
 
@@ -11,7 +11,7 @@ test('header and content stay together when presses, owner or a new list change 
     <SvTabView isV2 tabs={list} defaultActiveTab={wanted} onChange={onChange} />
   );
   const three = tabs('a', 'b', 'c');
-  const app = await draw(view(three, 'unknown'));
+  const app = await renderInApp(view(three, 'unknown'));
   const state = () => [
     app.page.querySelector('[role="tab"][aria-selected="true"]')?.textContent,
     app.page.querySelector('[role="tabpanel"]')?.textContent,

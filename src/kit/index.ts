@@ -1,6 +1,6 @@
 export { InputField as SvInputField } from './InputField';
 export { InputFieldLabel as SvInputFieldLabel } from './InputFieldLabel';
-export { MoneyForm, useAmountsOf } from './MoneyForm';
+export { MoneyForm, useDiscardUnclearAmounts } from './MoneyForm';
 export { SvAccordion } from './SvAccordion';
 export { SvActionButton } from './SvActionButton';
 export { SvActivityIndicator } from './SvActivityIndicator';

@@ -26,7 +26,7 @@ export const HitArea = (_: { slop?: number | Insets | null }) => null;
 export const hitAreaHolder: ViewStyle = {};
 
 /** Keeps a press on a disabled button from reaching the card around it. */
-export const holdPress: ViewProps = { onStartShouldSetResponder: () => true };
+export const stopPressPropagation: ViewProps = { onStartShouldSetResponder: () => true };
 
 /** Phones need no handlers: a keyboard can press any focused element. */
 export const pressKeys = (_role: Role): Omit<PressableProps, 'disabled'> => ({});

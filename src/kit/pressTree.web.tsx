@@ -44,7 +44,7 @@ export const HitArea = ({ slop }: { slop?: number | Insets | null }) => {
 
 export const hitAreaHolder: ViewStyle = { overflow: 'visible' };
 
-export const holdPress = {
+export const stopPressPropagation = {
   onClick: (event: Event) => event.stopPropagation(),
 } as ViewProps;
 

@@ -1,6 +1,6 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { useText } from '#/data/ui/useText';
-import { useHoldForm } from './MoneyForm';
+import { useBlockSubmit } from './MoneyForm';
 import { amountText } from './money';
 import { type Edit, editMoneyText, type MoneyText, moneyTextOf, shownText } from './moneyText';
 import { Folded } from './SvCollapse';
@@ -26,7 +26,7 @@ export const useMoneyText = ({ value, precision, onChange }: MoneyTextOptions) =
   latest.current = field;
 
   const isUnclear = typed?.readings !== undefined;
-  useHoldForm(isUnclear, () => setTyped(undefined));
+  useBlockSubmit(isUnclear, () => setTyped(undefined));
   useEffect(() => {
     if (!isUnclear || typed?.isAsked) return;
     const ask = () => setTyped((now) => (now === typed ? { ...typed, isAsked: true } : now));

@@ -45,6 +45,6 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: 
 }
 
 /** `screenLayout` for navigators: gives each screen an error boundary of its own. */
-export const boundedScreen = ({ children }: { children: ReactNode }) => (
+export const screenWithErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ScreenBoundary>{children}</ScreenBoundary>
 );

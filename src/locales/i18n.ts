@@ -6,8 +6,8 @@ import { setRightToLeft } from '#/platform/layoutDirection';
 import { dispatch, whenStoreOpens } from '#/state/access';
 import { AppLangStorage } from '#/state/appLangStorage';
 import { PrefsSlice } from '#/state/prefs';
-import { handDown } from '#/utils/handedDown';
-import { nameInText } from '#/utils/languageUtils';
+import { inject } from '#/utils/injected';
+import { isolateDirection } from '#/utils/languageUtils';
 import type { Checked, Namespace, TextKey, TextTree } from './index';
 import { bundledTexts, fetchTexts } from './texts';
 
@@ -74,7 +74,7 @@ export const fillValues = (text: string, values: Record<string, unknown> = {}): 
   return text.replace(PLACEHOLDER, (_, name: string) => {
     const value = String(values[name] ?? '');
     const turns = isEnglish && PERSIAN_LETTER.test(value) && !IS_KEPT_TOGETHER.test(value);
-    return turns ? nameInText(value) : value;
+    return turns ? isolateDirection(value) : value;
   });
 };
 
@@ -105,7 +105,7 @@ export const findText = (
   return typeof node === 'string' ? fillValues(node, values) : String(values?.orElse ?? key);
 };
 
-handDown({ text: (namespace, key) => findText(i18n.language, [namespace], key) });
+inject({ text: (namespace, key) => findText(i18n.language, [namespace], key) });
 
 /** For code outside components. There is no default namespace, so `ns` has to be set. */
 export const t = <Key extends string, Name extends Namespace>(

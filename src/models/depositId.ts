@@ -1,8 +1,8 @@
 import type { PaymentId } from '#/services/user/cards';
-import { wordTable } from '#/utils/objectUtils';
+import { withoutPrototype } from '#/utils/objectUtils';
 import { TextLang } from './textLang';
 
-const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = wordTable({
+const STATUS_TEXTS: Partial<Record<string, { en: string; fa: string }>> = withoutPrototype({
   WAITING_FOR_USER: { en: 'Waiting for deposit', fa: 'در انتظار تکمیل اطلاعات' },
   WAITING_FOR_VERIFICATION: { en: 'Waiting for verification', fa: 'در انتظار تایید اطلاعات' },
   VERIFIED: { en: 'Verified', fa: 'تایید شده' },

@@ -1,10 +1,10 @@
 import { reloadAppAsync } from 'expo';
 import { BackHandler, Platform } from 'react-native';
-import { keepLinkMark, markAppLeft } from './links';
+import { markAppLeft, storeLinkFollowed } from './links';
 
 /** Reloads the script. Everything in memory is lost. */
 export const restartApp = (): void => {
-  keepLinkMark();
+  storeLinkFollowed();
   void reloadAppAsync();
 };
 

@@ -70,7 +70,7 @@ const forgetSteps = (): void => {
  * a back press that does nothing. The returned function removes them, unless the user has already gone
  * back past them.
  */
-export const watchSteps = (): (() => void) => {
+export const trackFrameHistory = (): (() => void) => {
   const { length } = history;
   const before = currentEntry().height;
   return () => {

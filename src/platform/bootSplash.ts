@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { startPicture } from './startPicture';
+import { splashCover } from './splashCover';
 
 export const keepBootSplash = (): void => {
   // iOS only: without this the splash screen disappears abruptly.
@@ -8,6 +8,6 @@ export const keepBootSplash = (): void => {
 };
 
 export const hideBootSplash = (): void => {
-  startPicture.isUp = false;
+  splashCover.isUp = false;
   void SplashScreen.hideAsync();
 };

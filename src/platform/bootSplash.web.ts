@@ -1,5 +1,5 @@
 import { fetchNextFonts } from './fonts.web';
-import { startPicture } from './startPicture';
+import { splashCover } from './splashCover';
 
 /** Milliseconds to wait for fonts; after that the text is shown in fallback fonts. */
 const PATIENCE = 3000;
@@ -38,7 +38,7 @@ export const hideBootSplash = (): void => {
       ]),
     )
     .then(() => {
-      startPicture.isUp = false;
+      splashCover.isUp = false;
       sign.className = 'leaving';
       setTimeout(() => sign.remove(), FADE);
       fetchNextFonts();

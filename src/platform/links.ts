@@ -46,7 +46,7 @@ export const markLinkFollowed = (): void => {
 };
 
 /** Stores that the link was followed, for the next start of the script. */
-export const keepLinkMark = (): void => {
+export const storeLinkFollowed = (): void => {
   if (isFollowed) createKeyValueStore().set(FOLLOWED_KEY, 'true');
 };
 

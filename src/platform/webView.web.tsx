@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { watchSteps } from './backButton.web';
+import { trackFrameHistory } from './backButton.web';
 import { isolatedPage, ownPage, postScriptMessage, preparePage, runScript } from './web/frame';
 import { holdCookies } from './web/pageCookies';
 import type { WebViewProps } from './webView';
@@ -68,7 +68,7 @@ const Frame = ({
   }, [origin]);
 
   useEffect(() => {
-    const forgetSteps = watchSteps();
+    const forgetSteps = trackFrameHistory();
     return () => {
       if (![...document.querySelectorAll('iframe')].some(mayGoBack)) forgetSteps();
     };

@@ -38,7 +38,7 @@ const currentToken = () => getState().User.userToken?.token;
  * Drops the response if the user has signed out or changed account since the request: it must not
  * be stored for the next user.
  */
-export const askForUser = async <T>(
+export const dropIfUserChanged = async <T>(
   ask: () => Promise<ChaparResult<T>>,
 ): Promise<ChaparResult<T>> => {
   const token = currentToken();
@@ -113,7 +113,7 @@ export const createUserLoadAction = <TData, TResult = void, TArg = void>(
   };
 
   const receive = async (own: Requests<TResult>, number: number, api: StoreApi, arg: TArg) => {
-    const { data, isTemporary } = await askForUser(() => ask(arg));
+    const { data, isTemporary } = await dropIfUserChanged(() => ask(arg));
     if (own !== ofSession()) return undefined;
     if (number <= own.outdated) return number < own.sent ? own.newest : send(api, arg);
     if (number < own.stored) return undefined;

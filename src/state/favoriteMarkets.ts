@@ -1,7 +1,12 @@
 import equal from 'fast-deep-equal';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import { CoreChapar } from '#/services/core/coreChapar';
-import { askForUser, createLoadAction, createUserLoadAction, type StoreApi } from './asyncAction';
+import {
+  createLoadAction,
+  createUserLoadAction,
+  dropIfUserChanged,
+  type StoreApi,
+} from './asyncAction';
 import { PrefsSlice } from './prefs';
 
 const TYPE = `${REDUCERS_NAMES.USER_REDUCER_NAME}/getFavMarkets`;
@@ -59,7 +64,9 @@ const sendPresses = async (store: StoreApi): Promise<void> => {
       own.presses.delete(pairId);
       continue;
     }
-    const { success } = await askForUser(() => CoreChapar.toggleFavMarket({ marketId: pairId }));
+    const { success } = await dropIfUserChanged(() =>
+      CoreChapar.toggleFavMarket({ marketId: pairId }),
+    );
     // Lists that were requested earlier may not contain the change.
     getFavoriteMarketsAction.outdate();
     own.list = success ? withMarket(own.list, pairId, isWanted) : undefined;

@@ -10,7 +10,7 @@ import {
 import { createElement, type PropsWithChildren } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
-import { refetchAnew, refetchUnanswered, repeatFailures, stopAllRepeating } from './refetch';
+import { cancelAndRefetch, refetchUnanswered, repeatFailures, stopAllRepeating } from './refetch';
 
 /**
  * Returning to the app refetches nothing by default: jobs and screens decide that. While offline a
@@ -70,7 +70,7 @@ export const QueryFunctions = {
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
     query?.invalidate();
-    if (query && (query.getObserversCount() || isRunning(query))) await refetchAnew(query);
+    if (query && (query.getObserversCount() || isRunning(query))) await cancelAndRefetch(query);
   },
 
   /**
@@ -82,7 +82,7 @@ export const QueryFunctions = {
     for (const query of queries) query.invalidate();
     const isWanted = (query: Query) => (unused ? !query.isDisabled() : query.isActive());
     await Promise.all(
-      queries.filter((query) => isRunning(query) || isWanted(query)).map(refetchAnew),
+      queries.filter((query) => isRunning(query) || isWanted(query)).map(cancelAndRefetch),
     );
   },
 
@@ -111,7 +111,7 @@ export const QueryFunctions = {
     const calls = queries
       .filter((query) => !query.meta?.changesWhenRead && (isRunning(query) || isShown(query)))
       .map((query) => {
-        const call = refetchAnew(query);
+        const call = cancelAndRefetch(query);
         return query.options.retry ? undefined : call;
       });
     const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));

@@ -17,13 +17,13 @@ const failed = new Map<Query, { pause: number; timer: ReturnType<typeof setTimeo
  * Sends a new request even if one is running, whose response may be older than the user's last
  * change. Whoever awaits the replaced request gets the new response.
  */
-export const refetchAnew = async (query: Query): Promise<void> => {
+export const cancelAndRefetch = async (query: Query): Promise<void> => {
   // React Query's own `refetch` reuses the running request if it is the query's first.
   void query.cancel({ silent: true });
   await query.fetch(query.observers.at(-1)?.options).catch(() => undefined);
 };
 
-/** Like `refetchAnew`, but displays no error message: the first failure has been displayed. */
+/** Like `cancelAndRefetch`, but displays no error message: the first failure has been displayed. */
 const refetchSilently = (query: Query) => {
   const options = query.observers.at(-1)?.options;
   const queryFn = options?.queryFn;
@@ -99,7 +99,7 @@ export const refetchUnanswered = (queries: Query[]) => {
       repeatIn(query, FIRST_PAUSE);
       refetchSilently(query);
     } else if (query.state.fetchStatus !== 'idle') {
-      void refetchAnew(query);
+      void cancelAndRefetch(query);
     }
   }
 };

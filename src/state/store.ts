@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { handDown } from '#/utils/handedDown';
+import { inject } from '#/utils/injected';
 import { setOpenStore } from './access';
 import { AppSlice } from './app';
 import { restoreState, startPersisting } from './persistence';
@@ -15,7 +15,7 @@ export const store = configureStore({
 
 setOpenStore(store);
 
-handDown({
+inject({
   language: () => store.getState().Prefs.appLang,
   hasHaptics: () => store.getState().Prefs.hapticFeedback,
   isLoading: () => store.getState().App.appLoading,

@@ -1,5 +1,5 @@
 import { I18_NAMESPACES, type I18NamespaceKey } from '#/constants/keys';
-import { handedDown } from './handedDown';
+import { injected } from './injected';
 import { appIsEn } from './languageUtils';
 import { showToastEntry, type ToastEntry, type ToastVariant } from './toastHost';
 
@@ -43,11 +43,11 @@ export class AppUtils {
 
   /** Each call needs its own `hideLoading`, which `withOverlay` takes care of. */
   static showLoading(message?: string): void {
-    handedDown.setLoading(true, message);
+    injected.setLoading(true, message);
   }
 
   static hideLoading(): void {
-    handedDown.setLoading(false);
+    injected.setLoading(false);
   }
 
   static showSnackbar({
@@ -64,7 +64,7 @@ export class AppUtils {
     if (message === IGNORED_MESSAGE) return;
     showToastEntry({
       type: 'default',
-      text1: messageKey ? handedDown.text(I18_NAMESPACES[nsKey], messageKey) : toText(message),
+      text1: messageKey ? injected.text(I18_NAMESPACES[nsKey], messageKey) : toText(message),
       text2: buttonText,
       visibilityTime: visibilityTime || VISIBILITY_TIME,
       props: { description, variant, onPress },

@@ -1,4 +1,4 @@
-import { cleanAddress, cleanEnds } from './copiedText';
+import { cleanAddress, trimWithEnDigits } from './copiedText';
 
 test.each([
   ['\u200eTNew Address\r\nNew\u202c ', 'TNewAddressNew', 'TNew Address\r\nNew'],
@@ -7,5 +7,5 @@ test.each([
   [null, '', ''],
 ])('%j is the address "%s" and the memo "%s"', (text, address, memo) => {
   expect(cleanAddress(text)).toBe(address);
-  expect(cleanEnds(text)).toBe(memo);
+  expect(trimWithEnDigits(text)).toBe(memo);
 });

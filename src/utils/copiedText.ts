@@ -16,4 +16,5 @@ export const cleanAddress = (text?: string | null): string =>
 export const trimUnseen = (text: string): string => text.replace(UNSEEN_ENDS, '');
 
 /** For memos and names of receivers, which may contain spaces. */
-export const cleanEnds = (text?: string | null): string => trimUnseen(toEnDigits(text ?? ''));
+export const trimWithEnDigits = (text?: string | null): string =>
+  trimUnseen(toEnDigits(text ?? ''));

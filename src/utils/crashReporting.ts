@@ -1,7 +1,7 @@
 import { APP_VERSION } from '#/constants/env';
 import { CRASH_REPORT_DSN } from '#/constants/settings';
 import { crashReports } from '#/platform/crashReports';
-import { handedDown } from './handedDown';
+import { injected } from './injected';
 import { maskAddresses, maskSecrets } from './maskSecrets';
 
 export type LogType = 'ERROR' | 'LOG';
@@ -24,7 +24,7 @@ export const sendSentryLog = ({
   body,
 }: CrashReport) => {
   if (type !== 'ERROR' && type !== 'LOG') return;
-  const user = handedDown.person();
+  const user = injected.person();
   crashReports.capture({
     message,
     level: type === 'ERROR' ? 'error' : undefined,

@@ -11,10 +11,10 @@ import { showNativeToast } from '#/platform/nativeToast';
 import { type ShareFile, shareFile, shareText } from '#/platform/share';
 import { setStatusBar } from '#/platform/systemBars';
 import { AppUtils } from './appUtils';
-import { handedDown } from './handedDown';
+import { injected } from './injected';
 import { Logger } from './logger';
 import { maskLink } from './maskSecrets';
-import { rememberLast } from './secondTap';
+import { createRepeatDetector } from './secondTap';
 
 const logFailure = (description: string, log: string): void =>
   Logger.log({ fileName: 'DeviceFunctions', description, log, type: 'ERROR' });
@@ -40,7 +40,7 @@ const toDialable = (phone: string): string =>
     .replace(/^00/, '+')
     .replace(/^0/, '+98');
 
-const lastLink = rememberLast();
+const lastLink = createRepeatDetector();
 
 /** Functions of the device. Errors are logged instead of thrown, except when sharing. */
 export class DeviceFunction {
@@ -54,7 +54,7 @@ export class DeviceFunction {
 
   static setCopiedText(text: string): void {
     setClipboardText(text).then(
-      () => DeviceFunction.showToast(handedDown.text('common', 'copied')),
+      () => DeviceFunction.showToast(injected.text('common', 'copied')),
       (error) => logFailure('setCopiedText', String(error)),
     );
   }
@@ -105,12 +105,12 @@ export class DeviceFunction {
   }
 
   static haptic(kind: HapticKind = 'soft'): void {
-    if (handedDown.hasHaptics()) playHaptic(kind, { vibrationFallback: true });
+    if (injected.hasHaptics()) playHaptic(kind, { vibrationFallback: true });
   }
 
   /** Feedback for a press, on Android even if touch feedback is off in the system settings. */
   static pressHaptic(): void {
-    if (handedDown.hasHaptics()) playHaptic('rigid', { ignoreSystemSetting: true });
+    if (injected.hasHaptics()) playHaptic('rigid', { ignoreSystemSetting: true });
   }
 
   static isRTL(): boolean {

@@ -1,17 +1,17 @@
 import { HOST_NAME } from '#/constants/env';
-import { handedDown } from './handedDown';
+import { injected } from './injected';
 import { addComma, toEnNumber } from './numberUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export type BilingualText = { en?: string | null; fa?: string | null };
 
-export const appIsEn = (): boolean => handedDown.language() === 'EN';
+export const appIsEn = (): boolean => injected.language() === 'EN';
 
 /** Empty if there is no text in the app's language: the other language is no fallback. */
 export const textBasedOnLang = ({ en, fa }: BilingualText): string => (appIsEn() ? en : fa) || '';
 
 /** Isolates a name, so that its writing direction doesn't reorder the sentence around it. */
-export const nameInText = (name = ''): string => name && `\u2068${name}\u2069`;
+export const isolateDirection = (name = ''): string => name && `\u2068${name}\u2069`;
 
 export const usernameTypeCheck = (username: string): 'email' | 'phone' | null => {
   if (emailValidation(username)) return 'email';

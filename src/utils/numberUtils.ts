@@ -28,14 +28,14 @@ type Amount = number | string | null | undefined;
 export type Translate = (key: string, options: { ns: string }) => string;
 
 /** Converts NaN, which stands for an unknown amount, to undefined. */
-export const known = (amount?: number): number | undefined =>
+export const nanToUndefined = (amount?: number): number | undefined =>
   Number.isNaN(amount) ? undefined : amount;
 
 export const leverageText = (leverage?: number | null): string =>
   leverage ? `${leverage}X` : EMPTY_STRING;
 
-export const shareText = (percent?: number): string =>
-  known(percent) === undefined ? EMPTY_STRING : `${percent}%`;
+export const percentText = (percent?: number): string =>
+  nanToUndefined(percent) === undefined ? EMPTY_STRING : `${percent}%`;
 
 /**
  * Formats an amount for display: cut to `precision`, with commas between groups of three digits.

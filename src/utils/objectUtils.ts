@@ -12,7 +12,7 @@ export const deepEqualCheck = <Props extends object>(
   );
 
 /** For lookup tables with keys from the server: without a prototype, "constructor" is not found. */
-export const wordTable = <Table extends object>(members: Table): Table =>
+export const withoutPrototype = <Table extends object>(members: Table): Table =>
   Object.assign(Object.create(null), members);
 
 export const ObjectUtils = { deepEqualCheck };

@@ -1,11 +1,11 @@
 import { renderHook } from '#/testing/renderHook';
-import { useStillList } from './secondTap';
+import { useIsRowStill } from './secondTap';
 
 test('a row takes no press just after it may have moved', async () => {
   let clock = 0;
   const now = jest.spyOn(Date, 'now').mockImplementation(() => clock);
   let list: { id: number }[] = [];
-  const rows = renderHook(() => useStillList(list));
+  const rows = renderHook(() => useIsRowStill(list));
 
   const steps: [what: string, ids: number[], taken: number[]][] = [
     ['all are new', [1, 2, 3], []],

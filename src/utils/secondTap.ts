@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { handedDown } from './handedDown';
+import { injected } from './injected';
 
 /*
  * The second tap of a double tap can hit a button that has only just moved under the finger. So
@@ -38,7 +38,7 @@ export const useSettled = (what: unknown, wait = SECOND_TAP): boolean => {
  * mounted again.
  */
 export const useStandsStill = (slidesIn = false, isLeaving = false): boolean => {
-  const isLoading = useSyncExternalStore(handedDown.watchLoading, handedDown.isLoading);
+  const isLoading = useSyncExternalStore(injected.watchLoading, injected.isLoading);
   const isCovered = isLoading || isLeaving;
   const isSettled = useSettled(isCovered, SECOND_TAP + (slidesIn ? SHEET_SLIDE : 0));
   return isSettled && !isCovered;
@@ -69,7 +69,7 @@ type RowId = number | string;
  * has stayed in place long enough to take a press; call it when the press happens. If the list gets
  * shorter, all rows count as moved, because the page may have scrolled.
  */
-export const useStillList = (list: readonly { id: RowId }[]) => {
+export const useIsRowStill = (list: readonly { id: RowId }[]) => {
   const rows = useRef(new Map<RowId, { place: number; since: number }>());
   useEffect(() => {
     const known = list.length < rows.current.size ? undefined : rows.current;
@@ -87,7 +87,7 @@ export const useStillList = (list: readonly { id: RowId }[]) => {
 };
 
 /** Detects whether an action is repeated within `wait` milliseconds, e.g. by a double tap. */
-export const rememberLast = (wait = SECOND_TAP) => {
+export const createRepeatDetector = (wait = SECOND_TAP) => {
   let last: { what: string; at: number } | undefined;
   return {
     isRepeated: (what: string) => last?.what === what && Math.abs(Date.now() - last.at) < wait,

@@ -1,7 +1,7 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { bytesToHex, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { COOKIE_CIPHER } from '#/constants/sharedSettings';
-import { wordTable } from './objectUtils';
+import { withoutPrototype } from './objectUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export const upperCaseFirstLetter = (text?: string | null): string =>
@@ -14,7 +14,7 @@ export const divideCardNumber = (text: string, separator = ' '): string =>
 
 export const joinCardNumber = (text: string): string => text.replace(/ /g, '');
 
-const ENTITIES: Record<string, string> = wordTable({
+const ENTITIES: Record<string, string> = withoutPrototype({
   amp: '&',
   lt: '<',
   gt: '>',

@@ -1,5 +1,5 @@
 import { act } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { AppUtils, type SnackbarRequest } from '#/utils/appUtils';
 import { ToastProvider } from './ToastProvider';
 
@@ -13,7 +13,7 @@ const hasFocus = jest.spyOn(document, 'hasFocus');
 beforeEach(async () => {
   jest.useFakeTimers();
   hasFocus.mockReturnValue(true);
-  ({ remove } = await draw(<ToastProvider />));
+  ({ remove } = await renderInApp(<ToastProvider />));
 });
 
 afterEach(async () => {

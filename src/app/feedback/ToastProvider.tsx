@@ -8,12 +8,12 @@ import { isInFront } from '#/platform/inFront';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
-import { wordTable } from '#/utils/objectUtils';
+import { withoutPrototype } from '#/utils/objectUtils';
 import { setToastHost, type ToastEntry, type ToastVariant } from '#/utils/toastHost';
 
 type Look = { background: ColorToken; text: ColorToken; icon: string; iconColor: ColorToken };
 
-const LOOKS: Record<ToastVariant, Look> = wordTable({
+const LOOKS: Record<ToastVariant, Look> = withoutPrototype({
   error: { background: 'error50', text: 'textError', icon: 'error', iconColor: 'iconError' },
   info: { background: 'gray100', text: 'textSecondary', icon: 'info', iconColor: 'iconPrimary' },
   success: {

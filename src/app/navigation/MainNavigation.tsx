@@ -4,7 +4,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import { useAppTheme } from '#/data/ui/useAppTheme';
-import { boundedScreen, ScreenBoundary } from '#/layouts/ScreenBoundary';
+import { ScreenBoundary, screenWithErrorBoundary } from '#/layouts/ScreenBoundary';
 import { SvAppbar } from '#/layouts/SvAppbar';
 import { useRNLoad } from '../start/useRNLoad';
 import { CoreStack } from './coreStack';
@@ -47,7 +47,7 @@ export const MainNavigation = () => {
 
   return (
     <PressGuard>
-      <CoreStack.Navigator screenOptions={defaults} screenLayout={boundedScreen}>
+      <CoreStack.Navigator screenOptions={defaults} screenLayout={screenWithErrorBoundary}>
         {ROUTES.map(({ name, component, header, options, initialParams }) => (
           <CoreStack.Screen
             key={name}

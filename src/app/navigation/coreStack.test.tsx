@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act } from 'react';
 import { TextInput } from 'react-native';
 import type { RootStackParamList } from '#/constants/routes';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { CoreStack } from './coreStack';
 
 const Form = () => <TextInput autoFocus />;
@@ -10,7 +10,7 @@ const Next = () => null;
 
 test('a field is left as another page covers it', async () => {
   const navigation = createNavigationContainerRef<RootStackParamList>();
-  const app = await draw(
+  const app = await renderInApp(
     <NavigationContainer ref={navigation}>
       <CoreStack.Navigator screenOptions={{ headerShown: false }}>
         <CoreStack.Screen name="SECURITY" component={Form} />

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { boundedScreen } from '#/layouts/ScreenBoundary';
+import { screenWithErrorBoundary } from '#/layouts/ScreenBoundary';
 import { SVCodePushModule } from '#/platform/updateModule';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { InPlace } from './lazyScreen';
 
 jest.mock('#/platform/bootSplash', () => ({ hideBootSplash: () => {} }));
@@ -31,7 +31,7 @@ test.each([
       <InPlace />
     </>
   );
-  const app = await draw(boundedScreen({ children: page }));
+  const app = await renderInApp(screenWithErrorBoundary({ children: page }));
   jest.runAllTimers();
   expect(reportStart).toHaveBeenCalledTimes(reports);
   jest.useRealTimers();

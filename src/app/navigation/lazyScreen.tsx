@@ -2,7 +2,7 @@ import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { createLater, type Later, useLater } from '#/data/ui/later';
+import { createLazyModule, type LazyModule, useLazyModule } from '#/data/ui/lazyModule';
 import { TabLazyPlaceholder } from '#/layouts/TabLazyPlaceholder';
 import { restartApp } from '#/platform/appControl';
 import { hideBootSplash } from '#/platform/bootSplash';
@@ -52,12 +52,12 @@ export const lazyScreen = <Name extends string>(
   name: Name,
   when: 'next' | 'whenOpened' = 'whenOpened',
 ): ScreenComponent => {
-  const screen = createLater<ScreenComponent>(async () => (await load())[name], restartApp);
+  const screen = createLazyModule<ScreenComponent>(async () => (await load())[name], restartApp);
   if (when === 'next') nextScreens.add(() => void screen.fetch());
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once per route, on module load
   const LazyScreen = (props: object) => {
-    const Screen = useLater(screen);
+    const Screen = useLazyModule(screen);
     if (!Screen) return placeholder;
     return (
       <>
@@ -70,10 +70,10 @@ export const lazyScreen = <Name extends string>(
   return LazyScreen;
 };
 
-type LazyHeaderProps = NativeStackHeaderProps & { header: Later<HeaderBuilder> };
+type LazyHeaderProps = NativeStackHeaderProps & { header: LazyModule<HeaderBuilder> };
 
 const LazyHeader = ({ header, ...props }: LazyHeaderProps) => {
-  const build = useLater(header);
+  const build = useLazyModule(header);
   return build ? build(props) : <View style={{ height: APPBAR_HEIGHT }} />;
 };
 
@@ -82,6 +82,6 @@ export const lazyHeader = <Name extends string>(
   load: () => Promise<Record<Name, HeaderBuilder>>,
   name: Name,
 ): HeaderBuilder => {
-  const header = createLater<HeaderBuilder>(async () => (await load())[name], restartApp);
+  const header = createLazyModule<HeaderBuilder>(async () => (await load())[name], restartApp);
   return (props) => <LazyHeader {...props} header={header} />;
 };

@@ -1,5 +1,5 @@
 import { navigationRef } from '#/data/ui/navigationRef';
-import { handDown } from '#/utils/handedDown';
+import { inject } from '#/utils/injected';
 import { ROUTES } from './routes';
 
 const MODALS = new Set<string>(
@@ -13,7 +13,7 @@ const MODALS = new Set<string>(
 export const hasModal = (routes: readonly { name: string }[]): boolean =>
   routes.some(({ name }) => MODALS.has(name));
 
-handDown({
+inject({
   isUnderModal: () =>
     hasModal((navigationRef.isReady() && navigationRef.getRootState()?.routes) || []),
 });

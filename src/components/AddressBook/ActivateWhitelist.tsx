@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { WHITE_LIST_STATUS_QUERY_KEY } from '#/constants/keys';
 import { useWhitelistStatus } from '#/data/money/addresses';
-import { flipOnce } from '#/data/requests/flipOnce';
+import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvIcon, SvSwitch, SvText } from '#/kit';
@@ -19,7 +19,7 @@ export const ActivateWhitelist = () => {
   const [sent, setSent] = useState<WhitelistToggle | null>(null);
   const toggling = usePostRequest({
     service: (shownAtPress: boolean) =>
-      flipOnce({
+      toggleUnlessChanged({
         shownAtPress,
         read: WithdrawChapar.getWhitelistStatus,
         standing: (now) => now.whitelistActivationState === 'active',

@@ -10,7 +10,7 @@ import { SearchingFunctions } from '#/models/currencyLookup';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { AddressBadge } from './AddressBadge';
 import { AddressCardMenu } from './AddressCardMenu';
 import { CARD_STYLE } from './cardStyle';
@@ -36,7 +36,7 @@ const DeleteAddress = ({ address, open, onClose }: DeleteAddressProps) => {
         onConfirm={() => void onSendPostRequest({ addressId: address.id })}
       >
         <SvText>
-          {text('deleteText', { value: `«${nameInText(address.title || address.address)}»` })}
+          {text('deleteText', { value: `«${isolateDirection(address.title || address.address)}»` })}
         </SvText>
       </ConfirmModalLayout>
     </SvModal>

@@ -1,5 +1,5 @@
 import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
-import { useOpening } from '#/data/ui/useOpenClose';
+import { useOpenCount } from '#/data/ui/useOpenClose';
 import { toEnNumber } from '#/utils/numberUtils';
 
 type AddressCodesProps = {
@@ -25,7 +25,7 @@ export const AddressCodes = ({
   onSubmit,
   ...sheet
 }: AddressCodesProps) => {
-  const opening = useOpening(open);
+  const opening = useOpenCount(open);
   return (
     <TwoFaConfirmation
       key={opening}

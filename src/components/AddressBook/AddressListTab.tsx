@@ -10,13 +10,13 @@ import {
 import { useNetworksService } from '#/data/money/networks';
 import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvHint, SvItemSeparator, SvText, SvView } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import { EmptyList, ListLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
 import { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { ActivateWhitelist } from './ActivateWhitelist';
 import { useAddressBook } from './AddressBookContext';
 import { AddressCard } from './AddressCard';
@@ -62,7 +62,10 @@ type NoAddressesProps = {
 const NoAddresses = ({ filter, isWithoutSafe }: NoAddressesProps) => {
   const text = useText({ namespace: 'addresses' });
   const { currency, network } = useAddressBook();
-  const names = { currency: nameInText(currency?.nameText()), network: nameInText(network?.name) };
+  const names = {
+    currency: isolateDirection(currency?.nameText()),
+    network: isolateDirection(network?.name),
+  };
   const safe = useAddressList('whitelist', isWithoutSafe);
   if (isWithoutSafe && safe.isLoading) return null;
   if (safe.isError) return <PaginatedListFailed onRetry={safe.refetch} />;
@@ -122,7 +125,7 @@ export const AddressListTab = ({ type }: { type: AddressListType }) => {
           <List
             data={addresses}
             keyExtractor={({ id }) => String(id)}
-            renderItem={boundedRow(({ item }) => (
+            renderItem={rowWithErrorBoundary(({ item }) => (
               <AddressCard address={item} disabled={disabled} onSelect={onSelect} />
             ))}
             ItemSeparatorComponent={SvItemSeparator}

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { AddressListType } from '#/data/money/addresses';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
-import { CLOSE_TOGETHER, useIsNarrow } from '#/data/ui/window';
+import { NARROW_TAB_STYLE, useIsNarrow } from '#/data/ui/window';
 import { SvButton2, SvTabView } from '#/kit';
 import type { AddressTypeEnum } from '#/services/withdraw/types';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -57,7 +57,7 @@ export const AddressManagementContainer = ({
         defaultActiveTab={tab}
         onChange={(path) => onTabChange?.(path as AddressListType)}
         tabBarViewControllerProps={{
-          tabStyle: isNarrow ? CLOSE_TOGETHER : { minWidth: LEAST_TAB_WIDTH },
+          tabStyle: isNarrow ? NARROW_TAB_STYLE : { minWidth: LEAST_TAB_WIDTH },
         }}
         action={
           usage === 'withdraw' ? (

@@ -1,9 +1,9 @@
 import { act } from 'react';
-import { startPicture } from '#/platform/startPicture';
+import { splashCover } from '#/platform/splashCover';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSlice } from '#/state/app';
 import { store } from '#/state/store';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { AppBanner } from './AppBanner';
 
 jest.mock('@react-navigation/native', () => ({
@@ -16,12 +16,12 @@ test('an announcement is shown at once under the start picture, and moves no pag
     const banner = { bannerEnable: true, bannerVersion: 1, bannerTitle } as AppBannerConfig;
     return act(async () => void store.dispatch(AppSlice.setAppBanner(banner)));
   };
-  const { page, remove } = await draw(<AppBanner usage="banner" />);
+  const { page, remove } = await renderInApp(<AppBanner usage="banner" />);
   expect(page.textContent).toBe('');
   await announce('in time');
   expect(page.textContent).toContain('in time');
 
-  startPicture.isUp = false;
+  splashCover.isUp = false;
   await announce('late');
   expect(page.textContent).toContain('in time');
   await remove();

@@ -6,7 +6,7 @@ import { useKYC } from '#/data/person/useKYC';
 import { useLatest } from '#/data/ui/timing';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
-import { startPicture } from '#/platform/startPicture';
+import { splashCover } from '#/platform/splashCover';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';
@@ -57,7 +57,7 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
 export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
   const [shown, setShown] = useState(latest);
-  if (shown !== latest && startPicture.isUp) setShown(latest);
+  if (shown !== latest && splashCover.isUp) setShown(latest);
   const takeOver = useLatest(() => setShown(latest));
   useFocusEffect(useCallback(() => takeOver.current(), [takeOver]));
   return shown;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { IMAGE_SRC } from '#/constants/images';
 import { useOpenClose } from '#/data/ui/useOpenClose';
-import { itemNumbers, useText } from '#/data/ui/useText';
+import { numericKeys, useText } from '#/data/ui/useText';
 import { SvImage, SvListItem, SvModal, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -14,7 +14,7 @@ export const AuthVideoRules = () => {
   const text = useText({ namespace: 'kyc' });
   const { open, onClose } = useOpenClose(true);
   const [numbers] = useState(() =>
-    itemNumbers(text('guidance.items', { ns: 'kyc', returnObjects: true })),
+    numericKeys(text('guidance.items', { ns: 'kyc', returnObjects: true })),
   );
   return (
     <SvModal open={open} onClose={onClose} title={text('guidance.title')} enableDynamicSizing>

@@ -9,7 +9,7 @@ import type { SpotGridBot } from '#/models/bots/spotGridBot';
 import type { Pair } from '#/models/pair';
 import { GlobalStyles } from '#/theme/globalStyles';
 import type { ColorToken } from '#/theme/tokens';
-import { known } from '#/utils/numberUtils';
+import { nanToUndefined } from '#/utils/numberUtils';
 
 export type Row =
   | 'createdAt'
@@ -60,7 +60,7 @@ export const BotProfitRow = ({ bot, pillProps }: BotProfitRowProps) => (
     name="profit"
     valueComponent={
       <SvView style={[GlobalStyles.flexRowEnd, GlobalStyles.gp2]}>
-        <TrendingChanges highlight changes={known(bot.profitPercent)} {...pillProps} />
+        <TrendingChanges highlight changes={nanToUndefined(bot.profitPercent)} {...pillProps} />
         <BotAmount
           value={bot.profitStr()}
           pair={bot.pair}

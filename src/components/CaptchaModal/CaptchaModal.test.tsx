@@ -1,6 +1,6 @@
 import { act } from 'react';
 import type { WebViewProps } from '#/platform/webView';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { ArCaptcha } from './ArCaptcha';
 import { widgetPage } from './widgetPage';
 
@@ -21,7 +21,7 @@ test.each([
   ['is deaf to anything else', ['null', '7', message('other')], []],
 ])('the check %s', async (_case, messages, expected) => {
   const calls: unknown[] = [];
-  const app = await draw(
+  const app = await renderInApp(
     <ArCaptcha
       visible
       siteKey="key"
@@ -41,7 +41,7 @@ test.each([
 test('an unseen check that never ends gives the screen back', async () => {
   jest.useFakeTimers();
   const onClose = jest.fn();
-  const app = await draw(<ArCaptcha visible siteKey="key" domain="d" onClose={onClose} />);
+  const app = await renderInApp(<ArCaptcha visible siteKey="key" domain="d" onClose={onClose} />);
   await act(async () => jest.advanceTimersByTime(60_000));
   expect(onClose).toHaveBeenCalledTimes(1);
   await app.remove();

@@ -3,7 +3,7 @@ import { type ComponentType, Fragment, type ReactElement, useMemo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider, SvView } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { Currency } from '#/models/currency';
 import { CurrencyListItem } from './CurrencyListItem';
@@ -52,7 +52,7 @@ export const CurrencyList = ({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list needs a new function
   const renderItem = useMemo(
     () =>
-      boundedRow(({ item, index }: { item: Currency; index: number }) => (
+      rowWithErrorBoundary(({ item, index }: { item: Currency; index: number }) => (
         <CurrencyListItem
           currency={item}
           variant={variant}

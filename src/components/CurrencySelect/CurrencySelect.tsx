@@ -1,8 +1,8 @@
 import { cloneElement, memo, type ReactElement, type ReactNode, useState } from 'react';
-import { FirstMarginList } from '#/components/MarketList/FirstMarkets';
+import { MissingMarginList } from '#/components/MarketList/MissingMarkets';
 import { ModalTextInput } from '#/components/ModalTextInput/ModalTextInput';
 import { type RecentCurrenciesKind, useRecentCurrencies } from '#/data/app/recents';
-import { useUnreadMarginList } from '#/data/markets/marketData';
+import { useMissingMarginList } from '#/data/markets/marketData';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
@@ -86,8 +86,8 @@ export const CurrencySelect = memo(
       useMarginCurrencies,
     });
 
-    const unread = useUnreadMarginList(useMarginCurrencies ? 'allowedTransferIds' : undefined);
-    const empty = unread ? <FirstMarginList name={unread} /> : EmptyList;
+    const missing = useMissingMarginList(useMarginCurrencies ? 'allowedTransferIds' : undefined);
+    const empty = missing ? <MissingMarginList name={missing} /> : EmptyList;
 
     const close = () => {
       onClose();

@@ -2,7 +2,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import { SvHint, SvShimmer, SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { Currency } from '#/models/currency';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 
 type DepositWithdrawMinAmountHintProps = {
   type: 'withdraw' | 'deposit';
@@ -36,7 +36,7 @@ export const DepositWithdrawMinAmountHint = ({
     values: {
       symbol: isRial ? currency.nameText() : currency.symbol.toUpperCase(),
       minAmount,
-      network: nameInText(network),
+      network: isolateDirection(network),
     },
   };
   return (

@@ -1,5 +1,5 @@
 import { TERMS_URL } from '#/constants/env';
-import { itemNumbers, useText } from '#/data/ui/useText';
+import { numericKeys, useText } from '#/data/ui/useText';
 import { SvIcon, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -17,7 +17,7 @@ const GeneralTerms = () => (
 export const ProductTerms = ({ product }: { product: string }) => {
   const text = useText({ namespace: 'tutorial' });
   const key = `${product}.terms`;
-  const numbers = itemNumbers(text(key, { ns: 'tutorial', returnObjects: true }));
+  const numbers = numericKeys(text(key, { ns: 'tutorial', returnObjects: true }));
   return (
     <SvView style={GlobalStyles.gp3}>
       <SvText role="heading" variant="body1-bold" color="textTitle">

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { CartesianChart } from './CartesianChart';
 import type { ChartSize } from './ChartBox';
 
@@ -21,7 +21,7 @@ test.each([
   { values: [Number.NaN, Number.NaN], pieces: [] },
 ])('a day without a value is a gap: $values', async ({ values, pieces }) => {
   const data = values.map((y, day) => ({ x: Date.UTC(2026, 0, 1) + day * DAY, y }));
-  const { page, remove } = await draw(<CartesianChart data={data} padding={16} />);
+  const { page, remove } = await renderInApp(<CartesianChart data={data} padding={16} />);
   const paths = [...page.querySelectorAll('path')].map((path) => path.getAttribute('d'));
   expect(page.innerHTML).not.toContain('NaN');
   expect(paths.map((path) => path?.match(/M/g)?.length ?? 0)).toEqual(pieces);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { memo, useMemo } from 'react';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { SvView } from '#/kit';
 import { CoreChapar } from '#/services/core/coreChapar';
 import type { NavDayRecord } from '#/services/core/types';
@@ -22,7 +22,7 @@ export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
 export const ChartQuorrel = memo(({ currencyId }: { currencyId: number }) => {
   const { data, isPending } = useQuery({
     queryKey: ['crypto-box-nav-history', currencyId],
-    queryFn: () => answered(CoreChapar.getNavHistory({ currencyId })),
+    queryFn: () => rejectIfFailed(CoreChapar.getNavHistory({ currencyId })),
   });
   const points = useMemo(() => navPoints(data?.data?.history), [data]);
   return (

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { createLater, useLater } from '#/data/ui/later';
+import { createLazyModule, useLazyModule } from '#/data/ui/lazyModule';
 import { SvActivityIndicator, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -11,10 +11,10 @@ export const ChartLoading = () => (
 
 /** Creates a chart component whose code is loaded on first use. */
 export const lazyChart = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  const chart = createLater(load);
+  const chart = createLazyModule(load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once per chart, when its module is loaded
   const LazyChart = (props: Props) => {
-    const Chart = useLater(chart);
+    const Chart = useLazyModule(chart);
     return Chart ? <Chart {...props} /> : <ChartLoading />;
   };
   return LazyChart;

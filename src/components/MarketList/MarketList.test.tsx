@@ -4,7 +4,7 @@ import { MarginChapar } from '#/services/margin/marginChapar';
 import { DictionarySlice } from '#/state/dictionary';
 import { store } from '#/state/store';
 import { pairRecord } from '#/testing/dictionary';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import * as numbers from '#/utils/numberUtils';
 import { MarketList } from './MarketList';
 
@@ -34,7 +34,7 @@ const setPrices = (prices: number[]) =>
 test('a new price redraws its own row, a new order moves the rows', async () => {
   store.dispatch(DictionarySlice.setPairs({ 1: pair(1), 2: pair(2), 3: pair(3) }));
   setPrices([300, 200, 100]);
-  const { page, remove } = await draw(<MarketList noFlashList sort="PRICE_DOWN" showFav />);
+  const { page, remove } = await renderInApp(<MarketList noFlashList sort="PRICE_DOWN" showFav />);
   const names = () => page.textContent?.match(/C\d/g)?.join('');
   expect(names()).toBe('C1C2C3');
   expect(page.querySelector('[role="switch"]')).toBeNull();
@@ -52,7 +52,7 @@ test('a new price redraws its own row, a new order moves the rows', async () => 
 test('margin markets that could not be asked for are not "nothing found"', async () => {
   store.dispatch(DictionarySlice.setPairs({ 1: pair(1), 2: pair(2) }));
   jest.spyOn(MarginChapar, 'getAllowedTradingPairs').mockResolvedValue({ success: false });
-  const { page, remove } = await draw(
+  const { page, remove } = await renderInApp(
     <MarketList noFlashList showMarginPairs ListEmptyComponent={() => 'nothing found'} />,
   );
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));

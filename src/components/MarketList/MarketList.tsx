@@ -14,18 +14,18 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
-import { useKnowsMarkets, useUnreadMarginList } from '#/data/markets/marketData';
+import { useKnowsMarkets, useMissingMarginList } from '#/data/markets/marketData';
 import { useMarketIds } from '#/data/markets/useMarkets';
 import { useFunds } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import type { MarketSortType } from '#/models/sorting';
 import { afterNextFrame } from '#/platform/scheduler';
-import { FirstMarginList, FirstMarkets, MarketsLoading } from './FirstMarkets';
 import { MarketListBottomSheet } from './MarketListBottomSheet';
 import { MarketListPlain } from './MarketListPlain';
+import { MarketsLoading, MissingMarginList, MissingMarkets } from './MissingMarkets';
 import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
 export type { MarketListHandle } from './parts';
@@ -155,7 +155,7 @@ export const MarketList = memo(
     // biome-ignore lint/correctness/useExhaustiveDependencies: see `striped`
     const renderItem = useMemo(
       () =>
-        boundedRow(({ item, index }: { item: number; index: number }) => (
+        rowWithErrorBoundary(({ item, index }: { item: number; index: number }) => (
           <MarketListItem
             pairId={item}
             variant={variant}
@@ -172,10 +172,10 @@ export const MarketList = memo(
 
     let toCome = unknown;
     const limits = showLeveragePairs ? 'leveragePairs' : 'allowedTradingPairs';
-    const unread = useUnreadMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
+    const missing = useMissingMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
     // The server sends the limits of isolated margin to signed-in users only.
-    if (unread && (isLoggedIn || showMarginPairs)) toCome = <FirstMarginList name={unread} />;
-    if (!useKnowsMarkets()) toCome = <FirstMarkets />;
+    if (missing && (isLoggedIn || showMarginPairs)) toCome = <MissingMarginList name={missing} />;
+    if (!useKnowsMarkets()) toCome = <MissingMarkets />;
     const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;
     const rows: MarketRowsProps = {
       data: ids,

@@ -1,7 +1,7 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
 import { TAG_MEMO_LIMIT } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
-import { cleanEnds } from '#/utils/copiedText';
+import { trimWithEnDigits } from '#/utils/copiedText';
 
 type MemoInputProps = {
   value?: string;
@@ -26,7 +26,7 @@ export const MemoInput = ({ value, disabled, fieldError, onChange }: MemoInputPr
       fieldError={fieldError}
       value={value}
       onChange={(text) => {
-        const trimmed = cleanEnds(text);
+        const trimmed = trimWithEnDigits(text);
         // Keeps a trailing space that was just typed, since more text may follow.
         const memo = trimmed !== '' && text === `${value} ` ? `${trimmed} ` : trimmed;
         // Rejects a memo that is too long: a truncated one would identify another account.

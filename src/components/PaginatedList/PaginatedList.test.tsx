@@ -2,7 +2,7 @@ import type { FlashListProps } from '@shopify/flash-list';
 import type { ComponentProps, ComponentType } from 'react';
 import { FlatList as mockPlainList } from 'react-native';
 import { SvText } from '#/kit';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { PaginatedList } from './PaginatedList';
 
 const mockLists: FlashListProps<number>[] = [];
@@ -44,7 +44,7 @@ test.each<[string, Props, string]>([
   ['bare rows that are still to come', { list: [], isLoading: true, noListLayout: true }, ''],
   ['a failure', { list: [], onRetry: () => {} }, 'لیست دریافت نشد.تلاش دوباره'],
 ])('%s', async (_, props, shown) => {
-  const { page, remove } = await draw(
+  const { page, remove } = await renderInApp(
     <PaginatedList
       {...props}
       emptyComponent={Empty}
@@ -61,7 +61,7 @@ test.each<[Props, number]>([
   [{ hasMore: true, isLoading: true, noListLayout: true }, 0],
 ])('the end of the list with %j asks for %i pages', async (props, times) => {
   const onFetchMore = jest.fn();
-  const { remove } = await draw(
+  const { remove } = await renderInApp(
     <PaginatedList {...props} list={ROWS} onFetchMore={onFetchMore} renderItem={() => null} />,
   );
   onFetchMore.mockClear();
@@ -82,7 +82,7 @@ test('a row that cannot be drawn takes no other with it, and its place can be us
       renderItem={({ item }) => <SvText>{item.name.toUpperCase()}</SvText>}
     />
   );
-  const { page, show, remove } = await draw(rowsOf(names));
+  const { page, show, remove } = await renderInApp(rowsOf(names));
   expect(page.textContent).toBe('AC');
   await show(rowsOf(names.map(() => ({ name: 'b' }))));
   expect(page.textContent).toBe('BBB');

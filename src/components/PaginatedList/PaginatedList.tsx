@@ -4,7 +4,7 @@ import { FlatList, RefreshControl, type StyleProp, type ViewStyle } from 'react-
 import { BackToTopButton } from '#/components/BackToTopButton/BackToTopButton';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { SvView } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { ListLayout } from '#/layouts';
 import { drawFieldsScroller } from '#/layouts/FormScrollView';
@@ -85,7 +85,10 @@ export const PaginatedList = <Item,>({
   const rows = useRef<FlashListRef<Item>>(null);
   const { fadeAnim, handleScroll, scrollToTop } = useBackToTopButton(rows);
   const refreshLook = useRefreshLook();
-  const drawRow = useMemo(() => boundedRow(renderItem, keyExtractor), [renderItem, keyExtractor]);
+  const drawRow = useMemo(
+    () => rowWithErrorBoundary(renderItem, keyExtractor),
+    [renderItem, keyExtractor],
+  );
 
   const isEmpty = list?.length === 0;
   const empty = onRetry ? <PaginatedListFailed onRetry={onRetry} /> : <Empty />;

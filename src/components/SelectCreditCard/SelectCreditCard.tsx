@@ -8,7 +8,7 @@ import { SvSelect, SvText, SvTextButton } from '#/kit';
 import { DashLine } from '#/kit/DashLine';
 import type { CreditCard } from '#/models/creditCard';
 import { pickerHeights } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { CardRow, type CardUsage } from './CardRow';
 
 const ROW_HEIGHT = 48;
@@ -55,7 +55,7 @@ export const SelectCreditCard = ({
     [cards, usage],
   );
   const items = offered.map((card) => ({
-    label: `${text('bank')} ${nameInText(card.bankName || card.bankNameBaseOnLang)}`,
+    label: `${text('bank')} ${isolateDirection(card.bankName || card.bankNameBaseOnLang)}`,
     value: card,
     id: String(card.cardId),
     left: <CreditCardImage bankInfo={card.bankInfo} isVandar={card.isVandar} size={24} />,

@@ -12,14 +12,14 @@ import {
 } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
-import { useAmountsOf } from '#/kit';
+import { useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
+import { fillInBalance } from '#/utils/fillInBalance';
 import { useOneAtATime } from '#/utils/secondTap';
-import { takeAll } from '#/utils/takeAll';
 import type { TransferModalFormField } from './TransferModalFormProvider';
 import { dropTransferFigures, useTransferFigures } from './useTransferFigures';
 
@@ -107,7 +107,7 @@ export const TransferModalContextProvider = ({
     },
   });
 
-  useAmountsOf(`${currencyId} ${sourceAccount}`);
+  useDiscardUnclearAmounts(`${currencyId} ${sourceAccount}`);
   // biome-ignore lint/correctness/useExhaustiveDependencies: clears the amount when the currency or the source wallet changes
   useEffect(() => {
     setValue('amount', '');
@@ -138,7 +138,7 @@ export const TransferModalContextProvider = ({
           MarginFunctions.calcRiskRatio(marginBalances) < LEAST_RISK_RATIO,
         onMaxTransfer: () => {
           const known = figures.isMaxTransferKnown ? figures.maxTransfer : undefined;
-          takeAll(known, currency.precision, (amount) => setValue('amount', amount));
+          fillInBalance(known, currency.precision, (amount) => setValue('amount', amount));
           clearErrors('amount');
         },
         onSubmit,

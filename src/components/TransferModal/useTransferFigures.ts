@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 import { AccountType } from '#/constants/enums';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { UserFund } from '#/models/userFund';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';
@@ -35,12 +35,12 @@ export const useTransferFigures = ({
   const account = { accountId, currencyId };
   const maximum = useQuery({
     queryKey: [currencyId, accountId, 'max-transfer-amount'],
-    queryFn: () => answered(MarginChapar.getMaxAllowedTransfer(account)),
+    queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedTransfer(account)),
     enabled: false,
   });
   const details = useQuery({
     queryKey: [currencyId, accountId, 'fund-details'],
-    queryFn: () => answered(WalletChapar.getSingleUserFundsDetails(account)),
+    queryFn: () => rejectIfFailed(WalletChapar.getSingleUserFundsDetails(account)),
     enabled: false,
   });
 

@@ -1,5 +1,5 @@
 import { act } from 'react';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { TwoFaConfirmation } from './TwoFaConfirmation';
 
 beforeEach(() => jest.useFakeTimers());
@@ -14,7 +14,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 test('only a code that was really sent starts a new countdown', async () => {
   const outcomes = [async () => false, () => Promise.reject(new Error()), async () => undefined];
   const onSendCode = jest.fn(() => outcomes.shift()?.() ?? Promise.resolve());
-  const app = await draw(
+  const app = await renderInApp(
     <TwoFaConfirmation
       open
       initialTimer={2}

@@ -1,6 +1,6 @@
 import { act, type ComponentProps } from 'react';
 import { FundChapar } from '#/services/fund/fundChapar';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { VerifyWithdrawModal } from './VerifyWithdrawModal';
 
 beforeEach(() => jest.useFakeTimers());
@@ -26,7 +26,7 @@ test('each withdrawal has its own phone, countdown and calls', async () => {
     <VerifyWithdrawModal open {...said} {...props} />
   );
 
-  const app = await draw(sheet({ withdrawId: 1, phone: '0911', initialTimer: 60 }));
+  const app = await renderInApp(sheet({ withdrawId: 1, phone: '0911', initialTimer: 60 }));
   await pass(1);
   expect(page()).toContain('0911');
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
 import { WEB_VIEW_BASE_URL } from '#/constants/env';
 import type { WebViewProps } from '#/platform/webView';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { WebviewCard } from './WebviewCard';
 
 let page: WebViewProps;
@@ -20,7 +20,7 @@ const Market = () => null;
 
 test('a page of the site opens the market that it names', async () => {
   const navigation = createNavigationContainerRef();
-  const app = await draw(
+  const app = await renderInApp(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="SITE" component={Site} />

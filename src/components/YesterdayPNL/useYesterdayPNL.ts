@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useFocusBlurEffect } from '#/data/ui/screenEvents';
 import { PortfolioChapar } from '#/services/portfolio/portfolioChapar';
 import type { PortfolioSeries } from '#/services/portfolio/types';
@@ -29,7 +29,7 @@ export const useYesterdayPNL = (type: YesterdayPNLType) => {
   const { data, isFetching, refetch } = useQuery({
     queryKey,
     queryFn: () =>
-      answered(
+      rejectIfFailed(
         PortfolioChapar.getChartsGeneral({ type, accountId, duration: { from: yesterday } }),
       ),
     select: (answer): DailyPNL => answer.data?.data.dailyPnl[0] ?? { date: dayText(0) },

@@ -4,7 +4,7 @@ import { AppChapar } from '#/services/app/appChapar';
 import { useAppDispatch } from '#/state/hooks';
 import { UserSlice } from '#/state/user';
 import { AppUtils } from '#/utils/appUtils';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 const HOME_COUNTRY = 'ir';
 
@@ -14,7 +14,7 @@ export const useVPNDetection = (): void => {
   const [isKnown, setIsKnown] = useState(false);
   const { data: result } = useQuery({
     queryKey: ['detect-location'],
-    queryFn: () => answered(AppChapar.getVPNDataService()),
+    queryFn: () => rejectIfFailed(AppChapar.getVPNDataService()),
     retry: 3,
     enabled: !isKnown,
   });

@@ -56,7 +56,7 @@ const knowsMarkets = ({ Dictionary }: RootState): boolean => {
 export const useKnowsMarkets = () => useAppSelector(knowsMarkets);
 
 /** Fetches the markets for a list that would be empty without them. */
-export const useFirstMarkets = () => {
+export const useFetchMissingMarkets = () => {
   const dispatch = useAppDispatch();
   return useQuery({
     queryKey: ['first-markets'],
@@ -83,11 +83,11 @@ const knowsMarginList = ({ Dictionary }: RootState, name: MarginList): boolean =
  * Returns `name` until that list has been loaded. An empty list counts as not loaded, because the
  * server always allows something for margin.
  */
-export const useUnreadMarginList = (name?: MarginList): MarginList | undefined =>
+export const useMissingMarginList = (name?: MarginList): MarginList | undefined =>
   useAppSelector((state) => (name && !knowsMarginList(state, name) ? name : undefined));
 
 /** Fetches a margin list for a picker that would be empty without it. */
-export const useFirstMarginList = (name: MarginList) =>
+export const useFetchMissingMarginList = (name: MarginList) =>
   useQuery({
     queryKey: ['first-margin-list', name],
     queryFn: async () => {

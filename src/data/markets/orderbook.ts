@@ -10,7 +10,7 @@ import { CoreChapar } from '#/services/core/coreChapar';
 import type { OldOrderbookRow, ServerOrderbook, Side } from '#/services/core/types';
 import type { OrderRecord } from '#/services/user/types';
 import { queryClient } from '#/state/queryClient';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { chooseSource, useIsLive } from './realtime/useNewest';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 
@@ -32,7 +32,7 @@ const DRAW_EVERY = 500;
 const useApiOrderbook = <Shown>({ pairId, select, disabled }: SourceOptions<Shown>) => {
   const { data, dataUpdatedAt, isPending, isError, refetch } = useQuery({
     queryKey: ['orderbook', pairId],
-    queryFn: () => answered(CoreChapar.getOrderbook2({ pairId })),
+    queryFn: () => rejectIfFailed(CoreChapar.getOrderbook2({ pairId })),
     select: useCallback((answer: ChaparResult<ServerOrderbook>) => select(answer.data), [select]),
     enabled: !disabled,
     refetchInterval: POLL_EVERY,
@@ -190,7 +190,7 @@ export const useOrderbookJob = (options: OrderbookJobOptions, enabled = true) =>
   const { pairId, type, count } = options;
   return useQuery({
     queryKey: ['orderbook', options],
-    queryFn: () => answered(CoreChapar.getOrderbook({ pairId, type })),
+    queryFn: () => rejectIfFailed(CoreChapar.getOrderbook({ pairId, type })),
     enabled,
     refetchInterval: POLL_EVERY,
     select: useCallback(

@@ -10,7 +10,7 @@ import { getTradesDTO } from '#/services/core/dto';
 import type { TradeRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { useAppDispatch } from '#/state/hooks';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { chooseSource, useIsLive } from './realtime/useNewest';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 
@@ -25,7 +25,7 @@ const POLL_EVERY = TRADES_INTERVAL * 1000;
 const useApiLastTrades = ({ pairId, disabled }: { pairId: number; disabled: boolean }) => {
   const { data, dataUpdatedAt, isPending, isError, refetch } = useQuery({
     queryKey: ['trades-list', pairId],
-    queryFn: () => answered(CoreChapar.getTrades({ pairId })),
+    queryFn: () => rejectIfFailed(CoreChapar.getTrades({ pairId })),
     select: (answer) => answer.data?.trades,
     enabled: !disabled,
     refetchInterval: POLL_EVERY,
@@ -97,7 +97,7 @@ interface TradeJobOptions {
 export const useTradeJob = ({ pairId, count }: TradeJobOptions) =>
   useQuery({
     queryKey: ['trades', pairId],
-    queryFn: () => answered(CoreChapar.getTrades({ pairId })),
+    queryFn: () => rejectIfFailed(CoreChapar.getTrades({ pairId })),
     refetchInterval: POLL_EVERY,
     select: useCallback(
       ({ data }: ChaparResult<{ trades: TradeRecord[] }>) =>

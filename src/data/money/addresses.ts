@@ -3,7 +3,7 @@ import { ADDRESS_LIST_QUERY_KEY, WHITE_LIST_STATUS_QUERY_KEY } from '#/constants
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { QueryFunctions, queryClient } from '#/state/queryClient';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 /** The lists of the address book, by the names of their tabs. */
 export type AddressListType = 'all' | 'whitelist' | 'favorite';
@@ -12,7 +12,7 @@ export type AddressListType = 'all' | 'whitelist' | 'favorite';
 export const useWhitelistStatus = (enabled = true) => {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [WHITE_LIST_STATUS_QUERY_KEY],
-    queryFn: () => answered(WithdrawChapar.getWhitelistStatus()),
+    queryFn: () => rejectIfFailed(WithdrawChapar.getWhitelistStatus()),
     enabled,
   });
   return { status: data?.data, isFetching, isError, refetch };
@@ -30,7 +30,7 @@ export const useAddressList = (type: AddressListType, enabled = true) => {
   const isWhitelistOn = status?.whitelistActivationState === 'active';
   const list = useQuery({
     queryKey: [ADDRESS_LIST_QUERY_KEY, type, status],
-    queryFn: () => answered(WithdrawChapar.getAddressList(requestOf(type, isWhitelistOn))),
+    queryFn: () => rejectIfFailed(WithdrawChapar.getAddressList(requestOf(type, isWhitelistOn))),
     enabled: enabled && status !== undefined,
     // After a switch of the whitelist the old rows stay until the new ones are loaded.
     placeholderData: (previous, query) => (query?.queryKey[1] === type ? previous : undefined),

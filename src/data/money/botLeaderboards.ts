@@ -5,7 +5,7 @@ import { type BotLeaderboard, LEADERBOARD_MODELS_MAP } from '#/models/bots/leade
 import { BotChapar } from '#/services/bot/botChapar';
 import type { ChaparResult } from '#/services/chapar/types';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 export type LeaderboardType = Exclude<BotType, 'ai'>;
 
@@ -38,7 +38,7 @@ export const useBotsLeaderboard = ({ type, enabled = false }: LeaderboardOptions
     queryFn: async () => {
       const service = SERVICES[type];
       if (!service) throw new Error(`Unsupported bot type: ${type}`);
-      return answered(service());
+      return rejectIfFailed(service());
     },
     enabled: enabled && isLoggedIn,
   });

@@ -6,7 +6,7 @@ import type { DepositCard } from '#/services/deposit/types';
 import type { CreditCardRecord } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 import { QueryFunctions } from '#/state/queryClient';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 const toCards = ({ data }: ChaparResult<{ creditCards: CreditCardRecord[] }>): CreditCard[] =>
   data?.creditCards.map((card) => new CreditCard(card)) ?? [];
@@ -19,7 +19,7 @@ const refetchCreditCards = () => QueryFunctions.fetchQuery(CREDIT_CARDS);
 export const useCreditCards = (enabled = true) => {
   const { data, isLoading, isFetching, isError } = useQuery({
     queryKey: CREDIT_CARDS,
-    queryFn: () => answered(UserChapar.getCreditCards()),
+    queryFn: () => rejectIfFailed(UserChapar.getCreditCards()),
     enabled,
     select: toCards,
   });
@@ -33,6 +33,6 @@ const toCard = ({ data }: ChaparResult<DepositCard | null>): CreditCard | null =
 export const useDepositCards = (type: 'card' | 'account') =>
   useQuery({
     queryKey: ['cards', type],
-    queryFn: () => answered(DepositChapar.getDepositCards(type)),
+    queryFn: () => rejectIfFailed(DepositChapar.getDepositCards(type)),
     select: toCard,
   });

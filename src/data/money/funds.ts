@@ -14,7 +14,7 @@ import { getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 /** In milliseconds. A screen that mounts doesn't refetch balances younger than this. */
 const FRESH_FOR = 10_000;
@@ -28,7 +28,7 @@ const isMainType = (accountType?: AccountTypeName) =>
 
 /** The summary endpoint covers the main account alone, so it is not used for other accounts. */
 const fetchFunds = (accountType?: AccountTypeName): Promise<FundsAnswer> =>
-  answered<FundsAnswer>(
+  rejectIfFailed<FundsAnswer>(
     AccountSelectors.isSubAccountUserSelector(getState()) || !isMainType(accountType)
       ? WalletChapar.getUserFundsDetails({ accountType: accountType as AccountType })
       : FundChapar.getFunds({ complete: true }),
@@ -38,14 +38,14 @@ const fetchFund = async (currencyId: number, accountType: AccountTypeName): Prom
   const state = getState();
   const { mainAccountId, marginAccountId } = state.Account;
   const fromWallet = (accountId: number) =>
-    answered(WalletChapar.getSingleUserFundsDetails({ currencyId, accountId }));
+    rejectIfFailed(WalletChapar.getSingleUserFundsDetails({ currencyId, accountId }));
 
   if (!isMainType(accountType)) {
     return marginAccountId ? fromWallet(marginAccountId) : { success: true };
   }
   return AccountSelectors.isSubAccountUserSelector(state) && mainAccountId && marginAccountId
     ? fromWallet(mainAccountId)
-    : answered(FundChapar.getSingleFund({ currencyId }));
+    : rejectIfFailed(FundChapar.getSingleFund({ currencyId }));
 };
 
 /**

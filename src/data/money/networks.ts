@@ -8,7 +8,7 @@ import type {
   Network as NetworkRecord,
   NetworkTip as NetworkTipRecord,
 } from '#/services/transaction/types';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 const toNetworks = ({ data }: ChaparResult<{ networks: NetworkRecord[] }>): Network[] =>
   data?.networks.map((network) => new Network(network)) ?? [];
@@ -29,7 +29,7 @@ export const useNetworksService = ({
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: ['networks', currencyId, isWithdraw ? 'withdraw' : 'deposit', typeId, unique],
     queryFn: () =>
-      answered(TransactionChapar.getNetworks({ currencyId, isWithdraw, unique, typeId })),
+      rejectIfFailed(TransactionChapar.getNetworks({ currencyId, isWithdraw, unique, typeId })),
     enabled: isEnabled,
     select: toNetworks,
   });
@@ -58,7 +58,7 @@ export const useNetworkTipsService = (
   const { data, isLoading, isRefetching, refetch } = useQuery({
     queryKey: ['networks-tips', networkId, currencyId, transactionType],
     queryFn: () =>
-      answered(TransactionChapar.getNetworkTips({ networkId, currencyId, transactionType })),
+      rejectIfFailed(TransactionChapar.getNetworkTips({ networkId, currencyId, transactionType })),
     enabled,
     select: toTips,
   });

@@ -67,7 +67,7 @@ export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: num
 };
 
 /** Refetches the balance when another browser tab has sent or cancelled a withdrawal. */
-export const useBalanceOfAllTabs = (currencyId: number) => {
+export const useRefetchAfterForeignWithdraw = (currencyId: number) => {
   const { invalidateKey } = useInvalidateFund();
   const refresh = useLatest(() => invalidateKey(currencyId));
   useEffect(() => persistedMMKVStorage.onForeignChange(KEY, () => refresh.current()), [refresh]);

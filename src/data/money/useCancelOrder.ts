@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { afterInteractions } from '#/platform/scheduler';
 import { UserChapar } from '#/services/user/userChapar';
-import { useStillList } from '#/utils/secondTap';
+import { useIsRowStill } from '#/utils/secondTap';
 import { useService } from '../requests/useServiceRunner';
 import { useLatest } from '../ui/timing';
 
@@ -33,7 +33,7 @@ export const useCancelInList = (
   refetch: () => Promise<unknown>,
 ) => {
   const { onCancel } = useCancelOrder();
-  const isStill = useStillList(orders);
+  const isStill = useIsRowStill(orders);
   const latestRefetch = useLatest(refetch);
   // A busy phone can deliver two presses before the first one is rendered.
   const locked = useRef(new Set<number>());

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ChaparResult } from '#/services/chapar/types';
 import { CoreChapar } from '#/services/core/coreChapar';
 import type { BannerRecord, NewsRecord } from '#/services/core/types';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 const HOUR = 3_600_000;
 const KEPT = { staleTime: HOUR, gcTime: 2 * HOUR };
@@ -18,7 +18,7 @@ const toNews = ({ data }: ChaparResult<{ dataList: NewsRecord[] }>) =>
 export const useBanners = (enabled: boolean) =>
   useQuery({
     queryKey: ['home-banner-sliders'],
-    queryFn: () => answered(CoreChapar.getBanners()),
+    queryFn: () => rejectIfFailed(CoreChapar.getBanners()),
     select: toBanners,
     enabled,
     ...KEPT,
@@ -28,7 +28,7 @@ export const useBanners = (enabled: boolean) =>
 export const useNews = (enabled: boolean) =>
   useQuery({
     queryKey: ['home-news-sliders'],
-    queryFn: () => answered(CoreChapar.getNews()),
+    queryFn: () => rejectIfFailed(CoreChapar.getNews()),
     select: toNews,
     enabled,
     ...KEPT,

@@ -8,7 +8,7 @@ import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { KYCLevel as KYCLevelRecord } from '#/services/kyc/types';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { UserActions } from '#/state/userActions';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 
 const NO_LEVELS: KYCLevel[] = [];
 
@@ -18,7 +18,7 @@ const toLevels = ({ data }: ChaparResult<{ levels: KYCLevelRecord[] }>): KYCLeve
 export const useKYCLevels = () => {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['kyc-levels'],
-    queryFn: () => answered(KYCChapar.getKYCLevel()),
+    queryFn: () => rejectIfFailed(KYCChapar.getKYCLevel()),
     select: toLevels,
   });
   return {

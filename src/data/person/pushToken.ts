@@ -6,7 +6,7 @@ import { CodePushChapar } from '#/services/codePush/codePushChapar';
 import type { CodePushResponse, UpdateCheck } from '#/services/codePush/types';
 import { NotificationsChapar } from '#/services/notifications/notificationsChapar';
 import { AccountSlice } from '#/state/account';
-import { askForUser } from '#/state/asyncAction';
+import { dropIfUserChanged } from '#/state/asyncAction';
 import { useAppDispatch } from '#/state/hooks';
 import { useUserSId } from './kyc';
 
@@ -15,7 +15,9 @@ export const useSetFirebaseToken = () => {
   const dispatch = useAppDispatch();
   return useMutation({
     mutationFn: async (registration: { token: string }) => {
-      const result = await askForUser(() => NotificationsChapar.setUserFirebaseToken(registration));
+      const result = await dropIfUserChanged(() =>
+        NotificationsChapar.setUserFirebaseToken(registration),
+      );
       if (result.data?.id) dispatch(AccountSlice.setFirebaseTokenId(result.data.id));
       return result;
     },

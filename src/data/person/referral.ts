@@ -5,7 +5,7 @@ import type { ChaparResult } from '#/services/chapar/types';
 import type { InviteLinkRecord, UserReferralInfo } from '#/services/user/referral';
 import { UserChapar } from '#/services/user/userChapar';
 import { useAppSelector } from '#/state/hooks';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { useFocusQuery, useTransitionEnd } from '../ui/screenEvents';
 
 /** The invite links, shared by the hooks below. */
@@ -28,7 +28,7 @@ const readLinks = ({ data }: ChaparResult<{ links: InviteLinkRecord[] }>) => dat
 export const useReferralLinks = () => {
   const { data, isPending, isError, refetch } = useQuery({
     queryKey: REFERRAL_LINKS_QUERY_KEY,
-    queryFn: () => answered(UserChapar.getReferralLinks()),
+    queryFn: () => rejectIfFailed(UserChapar.getReferralLinks()),
     select: readLinks,
     enabled: false,
   });
@@ -43,7 +43,7 @@ const toUserReferral = ({ data }: ChaparResult<{ userReferralInfo: UserReferralI
 export const useReferralStatistics = () => {
   const { data, isLoading } = useQuery({
     queryKey: ['user-referral'],
-    queryFn: () => answered(UserChapar.getUserReferralInfo()),
+    queryFn: () => rejectIfFailed(UserChapar.getUserReferralInfo()),
     select: toUserReferral,
   });
   return {

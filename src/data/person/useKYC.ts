@@ -8,7 +8,7 @@ import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { KYCStatusRecord } from '#/services/kyc/types';
 import { useAppSelector } from '#/state/hooks';
 import { UserSelectors } from '#/state/user';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { useKYCService } from './kyc';
 
 type KYCOptions = {
@@ -70,7 +70,7 @@ export const transactionDisallowOf = (kyc: KYCStatus | null, twoFa: TwoFaStatus 
 };
 
 const fetchVideoReview = async (): Promise<KYCVideoResult | null> => {
-  const { data } = await answered(KYCChapar.getKYCVideoResult());
+  const { data } = await rejectIfFailed(KYCChapar.getKYCVideoResult());
   return data?.result ? new KYCVideoResult(data.result) : null;
 };
 

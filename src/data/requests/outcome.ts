@@ -1,5 +1,5 @@
 import { ChaparError } from '#/services/chapar/chapar';
-import { forUser } from '#/services/chapar/silently';
+import { startedByUser } from '#/services/chapar/silently';
 import type { ChaparFailure, ChaparResult, NoReply } from '#/services/chapar/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { AppUtils } from '#/utils/appUtils';
@@ -29,7 +29,7 @@ const attempt = async <TData>(
   operation: string,
 ): Promise<ChaparResult<TData>> => {
   try {
-    return await forUser(call);
+    return await startedByUser(call);
   } catch (error) {
     return failureOf(error, operation);
   }
@@ -39,7 +39,7 @@ const attempt = async <TData>(
  * Runs a request that the user started. It never rejects, and every failure is shown; if the
  * request may have been carried out, all displayed data is refetched before this resolves.
  */
-export const settle = async <TData>(
+export const runAndShowFailure = async <TData>(
   call: () => Promise<ChaparResult<TData>>,
   operation: string,
 ): Promise<ChaparResult<TData>> => {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { ChaparError } from '#/services/chapar/chapar';
-import { isStartedForUser } from '#/services/chapar/silently';
+import { isStartedByUser } from '#/services/chapar/silently';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
@@ -38,7 +38,7 @@ test.each<[string, ChaparResult<number>, string[]]>([
   const fetchSessions = jest.fn(async () => 1);
   const service = jest.fn(async (_body: { id: number }) => {
     expect(isOverlayUp()).toBe(true);
-    expect(isStartedForUser()).toBe(true);
+    expect(isStartedByUser()).toBe(true);
     return result;
   });
   const owner = renderHook(() => {

@@ -2,7 +2,7 @@ import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, CursorPagedList } from '#/services/chapar/types';
-import { answered } from './answered';
+import { rejectIfFailed } from './rejectIfFailed';
 import { stopIfReplaced, useGrowingList } from './useGrowingList';
 
 /** The cursor in the URL of the next page, still URL-encoded: the service decodes it. */
@@ -33,7 +33,7 @@ export const useChaparCursorPagination = <TRow, TItem = TRow>({
     queryFn: async (context) => {
       const { pageParam } = context;
       if (pageParam !== undefined) stopIfReplaced(context);
-      return answered(queryFn({ pageParam }));
+      return rejectIfFailed(queryFn({ pageParam }));
     },
     initialPageParam: undefined as string | undefined,
     getNextPageParam: (page) => extractCursorFromURL(page.data?.pagination.next),

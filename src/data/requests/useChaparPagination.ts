@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { readRows } from '#/services/chapar/readRows';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import { unique } from '#/utils/arrayUtils';
-import { answered } from './answered';
+import { rejectIfFailed } from './rejectIfFailed';
 import { stopIfReplaced, useGrowingList } from './useGrowingList';
 
 interface PageContext {
@@ -54,7 +54,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
   refetchInterval,
 }: PaginationOptions<TRow, TItem>) => {
   // A failed page must reject: if it were cached, it would count as an empty page.
-  const load = (pageParam: number) => answered(queryFn({ pageParam }));
+  const load = (pageParam: number) => rejectIfFailed(queryFn({ pageParam }));
 
   /**
    * If rows were deleted since the previous request, later rows have moved to pages that are

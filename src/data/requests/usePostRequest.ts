@@ -5,7 +5,7 @@ import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 import { NavigationFunctions } from '../ui/navigationRef';
 import { useLatest } from '../ui/timing';
-import { settle } from './outcome';
+import { runAndShowFailure } from './outcome';
 
 interface PostRequestOptions<TBody, TData> {
   service: (body: TBody) => Promise<ChaparResult<TData>>;
@@ -43,7 +43,7 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
   /** Also resolves after a failure: check `success`. */
   const send = async (argument: TBody | undefined): Promise<ChaparResult<TData>> => {
     const variables = latest.current.body ?? argument ?? ({} as TBody);
-    const result = await settle(
+    const result = await runAndShowFailure(
       () => latest.current.service(variables),
       latest.current.service.name,
     );

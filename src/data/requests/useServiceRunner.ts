@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ChaparResult } from '#/services/chapar/types';
 import { AppUtils } from '#/utils/appUtils';
-import { settle } from './outcome';
+import { runAndShowFailure } from './outcome';
 
 interface ServiceOptions<TArgs extends unknown[], TData> {
   serviceFn: (...args: TArgs) => Promise<ChaparResult<TData>>;
@@ -27,7 +27,7 @@ export const useService = <TArgs extends unknown[], TData>({
   /** Also resolves after a failure: check `success`. */
   const request = (...args: TArgs): Promise<ChaparResult<TData>> =>
     AppUtils.withOverlay(async () => {
-      const result = await settle(() => serviceFn(...args), operation);
+      const result = await runAndShowFailure(() => serviceFn(...args), operation);
       if (result.success) {
         if (successMessageKey) {
           AppUtils.showSnackbar({ variant: 'success', messageKey: successMessageKey });

@@ -10,7 +10,7 @@ import type { ScrollView } from 'react-native';
 import type { RootStackParamList } from '#/constants/routes';
 import { afterInteractions } from '#/platform/scheduler';
 import type { ChaparResult } from '#/services/chapar/types';
-import { answered } from '../requests/answered';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { useLatest } from './timing';
 
 /**
@@ -94,7 +94,7 @@ export const useFocusQuery = <Data, Selected = Data>({
   const firstSelect = useRef(select).current;
   const { data, isFetching, refetch } = useQuery({
     queryKey,
-    queryFn: () => answered(queryFn()),
+    queryFn: () => rejectIfFailed(queryFn()),
     enabled: false,
     select: useCallback(
       (result: ChaparResult<Data>) =>

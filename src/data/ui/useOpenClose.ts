@@ -15,7 +15,7 @@ export const useOpenClose = (initial = false) => {
 };
 
 /** Counts the openings. Used as a `key`, it resets the content's state each time it opens. */
-export const useOpening = (open: boolean): number => {
+export const useOpenCount = (open: boolean): number => {
   const [last, setLast] = useState({ open: false, opening: 0 });
   if (open !== last.open) setLast({ open, opening: last.opening + (open ? 1 : 0) });
   return last.opening;

@@ -49,7 +49,7 @@ export const useText = <Own extends Namespace = 'common'>({
 };
 
 /** The numeric keys of a sub-tree, in order; empty if the sub-tree is missing. */
-export const itemNumbers = (tree: TextTree | string): string[] =>
+export const numericKeys = (tree: TextTree | string): string[] =>
   typeof tree === 'string' ? [] : Object.keys(tree).filter((name) => /^\d+$/.test(name));
 
 export const useLang = (): { isEn: boolean } => ({

@@ -24,7 +24,7 @@ const NARROW = 360;
 export const useIsNarrow = (): boolean => useWindowSize().width < NARROW;
 
 /** Tab style for narrow windows, where the last tab would be cut off otherwise. */
-export const CLOSE_TOGETHER = { paddingHorizontal: 6 } as const;
+export const NARROW_TAB_STYLE = { paddingHorizontal: 6 } as const;
 
 const PLATFORM = { isAndroid: osName === 'android', isIOS: osName === 'ios' };
 

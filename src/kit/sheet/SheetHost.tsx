@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useLatest } from '#/data/ui/timing';
-import { useOpening } from '#/data/ui/useOpenClose';
-import { handedDown } from '#/utils/handedDown';
+import { useOpenCount } from '#/data/ui/useOpenClose';
+import { injected } from '#/utils/injected';
 import { useStandsStill } from '#/utils/secondTap';
 import { SheetPanel, type SheetPanelProps } from './SheetPanel';
 
@@ -44,7 +44,7 @@ const Opening = ({
   const dismiss = useCallback(() => setDismissed(true), []);
   const onBack = useCallback(() => {
     // While the loading overlay covers the sheet, a request is pending and Back must not close it.
-    if (mayClose.current && !handedDown.isLoading()) dismiss();
+    if (mayClose.current && !injected.isLoading()) dismiss();
   }, [mayClose, dismiss]);
   const onGone = useCallback(() => {
     setDismissed(true);
@@ -81,6 +81,6 @@ const Opening = ({
 };
 
 export const SheetHost = (props: SheetHostProps) => {
-  const opening = useOpening(props.open);
+  const opening = useOpenCount(props.open);
   return opening ? <Opening key={opening} {...props} /> : null;
 };

@@ -30,7 +30,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { onBackPress } from '#/platform/backButton';
 import { TopLayer } from '#/platform/topLayer';
 import { GlobalStyles, SHEET_SHADOW } from '#/theme/globalStyles';
-import { handedDown } from '#/utils/handedDown';
+import { injected } from '#/utils/injected';
 import { SheetEdge, useContextBridge } from './contextBridge';
 
 export type SheetPanelProps = {
@@ -207,7 +207,7 @@ export const SheetPanel = ({
   ...sheetProps
 }: SheetPanelProps) => {
   const id = useId();
-  const [isUnderModal] = useState(handedDown.isUnderModal);
+  const [isUnderModal] = useState(injected.isUnderModal);
   const putSheet = use(SheetLayer);
   const { scout, carry, ready } = useContextBridge();
   const Content = sheetProps.snapPoints ? View : BottomSheetView;

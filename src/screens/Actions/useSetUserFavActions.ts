@@ -1,7 +1,7 @@
 import type { QuickActionEnum } from '#/constants/enums';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { UserChapar } from '#/services/user/userChapar';
-import { askForUser } from '#/state/asyncAction';
+import { dropIfUserChanged } from '#/state/asyncAction';
 import { CacheSlice } from '#/state/cache';
 import { CacheActions } from '#/state/cacheActions';
 import { useAppDispatch } from '#/state/hooks';
@@ -12,7 +12,7 @@ export const useSetUserFavActions = (onSaved: () => void) => {
   const dispatch = useAppDispatch();
   const { onSendPostRequest } = usePostRequest({
     service: (body: { items: QuickActionEnum[] }) =>
-      askForUser(() => UserChapar.setUserFavActionsService(body)),
+      dropIfUserChanged(() => UserChapar.setUserFavActionsService(body)),
     disableSuccessMessage: true,
     onSuccess: async ({ data: { success, message }, variables }) => {
       if (!success) return;

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { BOT_OPEN_ORDERS } from '#/constants/env';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { MartingaleBot } from '#/models/bots/martingaleBot';
 import { SpotGridBot } from '#/models/bots/spotGridBot';
@@ -18,11 +18,11 @@ const REFRESH_EVERY = BOT_OPEN_ORDERS * 1000;
 
 const READERS = {
   'spot-grid': async (botId: Id) => {
-    const { data } = await answered(BotChapar.getSpotGridSingleBot({ botId }));
+    const { data } = await rejectIfFailed(BotChapar.getSpotGridSingleBot({ botId }));
     return data ? new SpotGridBot(data) : null;
   },
   martingale: async (botId: Id) => {
-    const { data } = await answered(BotChapar.getSingleMartingaleBot({ botId }));
+    const { data } = await rejectIfFailed(BotChapar.getSingleMartingaleBot({ botId }));
     return data ? new MartingaleBot(data) : null;
   },
 };
@@ -50,7 +50,7 @@ export const useBotDetails = <Type extends DetailedType>({ type, id }: { type: T
 export const useSpotGridOpenOrders = ({ id }: { id: Id }) => {
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: [GET_SPOT_GRID_OPEN_ORDERS_KEY, id],
-    queryFn: () => answered(BotChapar.getBotOpenOrders({ id })),
+    queryFn: () => rejectIfFailed(BotChapar.getBotOpenOrders({ id })),
     enabled: Boolean(id),
     refetchInterval: REFRESH_EVERY,
   });

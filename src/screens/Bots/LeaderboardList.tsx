@@ -7,7 +7,7 @@ import type { LeaderboardType } from '#/data/money/botLeaderboards';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useSafeArea } from '#/data/ui/window';
 import { SvItemSeparator } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { EmptyList } from '#/layouts';
 import type { BotLeaderboard } from '#/models/bots/leaderboards';
@@ -46,7 +46,7 @@ export const LeaderboardList = memo(
       <FlatList<BotLeaderboard | undefined>
         ref={ref}
         data={isLoggedIn ? (isLoading ? PLACEHOLDERS : data) : []}
-        renderItem={boundedRow(({ item }) => (
+        renderItem={rowWithErrorBoundary(({ item }) => (
           <BotLeaderboardCard external bot={item} type={tab} loading={isLoading} />
         ))}
         keyExtractor={(row, index) => `${tab} ${row?.id ?? index}`}

@@ -3,7 +3,7 @@ import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTextButton, SvView } from '#/kit';
 import type { UserFund } from '#/models/userFund';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { takeAll } from '#/utils/takeAll';
+import { fillInBalance } from '#/utils/fillInBalance';
 
 type AvailableFundProps = {
   fund: UserFund | null;
@@ -25,7 +25,8 @@ export const AvailableFund = ({ fund, isLoading, onChange }: AvailableFundProps)
           style={{ height: 20 }}
           onPress={() => {
             // There is no conversion rate for an amount of 0.
-            if (fund?.available) takeAll(fund.available, fund.getCurrency.precision, onChange);
+            if (fund?.available)
+              fillInBalance(fund.available, fund.getCurrency.precision, onChange);
           }}
         >
           <SvText ltr variant="subtitle2-regular" color="textMain">

@@ -15,10 +15,10 @@ import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
 import { useFreshFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { settle } from '#/data/requests/outcome';
+import { runAndShowFailure } from '#/data/requests/outcome';
 import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useLatest } from '#/data/ui/timing';
-import { MoneyForm, useAmountsOf } from '#/kit';
+import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
 import type { UserFund } from '#/models/userFund';
@@ -188,7 +188,7 @@ const useConvertForm = () => {
     if (!wanted) return true;
     clearTimeout(pause.current);
     const { success } = await AppUtils.withOverlay(() =>
-      settle(async () => {
+      runAndShowFailure(async () => {
         await setOtherSideAmount(wanted);
         return { success: wanted !== fill.current };
       }, 'setOtherSideAmount'),
@@ -251,7 +251,7 @@ const ConvertContextProvider = ({ children }: PropsWithChildren) => {
   const { refetch: refetchHistory, ...ordersData } = useConvertHistoryOrders();
   const { availableCurrencies } = useConvertAvailableCurrencies();
   const { activateInput, areAmountsEven, change } = useConvertForm();
-  useAmountsOf(`${convertType} ${base.currencyId} ${quote.currencyId}`);
+  useDiscardUnclearAmounts(`${convertType} ${base.currencyId} ${quote.currencyId}`);
 
   const defaultRate = useDefaultConversionRate({
     baseId: base.currencyId,

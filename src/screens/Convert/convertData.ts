@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { useCurrencies } from '#/data/markets/currencies';
-import { answered } from '#/data/requests/answered';
 import { useInvalidateFund } from '#/data/requests/invalidate';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useLatest } from '#/data/ui/timing';
@@ -26,7 +26,7 @@ export const useConvertAvailableCurrencies = () => {
   const currencies = useCurrencies();
   const { data } = useQuery({
     queryKey: [CONVERT_CURRENCIES_QUERY_KEY],
-    queryFn: () => answered(ConvertChapar.getConvertAvailableCurrencies()),
+    queryFn: () => rejectIfFailed(ConvertChapar.getConvertAvailableCurrencies()),
   });
   const offered = data?.data;
   const availableCurrencies = useMemo(
@@ -75,7 +75,7 @@ export const useDefaultConversionRate = ({
   const { data, isLoading } = useQuery({
     queryKey: [DEFAULT_CONVERSION_RATE_QUERY_KEY, { baseId, quoteId, basePrecision }],
     queryFn: () =>
-      answered(
+      rejectIfFailed(
         ConvertChapar.getConversionRate({
           baseId,
           quoteId,

@@ -4,7 +4,7 @@ import { FormProvider, useForm, useFormContext, useWatch } from 'react-hook-form
 import type { RootStackParamList } from '#/constants/routes';
 import { refreshAddressLists } from '#/data/money/addresses';
 import { useNetworksService } from '#/data/money/networks';
-import { askAgain } from '#/data/requests/askAgain';
+import { readWithRetries } from '#/data/requests/readWithRetries';
 import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
@@ -14,7 +14,7 @@ import type { Network } from '#/models/network';
 import { type AddressCodes, AddressTypeEnum, type CreatedAddress } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { AppUtils } from '#/utils/appUtils';
-import { cleanEnds } from '#/utils/copiedText';
+import { trimWithEnDigits } from '#/utils/copiedText';
 import { toEnNumber } from '#/utils/numberUtils';
 
 export type CreateAddressForm = {
@@ -70,7 +70,7 @@ const confirmAddress = (codes: AddressCodes) =>
   submitCode(
     () => WithdrawChapar.verifyAddress(codes),
     async () => {
-      const { data } = await askAgain(() => WithdrawChapar.getAddressList());
+      const { data } = await readWithRetries(() => WithdrawChapar.getAddressList());
       return data?.some(({ id }) => id === codes.addressId) ?? false;
     },
   );
@@ -139,7 +139,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     void creating.onSendPostRequest({
       address,
       networkTypeId: selectedNetwork.typeId,
-      tag: cleanEnds(memo),
+      tag: trimWithEnDigits(memo),
       title: toEnNumber(title),
       currencyId: (isCurrencyExclusive && currencyId) || undefined,
       type: addressType === 'whitelist' ? AddressTypeEnum.WHITELIST : AddressTypeEnum.FAVORITE,

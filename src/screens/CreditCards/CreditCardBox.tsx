@@ -5,7 +5,7 @@ import { SvCard, SvIcon, SvShimmer, SvText, SvView } from '#/kit';
 import type { TextKey } from '#/locales';
 import type { CreditCard } from '#/models/creditCard';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { CreditCardOperations } from './CreditCardOperations';
 
 const CreditCardTitle = ({ creditCard }: { creditCard: CreditCard }) => {
@@ -17,7 +17,7 @@ const CreditCardTitle = ({ creditCard }: { creditCard: CreditCard }) => {
       <SvText variant="body2-medium" style={GlobalStyles.flexShrink}>
         {isVandar
           ? text('vandar')
-          : `${text('bank')} ${nameInText(bankName || bankNameBaseOnLang)}`}
+          : `${text('bank')} ${isolateDirection(bankName || bankNameBaseOnLang)}`}
       </SvText>
     </SvView>
   );

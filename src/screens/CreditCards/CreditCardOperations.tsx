@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { flipOnce } from '#/data/requests/flipOnce';
+import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
@@ -22,7 +22,7 @@ export const CreditCardOperations = ({
   const [shownAtPress, setShownAtPress] = useState(showStatus);
   const hide = useService({
     serviceFn: (card: { id: number }) =>
-      flipOnce({
+      toggleUnlessChanged({
         shownAtPress,
         read: UserChapar.getCreditCards,
         standing: ({ creditCards }) =>

@@ -2,7 +2,7 @@ import { FlatList } from 'react-native';
 import { PaginatedListFailed, VerticalListText } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator, SvText, SvView } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { ListLayout } from '#/layouts';
 import type { CreditCard } from '#/models/creditCard';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -41,7 +41,7 @@ export const CreditCardsView = ({ cards, isLoading, onRefresh }: CreditCardsView
       <FlatList
         data={cards}
         keyExtractor={({ cardId }) => String(cardId)}
-        renderItem={boundedRow(({ item }) => (
+        renderItem={rowWithErrorBoundary(({ item }) => (
           <CreditCardBox creditCard={item} onRefresh={onRefresh} />
         ))}
         ItemSeparatorComponent={SvItemSeparator}

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { useText } from '#/data/ui/useText';
 import { SvItemSeparator, SvModal, SvText } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { CardLayout, ConfirmModalLayout, ListLayout, ScreenWrapper } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ActiveSessionCard } from './ActiveSessionCard';
@@ -47,7 +47,7 @@ const DevicesView = () => {
         <FlatList
           data={sessions.other}
           keyExtractor={({ id }) => String(id)}
-          renderItem={boundedRow(({ item }) => (
+          renderItem={rowWithErrorBoundary(({ item }) => (
             <ActiveSessionCard session={item} onDelete={setChosenId} />
           ))}
           ItemSeparatorComponent={SvItemSeparator}

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { ActiveSession } from '#/models/logins';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -21,7 +21,7 @@ const NONE = { current: [], other: [] };
 export const useGetActiveSessions = () => {
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: [SESSIONS_QUERY_KEY],
-    queryFn: () => answered(UserChapar.getActiveSessions()),
+    queryFn: () => rejectIfFailed(UserChapar.getActiveSessions()),
     select: toSessions,
   });
   return {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { WEB_DOMAIN } from '#/constants/settings';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import type { User } from '#/models/user';
 import { UserChapar } from '#/services/user/userChapar';
 
@@ -11,7 +11,7 @@ import { UserChapar } from '#/services/user/userChapar';
 export const useAuthenticatorKey = () =>
   useQuery({
     queryKey: ['generate-ga-key'],
-    queryFn: () => answered(UserChapar.generateGAPrivate()),
+    queryFn: () => rejectIfFailed(UserChapar.generateGAPrivate()),
     select: ({ data }) => data?.privateKey,
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: 0,

@@ -8,7 +8,7 @@ import {
   ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
 } from '#/constants/keys';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useLatest } from '#/data/ui/timing';
@@ -88,7 +88,7 @@ export const getPosition = async (
   accountId: number,
 ): Promise<PositionRecord | null> => {
   const [position, wallet] = await Promise.all([
-    answered(IsolatedMarginChapar.getPosition({ botId })),
+    rejectIfFailed(IsolatedMarginChapar.getPosition({ botId })),
     WalletChapar.getUserAccountFundsDetails({ accountId }),
   ]);
   return position.data ? { ...position.data, balances: wallet.data ?? [] } : null;

@@ -5,7 +5,7 @@ import type { RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useUserAccounts } from '#/data/person/user';
-import { settle, showNoReply } from '#/data/requests/outcome';
+import { runAndShowFailure, showNoReply } from '#/data/requests/outcome';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { UserAccount } from '#/models/user';
@@ -72,7 +72,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   }, [setValue]);
 
   const sendCode = async ({ info, refCode }: LoginSignupForm, captchaToken?: string) => {
-    const { data } = await settle(
+    const { data } = await runAndShowFailure(
       () =>
         AuthChapar.postLoginSignupOTP({
           info,

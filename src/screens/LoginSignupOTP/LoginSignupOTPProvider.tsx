@@ -3,7 +3,7 @@ import { type PropsWithChildren, useRef, useState } from 'react';
 import { FormProvider, useForm, useFormContext } from 'react-hook-form';
 import type { LoginStepParams, RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
-import { askAgain } from '#/data/requests/askAgain';
+import { readWithRetries } from '#/data/requests/readWithRetries';
 import { submitCode } from '#/data/requests/submitCode';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
@@ -57,7 +57,9 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
       submitCode(
         () => AuthChapar.confirmTwoFaSMS({ code, token: token.token }),
         async () => {
-          const { data } = await askAgain(() => AuthChapar.twoFaStatus({ token: token.token }));
+          const { data } = await readWithRetries(() =>
+            AuthChapar.twoFaStatus({ token: token.token }),
+          );
           return Boolean(data?.twoFaStatus.isTwoFaOk);
         },
       ),

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { usePairStatement } from '#/data/app/recents';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useLatest } from '#/data/ui/timing';
 import { CoreChapar } from '#/services/core/coreChapar';
 
@@ -15,7 +15,7 @@ const freshQuiz = (id: string) => ({ id, asked: false, open: false, answers: {} 
 const usePairRisk = (pairId: number) =>
   useQuery({
     queryKey: ['get-pair-risk', pairId],
-    queryFn: () => answered(CoreChapar.getPairStatement({ pairId })),
+    queryFn: () => rejectIfFailed(CoreChapar.getPairStatement({ pairId })),
     select: ({ data }) => data?.statement,
   }).data;
 

@@ -5,7 +5,7 @@ import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';
 import type { Referral } from '#/models/referral';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { shareText } from '#/utils/numberUtils';
+import { percentText } from '#/utils/numberUtils';
 import { CreateCode } from './CreateCode';
 import { DeleteLink } from './DeleteLink';
 import { MakeDefault } from './MakeDefault';
@@ -45,8 +45,8 @@ const LinkListItem = ({
   const text = useText({ namespace: 'referrals' });
   const rows = [
     ['code', <CopyCode key="code" item={link.inviteCode} itemProps={VALUE} />],
-    ['mine', shareText(link.myBonus)],
-    ['theirs', shareText(link.guestBonus)],
+    ['mine', percentText(link.myBonus)],
+    ['theirs', percentText(link.guestBonus)],
     ['amount', String(link.friendsCount ?? EMPTY_STRING)],
     ['note', link.description || EMPTY_STRING],
     ['link', <CopyCode key="link" item={link.url} itemProps={VALUE} isLoading={isLoading} />],

@@ -4,7 +4,7 @@ import { useText } from '#/data/ui/useText';
 import { SvCard, SvShimmer, SvText, SvView } from '#/kit';
 import type { Referral } from '#/models/referral';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { shareText } from '#/utils/numberUtils';
+import { percentText } from '#/utils/numberUtils';
 import { CreateCode } from './CreateCode';
 import { QRCodeModal } from './QRCodeModal';
 import { SendSMS } from './SendSMS';
@@ -57,7 +57,7 @@ const Percentages = ({ myPercent, friendsPercent, isLoading }: PercentagesProps)
           </SvText>
           <SvShimmer loading={isLoading} width={34} height={28}>
             <SvText ltr variant="body1-regular">
-              {shareText(percent)}
+              {percentText(percent)}
             </SvText>
           </SvShimmer>
         </SvView>

@@ -1,5 +1,5 @@
 import { TwoFaConfirmation } from '#/components';
-import { useOpening } from '#/data/ui/useOpenClose';
+import { useOpenCount } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 
 type CodeSheetProps = {
@@ -17,7 +17,7 @@ type CodeSheetProps = {
 /** Prompts for a one-time code. The field starts empty each time, because a new code was sent. */
 export const CodeSheet = ({ open, expireTime = 0, sentTo, ...actions }: CodeSheetProps) => {
   const text = useText({ namespace: 'security' });
-  const opening = useOpening(open);
+  const opening = useOpenCount(open);
   return (
     <TwoFaConfirmation
       key={opening}

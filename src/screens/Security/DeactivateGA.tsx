@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ModalTextInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { flipOnce } from '#/data/requests/flipOnce';
+import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -33,7 +33,7 @@ export const DeactivateGA = ({ open, onClose }: DeactivateGAProps) => {
   const [secret, setSecret] = useState('');
   const { request } = useService({
     serviceFn: (code: string) =>
-      flipOnce({
+      toggleUnlessChanged({
         shownAtPress: true,
         read: () => AuthChapar.twoFaStatus(),
         standing: ({ twoFaStatus }) => twoFaStatus.isGAuthEnable,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { GET_PASSWORD_STATUS } from '#/constants/keys';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useText } from '#/data/ui/useText';
@@ -55,7 +55,7 @@ export const Password = () => {
     refetch,
   } = useQuery({
     queryKey: [GET_PASSWORD_STATUS],
-    queryFn: () => answered(AuthChapar.getPasswordStatus()),
+    queryFn: () => rejectIfFailed(AuthChapar.getPasswordStatus()),
     select: ({ data }) => data?.active,
     enabled: false,
   });

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
-import { flipOnce } from '#/data/requests/flipOnce';
+import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -46,7 +46,7 @@ const SMS = () => {
   const [shownAtPress, setShownAtPress] = useState(isOn);
   const confirming = useService({
     serviceFn: (code: string) =>
-      flipOnce({
+      toggleUnlessChanged({
         shownAtPress,
         read: () => AuthChapar.twoFaStatus(),
         standing: (now) => now.twoFaStatus.isTwoFaEnable,
@@ -66,7 +66,7 @@ const SMS = () => {
     if (message) AppUtils.showSnackbar({ variant: 'success', message });
     const newStatus = dispatch(UserActions.getTwoFaStatusAction.afterChange());
     // After a lost response, the sheet closes only if the new status could be loaded. Otherwise the
-    // user can enter another code: `flipOnce` never undoes the change.
+    // user can enter another code: `toggleUnlessChanged` never undoes the change.
     if (success || (await newStatus).payload) codeSheet.onClose();
   };
 

@@ -2,7 +2,7 @@ import type { ControllerRenderProps, FieldError } from 'react-hook-form';
 import { useText } from '#/data/ui/useText';
 import { SvCurrencySliderInput, SvPressable, SvText } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
-import { takeAll } from '#/utils/takeAll';
+import { fillInBalance } from '#/utils/fillInBalance';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 import type { BotCreateForm } from './botCreateForm';
 import { useFieldMessage } from './useFieldMessage';
@@ -58,7 +58,7 @@ export const BotInvestmentInput = ({
           touchable
           hitSlop={8}
           disabled={fund === undefined}
-          onPress={() => takeAll(fund, precision, onChange)}
+          onPress={() => fillInBalance(fund, precision, onChange)}
         >
           <SvText color="textMain">{`${side.fundStr} ${side.name ?? ''}`}</SvText>
         </SvPressable>

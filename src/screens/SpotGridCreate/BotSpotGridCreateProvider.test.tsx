@@ -5,7 +5,7 @@ import { DictionaryActions } from '#/state/dictionaryActions';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { gridBotsOf } from '../../../sandbox/gridBots';
 import type { Sandbox } from '../../../sandbox/server';
 import { BotSpotGridCreateProvider, useSpotGridCreateContext } from './BotSpotGridCreateProvider';
@@ -80,7 +80,7 @@ test('the proposal that comes late leaves a copied bot as it was copied', async 
   delay('auto_parameters');
   const copyAttributes = { gridNumber: 33, lowerPrice: 900_000, upperPrice: 1_200_000 };
   mockRoute.params = { botData: { pairId: 11, gridNumber: 1, copyAttributes } };
-  const page = await draw(<Screen />);
+  const page = await renderInApp(<Screen />);
   await settle();
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(screen.tab).toBe(BotCreationModesEnum.manual);
@@ -92,7 +92,7 @@ test('the proposal that comes late leaves a copied bot as it was copied', async 
 });
 
 test('a proposal that is asked for again fills what was changed since', async () => {
-  const page = await draw(<Screen />);
+  const page = await renderInApp(<Screen />);
   await settle();
   const proposed = screen.getValues('price.low');
   expect(Number(proposed)).toBeGreaterThan(0);
@@ -103,7 +103,7 @@ test('a proposal that is asked for again fills what was changed since', async ()
 });
 
 test('two presses start one bot, and the next one is proposed at once', async () => {
-  const page = await draw(<Screen />);
+  const page = await renderInApp(<Screen />);
   await settle();
   await run(() => screen.setValue('invest.quote', '30000000'));
   await run(() => screen.onOpen(screen.getValues()));

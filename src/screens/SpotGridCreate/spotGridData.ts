@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
-import { answered } from '#/data/requests/answered';
 import { useInvalidateFund } from '#/data/requests/invalidate';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useFocusFundJob } from '#/jobs';
 import type { Pair } from '#/models/pair';
 import { BotChapar } from '#/services/bot/botChapar';
-import { known } from '#/utils/numberUtils';
+import { nanToUndefined } from '#/utils/numberUtils';
 import { MAX_GRID_NUMBER, MIN_GRID_NUMBER } from './botCreateRules';
 import {
   SpotGridBotGridInfo,
@@ -24,7 +24,7 @@ export const GRID_NUMBER_RANGE_QUERY_KEY = 'grid-number-range';
 export const useMarketIsActive = (pairId: number) => {
   const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['spot-grid-market-activation-status', pairId],
-    queryFn: () => answered(BotChapar.spotGridMarketActivationStatus({ pairId })),
+    queryFn: () => rejectIfFailed(BotChapar.spotGridMarketActivationStatus({ pairId })),
   });
   const hasFailed = isError && !isFetching;
   return {
@@ -77,7 +77,7 @@ export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enable
 
   const { data: range, isError } = useQuery({
     queryKey: [GRID_NUMBER_RANGE_QUERY_KEY, prices],
-    queryFn: () => answered(BotChapar.spotGridGetGridNumberRange(prices)),
+    queryFn: () => rejectIfFailed(BotChapar.spotGridGetGridNumberRange(prices)),
     enabled: enabled && isAroundPrice,
   });
   const allowed = range?.data?.gridNumberRange;
@@ -86,7 +86,7 @@ export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enable
   const isAllowed = min <= gridNumber && gridNumber <= max;
   const { data: info } = useQuery({
     queryKey: [GRID_INFO_QUERY_KEY, prices, gridNumber],
-    queryFn: () => answered(BotChapar.spotGridGetGridInfo({ ...prices, gridNumber })),
+    queryFn: () => rejectIfFailed(BotChapar.spotGridGetGridInfo({ ...prices, gridNumber })),
     enabled: enabled && isAroundPrice && (Boolean(allowed) || isError) && isAllowed,
   });
   const record = info?.data?.gridInfo;
@@ -117,9 +117,9 @@ export const usePairFunds = (pair: Pair | null) => {
   const quote = useSideFund(quoteId);
   const { invalidateKey: refetchFund } = useInvalidateFund();
   return {
-    baseFund: known(base?.available),
+    baseFund: nanToUndefined(base?.available),
     baseFundStr: base?.availableStr() ?? '',
-    quoteFund: known(quote?.available),
+    quoteFund: nanToUndefined(quote?.available),
     quoteFundStr: quote?.availableStr() ?? '',
     refreshFunds: () => {
       void refetchFund(baseId);

@@ -10,7 +10,7 @@ import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { CLIPPED } from '#/kit/clipped';
 import { ChosenTab } from '#/layouts/ChosenTab';
-import { boundedScreen } from '#/layouts/ScreenBoundary';
+import { screenWithErrorBoundary } from '#/layouts/ScreenBoundary';
 import { TopTabBar } from '#/layouts/TopTabBar';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { TradeIsolatedMarginScreen } from '#/screens/IsolatedMargin/TradeIsolatedMarginScreen';
@@ -77,7 +77,7 @@ export const TradeStack = () => {
     <Tab.Navigator
       // A link can switch the tab while a confirmation is open: `ChosenTab` hides the sheets of
       // other tabs.
-      screenLayout={(screen) => <ChosenTab>{boundedScreen(screen)}</ChosenTab>}
+      screenLayout={(screen) => <ChosenTab>{screenWithErrorBoundary(screen)}</ChosenTab>}
       style={CLIPPED}
       screenOptions={screenOptions}
       tabBar={(props) => <TradeTabBar {...props} />}

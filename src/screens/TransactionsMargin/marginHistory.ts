@@ -10,7 +10,7 @@ import {
   useOrderList,
 } from '#/data/money/orderLists';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { Liquidation } from '#/models/liquidation';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import type { OrderFilter } from '#/services/user/types';
@@ -64,7 +64,7 @@ export const useMarginTransactions = (type: TransactionsType) =>
 export const useMarginLiquidationHistory = () => {
   const { data, isPending, isError, refetch } = useQuery({
     queryKey: ['liquidation-history'],
-    queryFn: () => answered(MarginChapar.getLiquidationHistory()),
+    queryFn: () => rejectIfFailed(MarginChapar.getLiquidationHistory()),
     enabled: useIsLoggedIn(),
   });
   const liquidations = useMemo(

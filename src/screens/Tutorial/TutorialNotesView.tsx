@@ -1,7 +1,7 @@
 import { useSharedValue } from 'react-native-reanimated';
 import { Carousel, CarouselPagination, KeyValue } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { itemNumbers, useText } from '#/data/ui/useText';
+import { numericKeys, useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
 import { SvCard, SvDivider, SvIcon, SvImage, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
@@ -19,7 +19,7 @@ type NoteProps = { product: string; number: string };
 const NoteItems = ({ noteKey }: { noteKey: string }) => {
   const text = useText({ namespace: 'tutorial' });
   const key: string = `${noteKey}.items`;
-  const numbers = itemNumbers(text(key, { ns: 'tutorial', returnObjects: true }));
+  const numbers = numericKeys(text(key, { ns: 'tutorial', returnObjects: true }));
   if (numbers.length === 0) return null;
   return (
     <SvCard variant="outlined" disablePadding style={GlobalStyles.px3}>
@@ -82,7 +82,7 @@ export const TutorialNotesView = ({ product }: { product: string }) => {
   const { width } = useWindowSize();
   const { safeHeight } = useSafeArea();
   const key: string = `${product}.notes`;
-  const numbers = itemNumbers(text(key, { ns: 'tutorial', returnObjects: true })).reverse();
+  const numbers = numericKeys(text(key, { ns: 'tutorial', returnObjects: true })).reverse();
   const first = numbers.length - 1;
   const progress = useSharedValue(first);
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { itemNumbers, useText } from '#/data/ui/useText';
+import { numericKeys, useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
 import { SvCollapse, SvPressable, SvScrollView, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
@@ -44,7 +44,7 @@ export const TutorialTypesView = ({ product }: { product: string }) => {
   const text = useText({ namespace: 'tutorial' });
   const { safeBottom } = useSafeArea();
   const intro: string = `${product}.intro`;
-  const numbers = itemNumbers(text(intro, { ns: 'tutorial', returnObjects: true }));
+  const numbers = numericKeys(text(intro, { ns: 'tutorial', returnObjects: true }));
   const videoNumbers = useVideoNumbers(product);
   const [open, setOpen] = useState<string | undefined>(numbers[0]);
   const [showsVideos, setShowsVideos] = useState(false);

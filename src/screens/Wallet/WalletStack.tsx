@@ -5,7 +5,7 @@ import type { WalletTabParamList } from '#/constants/routes';
 import { hasWallet } from '#/data/money/ownWallets';
 import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
-import { boundedScreen } from '#/layouts/ScreenBoundary';
+import { screenWithErrorBoundary } from '#/layouts/ScreenBoundary';
 import { TopTabBar } from '#/layouts/TopTabBar';
 import { useGenerateTopBarScreenOptions } from '#/layouts/topBars';
 import { useAppSelector } from '#/state/hooks';
@@ -47,7 +47,7 @@ export const WalletStack = () => {
   const screenOptions = useGenerateTopBarScreenOptions();
   return (
     <Tab.Navigator
-      screenLayout={boundedScreen}
+      screenLayout={screenWithErrorBoundary}
       style={CLIPPED}
       initialRouteName="WALLET_SPOT"
       screenOptions={screenOptions}

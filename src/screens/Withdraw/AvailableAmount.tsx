@@ -2,7 +2,7 @@ import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvShimmer, SvText, SvTextButton } from '#/kit';
 import type { UserFund } from '#/models/userFund';
-import { takeAll } from '#/utils/takeAll';
+import { fillInBalance } from '#/utils/fillInBalance';
 
 type AvailableAmountProps = {
   /** Null while unknown. */
@@ -27,7 +27,7 @@ export const AvailableAmount = ({
   return (
     <SvTextButton
       style={{ height: 20, flexShrink: 0, maxWidth: '64%' }}
-      onPress={() => takeAll(fund?.available, precision, onSetAMount)}
+      onPress={() => fillInBalance(fund?.available, precision, onSetAMount)}
     >
       <SvText fitView variant="subtitle2-regular" color="textMain">
         {`${text('maxAvailable')}: ${available}`}

@@ -8,7 +8,7 @@ import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { cleanEnds } from '#/utils/copiedText';
+import { trimWithEnDigits } from '#/utils/copiedText';
 import { AddressInput } from './AddressInput';
 import { memoOf, withMemo } from './destination';
 import { WithdrawAmountInput } from './WithdrawAmountInput';
@@ -77,8 +77,8 @@ const MemoField = () => {
       render={({ fieldState }) =>
         isMemoOpen ? (
           <MemoChoice
-            typed={cleanEnds(memo)}
-            saved={cleanEnds(savedAddress?.tag)}
+            typed={trimWithEnDigits(memo)}
+            saved={trimWithEnDigits(savedAddress?.tag)}
             isMissed={fieldState.invalid}
             onChoose={(origin) => change(origin === 'typed' ? memo : null)}
           />

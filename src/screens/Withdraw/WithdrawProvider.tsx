@@ -7,10 +7,10 @@ import { useCurrency } from '#/data/markets/currencies';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
-import { useBalanceOfAllTabs } from '#/data/money/unfinishedWithdraws';
+import { useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/screenContext';
-import { MoneyForm, useAmountsOf } from '#/kit';
+import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';
@@ -85,7 +85,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
     control,
     name: ['currencyId', 'networkId', 'amount'],
   });
-  useAmountsOf(currencyId);
+  useDiscardUnclearAmounts(currencyId);
   const known = useCurrency(currencyId);
   const currency = currencyId ? known : null;
   const cryptoWithdrawType = withdrawTypeOf(tab, currencyId);
@@ -123,7 +123,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   useEffect(() => {
     if (isFocused) refreshFund();
   }, [isFocused, refreshFund]);
-  useBalanceOfAllTabs(currencyId ?? 0);
+  useRefetchAfterForeignWithdraw(currencyId ?? 0);
 
   const { networkTipsData, networkTipsLoading } = useNetworkTipsService(
     currencyId ?? undefined,

@@ -1,5 +1,5 @@
 import type { AddressRecord } from '#/services/withdraw/types';
-import { cleanEnds } from '#/utils/copiedText';
+import { trimWithEnDigits } from '#/utils/copiedText';
 
 /** The form fields for the destination of a crypto withdrawal. */
 export type Destination = {
@@ -21,7 +21,7 @@ export const NO_DESTINATION: Destination = {
 
 /** The memo that is displayed and sent. */
 export const memoOf = ({ memo, savedAddress }: Destination): string =>
-  memo ?? cleanEnds(savedAddress?.tag);
+  memo ?? trimWithEnDigits(savedAddress?.tag);
 
 /** Changes the address. A typed memo is kept, but the memo of the previous saved address is not. */
 export const withAddress = (
@@ -29,8 +29,8 @@ export const withAddress = (
   address: string,
   savedAddress: AddressRecord | null,
 ): Destination => {
-  const typed = cleanEnds(memo);
-  const saved = cleanEnds(savedAddress?.tag);
+  const typed = trimWithEnDigits(memo);
+  const saved = trimWithEnDigits(savedAddress?.tag);
   return {
     address,
     savedAddress,

@@ -1,7 +1,7 @@
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { AddressRecord } from '#/services/withdraw/types';
-import { cleanAddress, cleanEnds } from '#/utils/copiedText';
+import { cleanAddress, trimWithEnDigits } from '#/utils/copiedText';
 
 export type Destination = {
   currency: Currency | null;
@@ -26,7 +26,7 @@ export const savedAs = (
       cleanAddress(saved.address) === address &&
       (!currency || chains.some(({ typeId }) => typeId === saved.networkTypeId)),
   );
-  const places = same.map(({ networkTypeId, tag }) => `${networkTypeId} ${cleanEnds(tag)}`);
+  const places = same.map(({ networkTypeId, tag }) => `${networkTypeId} ${trimWithEnDigits(tag)}`);
   if (new Set(places).size !== 1) return undefined;
   return same.find(({ currencyId }) => currencyId === currency?.currencyId) ?? same[0];
 };

@@ -4,8 +4,8 @@ import {
   ADDRESS_SUGGESTIONS_QUERY_KEY,
   WITHDRAW_RIAL_LIMIT_QUERY_KEY,
 } from '#/constants/keys';
-import { answered } from '#/data/requests/answered';
 import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -18,7 +18,7 @@ import type { WithdrawOrder } from './withdrawOrder';
 export const useGetRialWithdrawLimit = () => {
   const { data } = useQuery({
     queryKey: [WITHDRAW_RIAL_LIMIT_QUERY_KEY],
-    queryFn: () => answered(WithdrawChapar.getWithdrawalLimit()),
+    queryFn: () => rejectIfFailed(WithdrawChapar.getWithdrawalLimit()),
     refetchOnMount: false,
   });
   return { rialWithdrawLimit: data?.data ?? null };
@@ -35,7 +35,7 @@ export const useGetAddressSuggestions = (
   const filter = { networkTypeId: network?.typeId, currencyId: currency?.currencyId };
   const { data } = useQuery({
     queryKey: [ADDRESS_SUGGESTIONS_QUERY_KEY, filter],
-    queryFn: () => answered(WithdrawChapar.getAddressHistory(filter)),
+    queryFn: () => rejectIfFailed(WithdrawChapar.getAddressHistory(filter)),
     enabled,
   });
   return { suggestionList: (enabled && data?.data) || NO_ADDRESSES };
@@ -44,7 +44,7 @@ export const useGetAddressSuggestions = (
 /** The whole address book, including safe addresses, even while the whitelist is off. */
 export const WHOLE_ADDRESS_BOOK = {
   queryKey: [ADDRESS_LIST_QUERY_KEY],
-  queryFn: () => answered(WithdrawChapar.getAddressList()),
+  queryFn: () => rejectIfFailed(WithdrawChapar.getAddressList()),
 };
 
 /** The response to an accepted withdrawal. */

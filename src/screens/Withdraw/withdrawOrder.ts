@@ -6,7 +6,7 @@ import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import { AddressTypeEnum } from '#/services/withdraw/types';
 import { getState } from '#/state/access';
-import { cleanAddress, cleanEnds } from '#/utils/copiedText';
+import { cleanAddress, trimWithEnDigits } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';
 import { memoOf } from './destination';
@@ -55,13 +55,13 @@ export const withdrawOrder = ({
   if (type === 'rial') return { ...what, address: card?.sheba ?? '', card: card ?? undefined };
   if (type === 'gold') return { ...what, address: GOLD_WITHDRAW_ADDRESS };
 
-  const memo = network.hasTag ? cleanEnds(memoOf(values)) : '';
+  const memo = network.hasTag ? trimWithEnDigits(memoOf(values)) : '';
   const saved = values.savedAddress;
   const isWhitelisted = saved?.type === AddressTypeEnum.WHITELIST;
   // The entry's id can only be sent with its saved memo, and if the whitelist and the entry's
   // currency allow it.
   const isUsable =
-    memo === cleanEnds(saved?.tag) &&
+    memo === trimWithEnDigits(saved?.tag) &&
     (isWhitelistOn || !isWhitelisted) &&
     (!saved?.currencyId || Number(saved.currencyId) === currency.currencyId);
   return {

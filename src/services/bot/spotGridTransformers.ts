@@ -2,8 +2,8 @@ import { BotOrderStatusEnum } from '#/constants/enums';
 import { amountDTO, paginationDTO } from '#/services/chapar/mappings';
 import type { ChaparMeta, PagedList } from '#/services/chapar/types';
 import { readDate } from '#/utils/dateUtils';
-import { known } from '#/utils/numberUtils';
-import { wordTable } from '#/utils/objectUtils';
+import { nanToUndefined } from '#/utils/numberUtils';
+import { withoutPrototype } from '#/utils/objectUtils';
 import { readRows } from '../chapar/readRows';
 import type {
   BotOrderSide,
@@ -25,15 +25,17 @@ import type {
   UserBotOverview,
 } from './types';
 
-export const ORDER_SIDE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderSide>> = wordTable({
-  sell: 'SELL',
-  buy: 'BUY',
-});
+export const ORDER_SIDE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderSide>> =
+  withoutPrototype({
+    sell: 'SELL',
+    buy: 'BUY',
+  });
 
-export const ORDER_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderType>> = wordTable({
-  limited: 'LIMIT',
-  market: 'MARKET',
-});
+export const ORDER_TYPE_RESPONSE_TO_RESULT: Partial<Record<string, BotOrderType>> =
+  withoutPrototype({
+    limited: 'LIMIT',
+    market: 'MARKET',
+  });
 
 export const botDTO = (bot: ServerSpotGridBot): SpotGridBotRecord => ({
   id: bot.id,
@@ -189,8 +191,8 @@ export const spotGridGetGridNumberRangeDTO = (answer: {
   max_grid_number: number;
 }): { gridNumberRange: { min?: number; max?: number } } => ({
   gridNumberRange: {
-    min: known(amountDTO(answer.min_grid_number)),
-    max: known(amountDTO(answer.max_grid_number)),
+    min: nanToUndefined(amountDTO(answer.min_grid_number)),
+    max: nanToUndefined(amountDTO(answer.max_grid_number)),
   },
 });
 

@@ -10,7 +10,7 @@ import { CoreChapar } from '../core/coreChapar';
 import type { FeedbackRow } from '../core/types';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
-import { forUser, silently } from './silently';
+import { silently, startedByUser } from './silently';
 
 let answer: { status: number; body?: unknown } = { status: 200 };
 let shown: string[] = [];
@@ -162,7 +162,7 @@ test('the refusal of a read is unprompted, unless the user has started the read'
   setToastHost({ show: ({ isUnprompted }) => priorities.push(isUnprompted) });
   await chapar.sendChapar('x', { method: 'get' });
   await chapar.sendChapar('x', { method: 'post', readsOnly: true });
-  await forUser(() => chapar.sendChapar('x', { method: 'post', readsOnly: true }));
+  await startedByUser(() => chapar.sendChapar('x', { method: 'post', readsOnly: true }));
   await chapar.sendChapar('x', { method: 'post' });
   setToastHost(host);
   expect(priorities).toEqual([true, true, false, false]);

@@ -2,11 +2,11 @@ import axios, { isAxiosError } from 'axios';
 import { JS_VERSION, NATIVE_VERSION } from '#/constants/env';
 import { osName } from '#/platform/appInfo';
 import { AppUtils } from '#/utils/appUtils';
-import { handedDown } from '#/utils/handedDown';
+import { injected } from '#/utils/injected';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
-import { isStartedForUser, isStartedSilently } from './silently';
+import { isStartedByUser, isStartedSilently } from './silently';
 import type {
   ChaparFailure,
   ChaparInterceptors,
@@ -68,7 +68,7 @@ export const setToken = (token: string) => `Bearer ${token}`;
 
 /** The authorization header of the current session; empty if no user is signed in. */
 export const setAuthToken = () => {
-  const token = handedDown.token();
+  const token = injected.token();
   return token ? setToken(token) : '';
 };
 
@@ -201,7 +201,7 @@ class ChaparClient {
     const { readsOnly = options.method === 'get' } = options;
     const display: Display = {
       isSilent: isStartedSilently(),
-      isUnprompted: readsOnly && !isStartedForUser(),
+      isUnprompted: readsOnly && !isStartedByUser(),
     };
     const request = {
       method: options.method,

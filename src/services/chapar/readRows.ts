@@ -4,7 +4,7 @@ import { Logger } from '#/utils/logger';
  * Returns an empty list if the response has `data: null` or no `data`. Without `data`, `payload` is
  * the whole response envelope, recognized by its `status`.
  */
-export const listIn = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
+export const listOrEmpty = <Row>(payload?: readonly Row[] | null): readonly Row[] =>
   payload && !('status' in payload) ? payload : [];
 
 /**

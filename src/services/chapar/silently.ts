@@ -28,8 +28,8 @@ export const silently = silent.during;
  * For requests that the user has started with a press. The message of any other read does not
  * replace one that the user must not miss (`mustStay` of a snackbar).
  */
-export const forUser = prompted.during;
+export const startedByUser = prompted.during;
 
-/** Whether the request that is starting now belongs to `silently` or to `forUser`. */
+/** Whether the request that is starting now belongs to `silently` or to `startedByUser`. */
 export const isStartedSilently = silent.isOn;
-export const isStartedForUser = prompted.isOn;
+export const isStartedByUser = prompted.isOn;

@@ -2,7 +2,7 @@ import { AccountType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { MathLib } from '#/utils/mathLib';
 import { amountDTO, otpDTO, paginationDTO } from '../chapar/mappings';
-import { listIn, readRows } from '../chapar/readRows';
+import { listOrEmpty, readRows } from '../chapar/readRows';
 import type { ChaparMeta, PagedList } from '../chapar/types';
 import type { AccountDetailRecord, UserFundBalance } from '../wallet/types';
 import type {
@@ -132,7 +132,7 @@ const bonusesDTO = pagedDTO(referralBonusTransformer);
 export const getReferralBonusesDTO = (
   payload: ServerReferralBonus[] | undefined,
   meta: ChaparMeta,
-) => bonusesDTO(listIn(payload), meta);
+) => bonusesDTO(listOrEmpty(payload), meta);
 
 export const requestWithdrawDTO = (payload: ServerWithdrawRequest): WithdrawRequestResult => ({
   withdrawId: payload.withdraw_id,

@@ -1,5 +1,5 @@
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import { handedDown } from '#/utils/handedDown';
+import { injected } from '#/utils/injected';
 import { MathLib } from '#/utils/mathLib';
 import type {
   AmountPair,
@@ -40,8 +40,8 @@ const percent = (ratio: number | string | undefined): number =>
   truncated(MathLib.mul(Number(ratio ?? 0), 100), RATIO_PRECISION);
 
 export function transformPortfolioData(charts: ServerPortfolioCharts): PortfolioSeries {
-  const rialPrecision = handedDown.precisionOf(RIAL_CURRENCY_ID) ?? 0;
-  const tetherPrecision = handedDown.precisionOf(TETHER_CURRENCY_ID) ?? 0;
+  const rialPrecision = injected.precisionOf(RIAL_CURRENCY_ID) ?? 0;
+  const tetherPrecision = injected.precisionOf(TETHER_CURRENCY_ID) ?? 0;
 
   const series = <Ratios>(
     amounts: DatedPairs | null | undefined,

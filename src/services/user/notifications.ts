@@ -1,6 +1,6 @@
 import { chapar, setPaginationQueries } from '../chapar/chapar';
 import { paginationDTO } from '../chapar/mappings';
-import { listIn, readRows } from '../chapar/readRows';
+import { listOrEmpty, readRows } from '../chapar/readRows';
 import type { BilingualText, ChaparMeta, PageArgs, PagedList } from '../chapar/types';
 
 export const GET_NOTIFICATIONS_EP = 'user/message';
@@ -52,7 +52,7 @@ export const getNotificationsDTO = (
   messages: ServerNotification[] | null | undefined,
   { pagination }: ChaparMeta,
 ): PagedList<NotificationRecord> => ({
-  dataList: readRows(listIn(messages), notificationTransformer),
+  dataList: readRows(listOrEmpty(messages), notificationTransformer),
   pagination: paginationDTO(pagination),
 });
 

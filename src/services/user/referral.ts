@@ -1,6 +1,6 @@
 import { chapar } from '../chapar/chapar';
 import { amountDTO } from '../chapar/mappings';
-import { listIn, readRows } from '../chapar/readRows';
+import { listOrEmpty, readRows } from '../chapar/readRows';
 import type { BilingualText } from '../chapar/types';
 
 export const GET_REFERRAL_LINKS_EP = 'users/me/invite_links';
@@ -76,7 +76,7 @@ export const referralTransformer = (link: ServerInviteLink): InviteLinkRecord =>
 export const getReferralLinksDTO = (
   links?: ServerInviteLink[] | null,
 ): { links: InviteLinkRecord[] } => ({
-  links: readRows(listIn(links), referralTransformer),
+  links: readRows(listOrEmpty(links), referralTransformer),
 });
 
 export const getReferralInfoDTO = ({

@@ -2,7 +2,7 @@ import type { AccountType } from '#/constants/enums';
 import { BOT_TYPE_RESPONSE_TO_RESULT } from '#/constants/sharedSettings';
 import { arrayToMap } from '#/utils/arrayUtils';
 import { MathLib } from '#/utils/mathLib';
-import { wordTable } from '#/utils/objectUtils';
+import { withoutPrototype } from '#/utils/objectUtils';
 import { amountDTO, cursorPaginationDTO } from '../chapar/mappings';
 import { readRows } from '../chapar/readRows';
 import type { CursorPagedList } from '../chapar/types';
@@ -17,7 +17,7 @@ import type {
   UserFundBalance,
 } from './types';
 
-const BOT_TYPES = wordTable(BOT_TYPE_RESPONSE_TO_RESULT);
+const BOT_TYPES = withoutPrototype(BOT_TYPE_RESPONSE_TO_RESULT);
 
 export const accountTransformer = (account: ServerAccount): AccountRecord => ({
   // A missing type is treated like a type that the app doesn't know.

@@ -1,4 +1,4 @@
-import { inTurn } from '#/platform/turns';
+import { withAccountsLock } from '#/platform/accountsLock';
 import type { KYCStatusRecord, PersonalInfo } from '#/services/kyc/types';
 import { restartIfUserChanged } from '#/state/persistence';
 import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRecords';
@@ -45,19 +45,21 @@ export const newAccount = (username: string): UserAccountRecord => {
  * Stores a new session. The account is listed before its token is written, so that no token exists
  * without an entry.
  */
-export const admit = async (session: UserTokenRecord): Promise<void> => {
+export const storeSession = async (session: UserTokenRecord): Promise<void> => {
   const enter = async () => {
     await UserAccountsStorageModal.writeOne(newAccount(session.username));
     await UserTokenStorageModal.write(session);
   };
-  await inTurn(enter)
+  await withAccountsLock(enter)
     // Another browser tab may hold the lock for too long: write without it.
     .catch(enter)
     // If the list can't be written, the token is stored alone, and the next start lists the
     // account.
     .catch(() => UserTokenStorageModal.write(session))
     // If nothing can be stored, the user is signed in until the app is closed.
-    .catch((error) => Logger.log({ fileName: 'accountList', description: 'admit', log: error }));
+    .catch((error) =>
+      Logger.log({ fileName: 'accountList', description: 'storeSession', log: error }),
+    );
 };
 
 type UserData = { user?: PersonalInfo; kycStatus?: KYCStatusRecord };
@@ -66,7 +68,7 @@ type UserData = { user?: PersonalInfo; kycStatus?: KYCStatusRecord };
  * Fills in the entry of a new account. An older entry of the same user, such as one with the phone
  * number instead of the e-mail address, is removed.
  */
-export const describeAccount = async (
+export const fillInNewAccount = async (
   username: string,
   { user, kycStatus }: UserData,
 ): Promise<void> => {
@@ -75,7 +77,7 @@ export const describeAccount = async (
     accounts?.[username]?.user.sId === '';
   try {
     if (!isNew(await UserAccountsStorageModal.read())) return;
-    await inTurn(async () => {
+    await withAccountsLock(async () => {
       const accounts = await UserAccountsStorageModal.readForChange();
       if (!isNew(accounts) || restartIfUserChanged()) return;
       for (const other of Object.values(accounts)) {
@@ -87,6 +89,6 @@ export const describeAccount = async (
     });
   } catch (error) {
     // The next start tries again.
-    Logger.log({ fileName: 'accountList', description: 'describeAccount', log: error });
+    Logger.log({ fileName: 'accountList', description: 'fillInNewAccount', log: error });
   }
 };

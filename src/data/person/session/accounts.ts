@@ -1,18 +1,18 @@
+import { withAccountsLock } from '#/platform/accountsLock';
 import { CredentialManager } from '#/platform/credentials';
 import { afterInteractions } from '#/platform/scheduler';
-import { inTurn } from '#/platform/turns';
 import { dispatch, getState } from '#/state/access';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
-import { allDone } from '#/utils/allDone';
 import { AppUtils } from '#/utils/appUtils';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { Logger } from '#/utils/logger';
+import { settleAllOrThrow } from '#/utils/settleAllOrThrow';
 import { forgetCurrentUser, forgetPerson } from './forgetPerson';
-import { PinCodeStorageModal, showPinCode } from './pinCode';
+import { PinCodeStorageModal, setPinCodePreference } from './pinCode';
 import { setup } from './restore';
-import { changeSession, longestWait } from './sessionChange';
+import { changeSession, userDataTimeout } from './sessionChange';
 import { settleAccounts } from './settleAccounts';
 import { UserTokenStorageModal } from './userTokens';
 
@@ -31,7 +31,7 @@ export const leaveAccount = async (forgetDevice: ForgetDevice): Promise<void> =>
 
 export const changeUser = (forgetDevice: ForgetDevice, username: string): Promise<void> =>
   changeSession(async () => {
-    const waited = longestWait();
+    const waited = userDataTimeout();
     if (!(await UserTokenStorageModal.readOne(username))) {
       await settleAccounts();
       return;
@@ -56,7 +56,7 @@ const removeAll = async (): Promise<void> => {
   const { currentUser } = getState().Prefs;
   const names = Object.keys((await UserAccountsStorageModal.read()) ?? {});
   const leaving = new Set(currentUser ? [...names, currentUser] : names);
-  await allDone([
+  await settleAllOrThrow([
     ...[...leaving].map((name) => UserTokenStorageModal.deleteOne(name)),
     // Saved credentials go too: the person who resets a forgotten pin may not be the owner.
     CredentialManager.remove(),
@@ -75,14 +75,14 @@ const signOut = async (forgetDevice: ForgetDevice, all: boolean): Promise<void> 
   try {
     try {
       // Tokens go first: if the app is closed now, the next start removes what belongs to no token.
-      if (all) await inTurn(removeAll).catch(removeAll);
+      if (all) await withAccountsLock(removeAll).catch(removeAll);
       else if (currentUser) await UserTokenStorageModal.deleteOne(currentUser);
     } finally {
       // Even if the token could not be deleted, nothing of the user may stay on the screen.
       await forgetCurrentUser();
     }
     // Only after the accounts are gone: the lock screens of other tabs open on this change.
-    if (all) showPinCode(false);
+    if (all) setPinCodePreference(false);
   } finally {
     await settleAccounts();
     // Refetches what is displayed, now for an unauthenticated user.

@@ -17,13 +17,13 @@ const checkCode = async (code: string): Promise<boolean> =>
   (await PinCodeStorageModal.read()) === code;
 
 /** Sets the preference that says whether a pin is stored. */
-export const showPinCode = (isSet: boolean): void => {
+export const setPinCodePreference = (isSet: boolean): void => {
   if (getState().Prefs.pinCode !== isSet) dispatch(PrefsSlice.togglePinCode());
 };
 
 const deletePinCode = async (): Promise<void> => {
   await PinCodeStorageModal.delete();
-  showPinCode(false);
+  setPinCodePreference(false);
 };
 
 /**
@@ -36,7 +36,7 @@ const isLockGone = async (): Promise<boolean> => {
   if (pinCode || biometric || restartIfUserChanged()) return false;
   try {
     const isStored = await PinCodeStorageModal.isStored();
-    if (isStored) showPinCode(true);
+    if (isStored) setPinCodePreference(true);
     return !isStored;
   } catch {
     return false;
@@ -55,7 +55,7 @@ const pinCode = {
   async setPinCode(code: string): Promise<boolean> {
     const isFree = !(await PinCodeStorageModal.read());
     if (isFree) await PinCodeStorageModal.write(code);
-    showPinCode(true);
+    setPinCodePreference(true);
     return isFree;
   },
 

@@ -1,7 +1,7 @@
 /** In milliseconds: how long a sign-in or a change of account may wait for the user's data. */
 const LONGEST_WAIT = 10_000;
 
-export const longestWait = () =>
+export const userDataTimeout = () =>
   new Promise<void>((resolve) => {
     setTimeout(resolve, LONGEST_WAIT);
   });

@@ -1,5 +1,5 @@
+import { withAccountsLock } from '#/platform/accountsLock';
 import { secureStore } from '#/platform/secureStore';
-import { inTurn } from '#/platform/turns';
 import { dispatch, getState } from '#/state/access';
 import { restartIfUserChanged } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
@@ -7,7 +7,7 @@ import { UserAccountsStorageModal } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
 import { newAccount } from './accountList';
 import { forgetCurrentUser } from './forgetPerson';
-import { PinCodeStorageModal, showPinCode } from './pinCode';
+import { PinCodeStorageModal, setPinCodePreference } from './pinCode';
 import { deleteUserRecords, hasUserRecords } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
@@ -29,7 +29,7 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
   const isNobodyHere = here.length === 0;
   const isLocked = isPinStored && !isNobodyHere;
   // Must not wait for other tabs: the first screen would open without the lock.
-  if (isLocked) showPinCode(true);
+  if (isLocked) setPinCodePreference(true);
 
   const mends: (() => unknown)[] = [];
   if (here.join() !== listed.join()) {
@@ -40,7 +40,7 @@ const lockAndFindMends = async (): Promise<(() => unknown)[]> => {
   // Another tab may have written user records just after the user signed out.
   if (!currentUser && (await hasUserRecords())) mends.push(deleteUserRecords);
   if (isPinStored && isNobodyHere) mends.push(() => PinCodeStorageModal.delete());
-  if (pinCode && !isLocked) mends.push(() => showPinCode(false));
+  if (pinCode && !isLocked) mends.push(() => setPinCodePreference(false));
   if (biometric && isNobodyHere) mends.push(() => dispatch(PrefsSlice.toggleBiometric()));
   return mends;
 };
@@ -53,7 +53,7 @@ export const settleAccounts = async (): Promise<void> => {
   try {
     // Without changes there is no need to wait for other tabs.
     if ((await lockAndFindMends()).length === 0) return;
-    await inTurn(async () => {
+    await withAccountsLock(async () => {
       for (const mend of await lockAndFindMends()) await mend();
     });
   } catch (error) {

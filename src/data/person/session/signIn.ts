@@ -13,13 +13,13 @@ import { UserAccountsStorageModal } from '#/state/userRecords';
 import { AppUtils } from '#/utils/appUtils';
 import { isSameIdentifier } from '#/utils/languageUtils';
 import { Logger } from '#/utils/logger';
-import { askAgain } from '../../requests/askAgain';
-import { settle, showNoReply } from '../../requests/outcome';
+import { runAndShowFailure, showNoReply } from '../../requests/outcome';
+import { readWithRetries } from '../../requests/readWithRetries';
 import { navigationRef } from '../../ui/navigationRef';
-import { admit } from './accountList';
+import { storeSession } from './accountList';
 import { type ForgetDevice, leaveAccount } from './accounts';
-import { changeSession, longestWait } from './sessionChange';
-import { deleteUserRecords, loadUserData, whenUserIsKnown } from './userData';
+import { changeSession, userDataTimeout } from './sessionChange';
+import { deleteUserRecords, loadUserData, whenUserDataLoaded } from './userData';
 
 /** "LOGIN" or "REGISTER" after a one-time code, undefined after a password. */
 export type SignInKind = string;
@@ -66,14 +66,14 @@ export const setupNewUser = (
   twoFaStatus?: TwoFaStatusRecord,
 ): Promise<void> =>
   changeSession(async () => {
-    const waited = longestWait();
+    const waited = userDataTimeout();
     if (isAdding && (await isStored(username))) {
       AppUtils.showSnackbar({ messageKey: 'messages.duplicatedAccount', variant: 'error' });
       return;
     }
     // First, because this may wait for another tab: the former account must stay unchanged until
     // then.
-    await admit({ ...token, username, twoFaStatus });
+    await storeSession({ ...token, username, twoFaStatus });
     try {
       // Not every caller sets `isAdding` when a user is already signed in.
       if (isAdding || getState().Prefs.currentUser) {
@@ -97,7 +97,7 @@ export const setupNewUser = (
     if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
     replaceScreen('MAIN_TAB');
     setTimeout(async () => {
-      await whenUserIsKnown();
+      await whenUserDataLoaded();
       await whenOnTabs();
       const { userToken, user, kycStatus } = getState().User;
       if (userToken?.token !== token.token || !user || !kycStatus) return;
@@ -117,8 +117,8 @@ export const twoFaCheck = async (
   isAdding = false,
   kind?: SignInKind,
 ): Promise<boolean> => {
-  // `askAgain` displays no message of a repeated request, so the last failure is displayed here.
-  const answer = await askAgain(() =>
+  // `readWithRetries` displays no message of a repeated request, so the last failure is displayed here.
+  const answer = await readWithRetries(() =>
     silently(() => AuthChapar.twoFaStatus({ token: token.token })),
   );
   if (!answer.data) {
@@ -134,7 +134,7 @@ export const twoFaCheck = async (
   if (status.isTwoFaConfirmed() && !status.isGAuthEnable) {
     await setupNewUser(forgetDevice, username, token, isAdding, kind, twoFaStatus);
   } else if (status.isTwoFaEnable && !status.isTwoFaOk) {
-    const { data } = await settle(() => AuthChapar.sendTwoFaSMS(token), 'sendTwoFaSMS');
+    const { data } = await runAndShowFailure(() => AuthChapar.sendTwoFaSMS(token), 'sendTwoFaSMS');
     const expireTime = data?.otp.expireTime ?? 0;
     replaceScreen('LOGIN_SIGNUP_OTP', { ...params, type: 'two-fa', expireTime });
   } else {

@@ -11,8 +11,8 @@ import {
   UserAccountsStorageModal,
   UserStorageModel,
 } from '#/state/userRecords';
-import { allDone } from '#/utils/allDone';
-import { describeAccount } from './accountList';
+import { settleAllOrThrow } from '#/utils/settleAllOrThrow';
+import { fillInNewAccount } from './accountList';
 
 /**
  * Restores the last known user data, so that the first screen can show it. Without the status of
@@ -39,7 +39,7 @@ export const restoreUserData = async (
  * Resolves as soon as the user's personal data and verification status are both loaded, which may
  * be long after `loadUserData`. Never resolves if the user signs out before.
  */
-export const whenUserIsKnown = () =>
+export const whenUserDataLoaded = () =>
   new Promise<{ user: PersonalInfo; kycStatus: KYCStatusRecord }>((resolve) => {
     const token = getState().User.userToken?.token;
     const check = () => {
@@ -56,8 +56,8 @@ export const whenUserIsKnown = () =>
 /** Waits for the first responses only: failed requests are repeated later. */
 export const loadUserData = async (): Promise<void> => {
   const username = getState().Prefs.currentUser;
-  const describing = whenUserIsKnown().then(async (data) => {
-    if (username) await describeAccount(username, data);
+  const describing = whenUserDataLoaded().then(async (data) => {
+    if (username) await fillInNewAccount(username, data);
   });
   await Promise.all([
     dispatch(UserActions.getTwoFaStatusAction()),
@@ -77,7 +77,7 @@ export const loadUserData = async (): Promise<void> => {
 const RECORDS = [UserStorageModel, KYCStatusStorageModel, TwoFaStatusStorageModel];
 
 export const deleteUserRecords = async (): Promise<void> => {
-  await allDone(RECORDS.map((record) => record.delete()));
+  await settleAllOrThrow(RECORDS.map((record) => record.delete()));
 };
 
 export const hasUserRecords = async (): Promise<boolean> => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppTheme } from '#/data/ui/useAppTheme';
-import { itemNumbers, useText } from '#/data/ui/useText';
+import { numericKeys, useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvIcon, SvPressable, SvRadioButton, SvText, SvView } from '#/kit';
 import { PartOfControl } from '#/kit/SvPressable';
 import { FormLayout } from '#/layouts';
@@ -17,7 +17,7 @@ const AuthProFlowCard = ({ selected, type, onSelect }: AuthProFlowCardProps) => 
   const text = useText({ namespace: 'kyc' });
   const { colors } = useAppTheme();
   const [steps] = useState(() =>
-    itemNumbers(text(`flow.${type}.steps`, { ns: 'kyc', returnObjects: true })),
+    numericKeys(text(`flow.${type}.steps`, { ns: 'kyc', returnObjects: true })),
   );
   return (
     <SvPressable role="radio" aria-checked={selected} onPress={() => onSelect(type)}>

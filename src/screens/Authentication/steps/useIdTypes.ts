@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { IdType } from '#/services/kyc/types';
 
@@ -9,7 +9,7 @@ const NO_TYPES: IdType[] = [];
 export const useIdTypes = (key: string, getTypes: () => Promise<ChaparResult<IdType[]>>) => {
   const { data, isLoading, isError, refetch } = useQuery({
     queryKey: [key],
-    queryFn: () => answered(getTypes()),
+    queryFn: () => rejectIfFailed(getTypes()),
   });
   return {
     IDTypes: data?.data ?? NO_TYPES,

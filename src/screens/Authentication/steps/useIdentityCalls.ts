@@ -1,5 +1,5 @@
 import type { FinishedStep } from '#/constants/routes';
-import { askAgain } from '#/data/requests/askAgain';
+import { readWithRetries } from '#/data/requests/readWithRetries';
 import { submitCode } from '#/data/requests/submitCode';
 import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -16,7 +16,7 @@ const statusNow = () => getState().User.kycStatus;
 const lookUpStatus = async () => {
   const { getKYCStatusAction } = UserActions;
   getKYCStatusAction.outdate();
-  await askAgain(async () => {
+  await readWithRetries(async () => {
     const data = await dispatch(getKYCStatusAction()).unwrap();
     return data ? { success: true, data } : { success: false, isTemporary: true };
   });

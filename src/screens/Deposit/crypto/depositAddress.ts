@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import type { UserNetworkAddress } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 
 const NO_NETWORK = 0;
 
 const fetchAddress = async (networkId: number): Promise<UserNetworkAddress | null> => {
-  const { data } = await answered(UserChapar.getUserNetworkAddress({ networkId }));
+  const { data } = await rejectIfFailed(UserChapar.getUserNetworkAddress({ networkId }));
   const record = data?.userNetworkAddress;
   if (!record?.address) return null;
   if (Number(record.networkId) !== networkId) {

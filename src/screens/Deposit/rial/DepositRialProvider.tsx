@@ -6,7 +6,7 @@ import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useCurrency } from '#/data/markets/currencies';
 import { useCreditCards } from '#/data/money/cards';
 import { useNetworksService } from '#/data/money/networks';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { Currency } from '#/models/currency';
 import { DepositID } from '#/models/depositId';
@@ -52,7 +52,7 @@ const toDepositIds = ({ data }: ChaparResult<{ paymentList: PaymentId[] }>): Dep
 const useDepositIds = (enabled: boolean) =>
   useQuery({
     queryKey: ['deposit-id'],
-    queryFn: () => answered(UserChapar.getPaymentListId()),
+    queryFn: () => rejectIfFailed(UserChapar.getPaymentListId()),
     enabled,
     select: toDepositIds,
   });

@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo } from 'react';
 import { useText } from '#/data/ui/useText';
-import { CLOSE_TOGETHER, useIsNarrow } from '#/data/ui/window';
+import { NARROW_TAB_STYLE, useIsNarrow } from '#/data/ui/window';
 import { SvIcon, SvTabView, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
@@ -56,7 +56,7 @@ export const DepositRialView = () => {
         tabs={tabs}
         defaultActiveTab={tab}
         onChange={(path) => setTab(path as DepositMethod)}
-        tabBarViewControllerProps={{ tabStyle: isNarrow && CLOSE_TOGETHER }}
+        tabBarViewControllerProps={{ tabStyle: isNarrow && NARROW_TAB_STYLE }}
         fixComponent={<Description method={tab} />}
       />
     </SvView>

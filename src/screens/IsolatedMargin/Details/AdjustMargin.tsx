@@ -29,8 +29,8 @@ import { AccountSelectors } from '#/state/account';
 import { UserActions } from '#/state/userActions';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AppUtils } from '#/utils/appUtils';
+import { fillInBalance } from '#/utils/fillInBalance';
 import { useOneAtATime } from '#/utils/secondTap';
-import { takeAll } from '#/utils/takeAll';
 import { DEFAULT_ADD_GUARANTEE_FORM_FIELD, ISOLATED_MARGIN_ERROR_MESSAGES } from '../constants';
 import { lowFundValidation } from '../Form/positionSums';
 
@@ -71,7 +71,7 @@ const AddGuaranteeAmountInput = ({
             symbol: quoteCurrency.symbol.toUpperCase(),
             value: balance?.availableStr() ?? EMPTY_STRING,
           })}
-          onPress={() => takeAll(balance?.available, quoteCurrency.precision, onChange)}
+          onPress={() => fillInBalance(balance?.available, quoteCurrency.precision, onChange)}
         />
       }
       precision={quoteCurrency.precision}

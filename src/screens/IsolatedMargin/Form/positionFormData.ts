@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
@@ -10,7 +10,7 @@ import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
 export const useGetConfig = () =>
   useQuery({
     queryKey: [ISOLATED_MARGIN_CONFIG_QUERY_KEY],
-    queryFn: () => answered(IsolatedMarginChapar.getIsolateMarginConfig()),
+    queryFn: () => rejectIfFailed(IsolatedMarginChapar.getIsolateMarginConfig()),
     enabled: useIsLoggedIn(),
   });
 

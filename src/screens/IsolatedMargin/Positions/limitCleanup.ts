@@ -3,7 +3,7 @@ import { silently } from '#/services/chapar/silently';
 import type { ChaparResult } from '#/services/chapar/types';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
-import { handedDown } from '#/utils/handedDown';
+import { injected } from '#/utils/injected';
 
 /*
  * To close a position at a limit price, the app stores the limit first and then sends the close
@@ -95,8 +95,8 @@ export const cleanUpLimit = async (
 ): Promise<void> => {
   const { botId } = attempt;
   failed.set(botId, attempt);
-  const token = handedDown.token();
-  const isOver = () => failed.get(botId) !== attempt || handedDown.token() !== token;
+  const token = injected.token();
+  const isOver = () => failed.get(botId) !== attempt || injected.token() !== token;
 
   let isRestored = false;
   for (let round = isUnknown ? 1 : 0; ; round += 1) {

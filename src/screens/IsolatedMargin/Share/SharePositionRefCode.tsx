@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import QRCode from 'react-native-qrcode-svg';
 import { REF_CODE_URL } from '#/constants/env';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
@@ -15,7 +15,7 @@ const BOX = { padding: 2, minWidth: QR_SIZE + 4, minHeight: QR_SIZE + 4 };
 const useInviteCode = () => {
   const { data } = useQuery({
     queryKey: ['user-defaults'],
-    queryFn: () => answered(UserChapar.getReferralLinks()),
+    queryFn: () => rejectIfFailed(UserChapar.getReferralLinks()),
   });
   return findDefaultReferral(data?.data?.links.map((link) => new Referral(link)))?.inviteCode;
 };

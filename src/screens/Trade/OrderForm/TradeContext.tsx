@@ -19,7 +19,7 @@ import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useFocusAvailableFundJob } from '#/jobs/fundJobs';
-import { useAmountsOf } from '#/kit';
+import { useDiscardUnclearAmounts } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
@@ -28,7 +28,7 @@ import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
 import { AppUtils } from '#/utils/appUtils';
 import { toPlainText } from '#/utils/mathLib';
-import { ORDER_SECOND_TAP, rememberLast, useOneAtATime } from '#/utils/secondTap';
+import { createRepeatDetector, ORDER_SECOND_TAP, useOneAtATime } from '#/utils/secondTap';
 import { useMarketPrice, useMaxAllowedDebt, useSubmitOrder } from './orderFormData';
 import { CalculatingFunctions, isThinMarket, type OrderSide, type OrderType } from './orderSums';
 import type { TradeFormField } from './TradeFormProvider';
@@ -143,7 +143,7 @@ const useFields = (props: Required<TradeContextProps>, marketPrice: number) => {
   // The amount of a market buy is in the quote currency, that of a market sell in the base
   // currency: changing the side of a market order clears it.
   const subject = `${pairKey} ${type} ${type === 'MARKET' && side}`;
-  useAmountsOf(subject);
+  useDiscardUnclearAmounts(subject);
   const shownPair = useRef(pairKey);
   useChangeEffect(() => {
     const outdated: (keyof TradeFormField)[] = ['total', 'amount'];
@@ -231,7 +231,7 @@ export const TradeContextProvider = ({
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
   const { submitOrder } = useSubmitOrder(refetchOrders);
 
-  const [lastOrder] = useState(() => rememberLast(ORDER_SECOND_TAP));
+  const [lastOrder] = useState(() => createRepeatDetector(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
     // The price of a market order may change between two taps, so it isn't compared.
     const limit = type === 'LIMIT' && values.price;

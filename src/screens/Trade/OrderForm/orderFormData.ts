@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '#/constants/keys';
 import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
-import { answered } from '#/data/requests/answered';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useService } from '#/data/requests/useServiceRunner';
 import { useFocusCacheInterval } from '#/jobs/cacheInterval';
 import { CoreChapar } from '#/services/core/coreChapar';
@@ -32,7 +32,7 @@ export const useMarketPrice = ({
   const wanted = Number(amount);
   const { data, isError, refetch } = useQuery({
     queryKey: [MARKET_PRICE_QUERY_KEY, wanted, orderSide, pairId],
-    queryFn: () => answered(CoreChapar.getMarketPrice({ pairId, amount: wanted, orderSide })),
+    queryFn: () => rejectIfFailed(CoreChapar.getMarketPrice({ pairId, amount: wanted, orderSide })),
     enabled: orderType === 'MARKET',
   });
   return { marketPrice: (!isError && data?.data) || 0, refetchMarketPrice: refetch };
@@ -47,7 +47,7 @@ export const useMaxAllowedDebt = ({
 }: MaxAllowedDebtOptions) => {
   const { data, isError, isLoading, refetch } = useQuery({
     queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId],
-    queryFn: () => answered(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
+    queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
     enabled,
   });
   const refetchMaxAllowedDebt = () => {

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { useFocusScrollTop, useListScroller } from '#/data/ui/screenEvents';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { drawFieldsScroller } from '#/layouts/FormScrollView';
 import type { UserFund } from '#/models/userFund';
 import { useAppSelector } from '#/state/hooks';
@@ -53,7 +53,7 @@ export const TradeScroller = ({ children }: { children: ReactElement }) => {
   const drawRow = useMemo(
     () =>
       // With `keyOf`, a press that began on one asset never opens another one in a reused row.
-      boundedRow(
+      rowWithErrorBoundary(
         ({ item, index }: { item: UserFund; index: number }) => (
           <AssetCardRow asset={item} isFirst={index === 0} isLast={index === assets.length - 1} />
         ),

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { RefreshControl } from 'react-native';
 import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { SvItemSeparator } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { NoFunds } from '../NoFunds';
@@ -22,7 +22,7 @@ const STAY = { disabled: true };
 
 const keyOf = (row: Row) => (typeof row === 'number' ? `loading ${row}` : row.botId);
 const typeOf = (row: Row) => (typeof row === 'number' ? 'loading' : 'bot');
-const drawRow = boundedRow(({ item }: { item: Row }) =>
+const drawRow = rowWithErrorBoundary(({ item }: { item: Row }) =>
   typeof item === 'number' ? <BotFundsLoader /> : <WalletItem userFundBot={item} />,
 );
 

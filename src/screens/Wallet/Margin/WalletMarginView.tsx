@@ -6,7 +6,7 @@ import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
 import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
@@ -37,7 +37,7 @@ const WalletMarginFooterView = () => (
   </SvText>
 );
 
-const drawRow = boundedRow(({ item }: { item: Row }) => {
+const drawRow = rowWithErrorBoundary(({ item }: { item: Row }) => {
   if (item === 'actionBar') return <WalletMarginActionBarView />;
   return item === 'emptyList' ? <NoMarginFunds /> : <WalletItem fund={item} />;
 });

@@ -7,7 +7,7 @@ import { useInvalidateFunds } from '#/data/requests/invalidate';
 import { useFocusScrollTop, useListScroller } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider, SvItemSeparator, SvView } from '#/kit';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { EmptyList } from '#/layouts';
 import type { CurrencyFundDetails } from '#/models/currencyFundDetails';
@@ -62,7 +62,7 @@ export const WalletView = () => {
   const [openIds] = useState(() => new Set<number>());
   const drawRow = useMemo(
     () =>
-      boundedRow(
+      rowWithErrorBoundary(
         ({ item }: { item: CurrencyFundDetails }) => (
           <WalletCurrencyItem currencyFundDetails={item} openIds={openIds} />
         ),

@@ -3,7 +3,7 @@ import { GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import { DictionarySlice } from '#/state/dictionary';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
-import { draw } from '#/testing/draw';
+import { renderInApp } from '#/testing/renderInApp';
 import { useWalletSpotContext, WalletSpotContextProvider } from './WalletSpotContext';
 
 jest.mock('#/jobs/cacheInterval', () => ({
@@ -49,7 +49,7 @@ test('values follow the market while the balances stay the same, but not in a hi
       <Worth />
     </WalletSpotContextProvider>
   );
-  const { page, show, remove } = await draw(wallet());
+  const { page, show, remove } = await renderInApp(wallet());
   expect(page.textContent).toBe('2000');
   await act(async () => trade(1500));
   expect(page.textContent).toBe('3000');

@@ -6,7 +6,7 @@ import { BACK_TO_TOP_SPACE } from '#/components/BackToTopButton/BackToTopButton'
 import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';
-import { boundedRow } from '#/kit/RowBoundary';
+import { rowWithErrorBoundary } from '#/kit/RowBoundary';
 import { useRefreshLook } from '#/kit/SvScrollView';
 import { SortingFunctions } from '#/models/sorting';
 import type { UserFund } from '#/models/userFund';
@@ -55,7 +55,7 @@ export const WalletSpotView = () => {
       current?.scrollToOffset({ offset: current.getFirstItemOffset() + row.y, animated: true });
     }
   };
-  const drawRow = boundedRow(({ item, index }: { item: Row; index: number }) => {
+  const drawRow = rowWithErrorBoundary(({ item, index }: { item: Row; index: number }) => {
     if (item === 'SmallFunds') return <WalletSpotSearchSmallFundsView />;
     if (item === 'SearchBar') return <WalletSpotSearchBarView onScrollToIndex={showSearch} />;
     if (item === 'emptyList') return <NoSpotFunds />;

@@ -3,10 +3,10 @@ import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
 import { useFreshFund } from '#/data/money/funds';
-import { findUnfinished, useBalanceOfAllTabs } from '#/data/money/unfinishedWithdraws';
-import { answered } from '#/data/requests/answered';
+import { findUnfinished, useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
+import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { createFormContext } from '#/data/ui/screenContext';
-import { MoneyForm, useAmountsOf } from '#/kit';
+import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
@@ -47,7 +47,7 @@ export { useWithdrawInternalContext };
 const useGetInternalMinAmount = (currencyId: number) => {
   const { data } = useQuery({
     queryKey: [currencyId, 'minimum-amount', 'internal'],
-    queryFn: () => answered(WithdrawChapar.getMinimumIntervalAmount({ currencyId })),
+    queryFn: () => rejectIfFailed(WithdrawChapar.getMinimumIntervalAmount({ currencyId })),
     enabled: currencyId !== 0,
   });
   return { minAmount: Number(data?.data?.amount ?? 0) };
@@ -58,11 +58,11 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
     useFormContext<WithdrawInternalForm>();
   const [chosenId, infoType] = useWatch({ control, name: ['currencyId', 'infoType'] });
   const currencyId = chosenId ?? 0;
-  useAmountsOf(currencyId);
+  useDiscardUnclearAmounts(currencyId);
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
-  useBalanceOfAllTabs(currencyId);
+  useRefetchAfterForeignWithdraw(currencyId);
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 

@@ -2,7 +2,7 @@ import type { Currency } from '#/models/currency';
 import type { ChaparResult } from '#/services/chapar/types';
 import type { InternalWithdrawRequest } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
-import { cleanEnds } from '#/utils/copiedText';
+import { trimWithEnDigits } from '#/utils/copiedText';
 import { toPlainText } from '#/utils/mathLib';
 import { isInternalInfoValid, isRequiredValid, type RuleResult } from '#/utils/validationUtils';
 import type { WithdrawRequestAnswer } from '../withdrawData';
@@ -29,7 +29,7 @@ export const DEFAULT_WITHDRAW_INTERNAL_FORM_FIELD: WithdrawInternalForm = {
 export const infoRules = (infoType: InfoType) => ({
   required: (info: string): RuleResult => isRequiredValid(info),
   infoNotValid: (info: string): RuleResult =>
-    isInternalInfoValid(cleanEnds(info) || info, infoType),
+    isInternalInfoValid(trimWithEnDigits(info) || info, infoType),
 });
 
 export type InternalOrder = MoneyOrder & { infoType: InfoType };
@@ -37,7 +37,7 @@ export type InternalOrder = MoneyOrder & { infoType: InfoType };
 export const internalOrder = (values: WithdrawInternalForm, currency: Currency): InternalOrder => ({
   currency,
   amount: Number(cutAmount(values.amount, currency.precision)),
-  address: cleanEnds(values.info),
+  address: trimWithEnDigits(values.info),
   infoType: values.infoType,
 });
 

@@ -6,7 +6,7 @@ import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import type { CreditCard } from '#/models/creditCard';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { DestinationCard } from './DestinationCard';
 
 const BOLD = [<SvText key="bold" variant="body2-bold" />];
@@ -43,7 +43,7 @@ export const AccountOrCardDeposit = ({ type }: { type: ManualDepositType }) => {
   const text = useText({ namespace: 'deposit' });
   const [source, setSource] = useState<CreditCard>();
   const { data: destination, isFetching, isError, refetch } = useDepositCards(type);
-  const bank = nameInText(destination?.bankName) || text('account.source.sameBank');
+  const bank = isolateDirection(destination?.bankName) || text('account.source.sameBank');
   const isAccount = type === 'account';
   return (
     <SvView style={GlobalStyles.gp4}>

@@ -10,7 +10,7 @@ import { EmptyList, ListLayout } from '#/layouts';
 import { RichText } from '#/locales/RichText';
 import type { DepositID } from '#/models/depositId';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { nameInText } from '#/utils/languageUtils';
+import { isolateDirection } from '#/utils/languageUtils';
 import { useDepositRialContext } from '../DepositRialProvider';
 
 const HINT_TEXT = { variant: 'body2-regular' } as const;
@@ -59,7 +59,7 @@ const Card = ({ depositId }: { depositId: DepositID }) => {
       <CardInfoItem
         title="accountDes"
         value={destinationDepositNumber}
-        subText={text('inTheName', { name: nameInText(destinationOwnerName) })}
+        subText={text('inTheName', { name: isolateDirection(destinationOwnerName) })}
       />
       <CardInfoItem title="payId" value={payId} />
     </SvCard>

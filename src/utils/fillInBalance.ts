@@ -1,7 +1,7 @@
 import { MathLib } from './mathLib';
 
 /** Fills in the whole balance. An unknown balance is not zero, so the field stays as it is. */
-export const takeAll = (
+export const fillInBalance = (
   balance: number | null | undefined,
   precision: number | undefined,
   fillIn: (amount: string) => void,

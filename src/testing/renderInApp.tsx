@@ -17,7 +17,7 @@ const METRICS = {
 };
 
 /** Renders components as the app does: with its theme, store and sheets. */
-export const draw = async (first: ReactNode) => {
+export const renderInApp = async (first: ReactNode) => {
   const page = document.body.appendChild(document.createElement('div'));
   const root = createRoot(page);
   const show = (content: ReactNode) =>

@@ -7,10 +7,10 @@ let last: Promise<unknown> = Promise.resolve();
 
 /**
  * Runs changes to the stored accounts one at a time, across all tabs of a browser. Rejects without
- * running `change` if the lock isn't free in time. `change` must not call `inTurn`, because it
- * would wait for itself.
+ * running `change` if the lock isn't free in time. `change` must not call `withAccountsLock`,
+ * because it would wait for itself.
  */
-export const inTurn = (change: () => Promise<void>): Promise<void> =>
+export const withAccountsLock = (change: () => Promise<void>): Promise<void> =>
   new Promise((resolve, reject) => {
     let isWaiting = true;
     const timer = setTimeout(() => {

@@ -11,7 +11,9 @@ const NOTHING: ChaparResult<never> = { success: false, noReply: 'nothing', isTem
  * Sends a read for which the user waits, and repeats it a few times while it fails temporarily or
  * hangs. Resolves with the first response of the exchange, or with the last failure.
  */
-export const askAgain = <T>(read: () => Promise<ChaparResult<T>>): Promise<ChaparResult<T>> =>
+export const readWithRetries = <T>(
+  read: () => Promise<ChaparResult<T>>,
+): Promise<ChaparResult<T>> =>
   new Promise((resolve) => {
     let failed = 0;
     const end = (result: ChaparResult<T>) => {

@@ -2,4 +2,4 @@
  * `isUp` is true while the splash screen covers the app, so that changes of the content are
  * invisible.
  */
-export const startPicture = { isUp: true };
+export const splashCover = { isUp: true };

@@ -13,7 +13,7 @@ interface Flip<Shown, State, Data> {
  * For settings that the server can only toggle. The current value is read first: a blind toggle
  * would undo a change made on another device, or one whose response was lost.
  */
-export const flipOnce = async <Shown extends boolean | number, State, Data>({
+export const toggleUnlessChanged = async <Shown extends boolean | number, State, Data>({
   shownAtPress,
   read,
   standing,

@@ -1,5 +1,9 @@
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { type MarginList, useFirstMarginList, useFirstMarkets } from '#/data/markets/marketData';
+import {
+  type MarginList,
+  useFetchMissingMarginList,
+  useFetchMissingMarkets,
+} from '#/data/markets/marketData';
 import { SvLoader, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -15,9 +19,9 @@ const Awaited = ({ isError, isFetching, refetch }: FirstAnswer) =>
   isError && !isFetching ? <PaginatedListFailed onRetry={refetch} /> : <MarketsLoading />;
 
 /** Replaces every market list until the markets have been loaded for the first time. */
-export const FirstMarkets = () => <Awaited {...useFirstMarkets()} />;
+export const MissingMarkets = () => <Awaited {...useFetchMissingMarkets()} />;
 
 /** Replaces a picker for margin trading until its list of allowed items has been loaded. */
-export const FirstMarginList = ({ name }: { name: MarginList }) => (
-  <Awaited {...useFirstMarginList(name)} />
+export const MissingMarginList = ({ name }: { name: MarginList }) => (
+  <Awaited {...useFetchMissingMarginList(name)} />
 );

@@ -1,4 +1,4 @@
-import { takeAll } from './takeAll';
+import { fillInBalance } from './fillInBalance';
 
 test.each([
   [12.3456, 2, ['12.34']],
@@ -10,6 +10,6 @@ test.each([
   [Number.NaN, 2, []],
 ])('all of %p with %p decimals fills in %p', (balance, precision, filled) => {
   const amounts: string[] = [];
-  takeAll(balance, precision, (amount) => amounts.push(amount));
+  fillInBalance(balance, precision, (amount) => amounts.push(amount));
   expect(amounts).toEqual(filled);
 });

@@ -11,7 +11,7 @@ interface Person {
  * Lower layers can't import the store, the translations or the navigation. Those modules set these
  * functions when they load; until then the defaults below apply.
  */
-export const handedDown = {
+export const injected = {
   language: (): AppLang => 'FA',
   text: (_namespace: string, key: string): string => key,
   hasHaptics: (): boolean => false,
@@ -27,6 +27,6 @@ export const handedDown = {
   precisionOf: (_currencyId: number): number | undefined => undefined,
 };
 
-export const handDown = (parts: Partial<typeof handedDown>): void => {
-  Object.assign(handedDown, parts);
+export const inject = (parts: Partial<typeof injected>): void => {
+  Object.assign(injected, parts);
 };
