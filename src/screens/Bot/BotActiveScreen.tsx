@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { BotActiveCard, BotHistoryCard } from '#/components/BotCards/BotCards';
+import { BotActiveCard, BotHistoryCard } from '#/components';
 import { BOT_CHANGING_STATUS_INTERVAL, BOT_OPEN_ORDERS } from '#/constants/env';
 import type { BotTabParamList } from '#/constants/routes';
 import { useUserBotsFocusJob } from '#/jobs';

@@ -1,4 +1,4 @@
-import { BotHistoryCard } from '#/components/BotCards/BotCards';
+import { BotHistoryCard } from '#/components';
 import { useSpotGridBots } from '#/data/money/bots';
 import { useFocusBlurEffect } from '#/data/ui/screenEvents';
 import { TabScreenLayout } from '#/layouts';

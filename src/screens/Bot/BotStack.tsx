@@ -1,7 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Disclaimer } from '#/components/Disclaimer/Disclaimer';
+import { Disclaimer } from '#/components';
 import type { BotTabParamList, RootStackParamList } from '#/constants/routes';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppNavigation } from '#/data/ui/navigation';

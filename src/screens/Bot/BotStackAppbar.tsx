@@ -1,5 +1,5 @@
 import type { NativeStackHeaderProps } from '@react-navigation/native-stack';
-import { TutorialButton } from '#/components/TutorialButton/TutorialButton';
+import { TutorialButton } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
 import { useText } from '#/data/ui/useText';
 import { SvAppbar } from '#/layouts';

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
-import { EmptyListBot } from '#/components/BotCards/EmptyListBot';
-import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
+import { EmptyListBot, PaginatedList } from '#/components';
 import { SvItemSeparator } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';
 

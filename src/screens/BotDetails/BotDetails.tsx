@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { ApproximateIcon, KeyValue } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';

@@ -6,9 +6,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { BotExecTime } from '#/components/BotExecTime/BotExecTime';
-import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { BotExecTime, CoinAvatar, KeyValue } from '#/components';
 import type { BotType } from '#/constants/sharedSettings';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';

@@ -1,8 +1,5 @@
 import { useMemo } from 'react';
-import { BotCopyButton } from '#/components/BotCopyButton/BotCopyButton';
-import { BotStopButton } from '#/components/BotStopButton/BotStopButton';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { ValueSymbolText } from '#/components/ValueSymbolText/ValueSymbolText';
+import { BotCopyButton, BotStopButton, PaginatedListFailed, ValueSymbolText } from '#/components';
 import { BOT_CHANGING_STATUS_INTERVAL } from '#/constants/env';
 import { useText } from '#/data/ui/useText';
 import type { TextKey } from '#/locales';

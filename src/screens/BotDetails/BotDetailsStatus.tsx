@@ -1,4 +1,4 @@
-import { BotIcon } from '#/components/BotIcon/BotIcon';
+import { BotIcon } from '#/components';
 import type { BotType } from '#/constants/sharedSettings';
 import { SvIconButton, SvStatus, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';

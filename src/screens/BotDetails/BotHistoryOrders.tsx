@@ -1,5 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
+import { KeyValue, PaginatedList } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvItemSeparator } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';

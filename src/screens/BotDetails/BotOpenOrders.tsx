@@ -1,5 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { KeyValue, PaginatedListFailed } from '#/components';
 import { usePairLastTradePriceStr } from '#/data/markets/pairs';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';

@@ -1,5 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { ApproximateIcon, KeyValue } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
 import type { SpotGridBot } from '#/models/bots/spotGridBot';

@@ -1,4 +1,4 @@
-import { BotIcon } from '#/components/BotIcon/BotIcon';
+import { BotIcon } from '#/components';
 import type { LeaderboardType } from '#/data/money/botLeaderboards';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';

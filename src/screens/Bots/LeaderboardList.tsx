@@ -1,8 +1,6 @@
 import { memo, type ReactElement, type Ref } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
-import { BotLeaderboardCard } from '#/components/BotLeaderboardCard/BotLeaderboardCard';
-import { GuestButton } from '#/components/LoginChecker/GuestButton';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { BotLeaderboardCard, GuestButton, PaginatedListFailed } from '#/components';
 import type { LeaderboardType } from '#/data/money/botLeaderboards';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useSafeArea } from '#/data/ui/window';

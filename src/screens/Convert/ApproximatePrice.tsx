@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { KeyValue } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';

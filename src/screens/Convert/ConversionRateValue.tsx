@@ -1,4 +1,4 @@
-import { ApproximateIcon } from '#/components/ValueSymbolText/ApproximateIcon';
+import { ApproximateIcon } from '#/components';
 import { SvText, SvView } from '#/kit';
 import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';

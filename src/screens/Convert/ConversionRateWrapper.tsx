@@ -1,4 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { KeyValue } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Currency } from '#/models/currency';

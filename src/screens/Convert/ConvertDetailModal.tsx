@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { useWatch } from 'react-hook-form';
-import { CoinIcon } from '#/components/CoinIcon/CoinIcon';
+import { CoinIcon } from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvHint, SvIcon, SvModal, SvText, SvView } from '#/kit';

@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import { PaginatedList } from '#/components/PaginatedList/PaginatedList';
+import { PaginatedList } from '#/components';
 import { SvItemSeparator, SvLoader, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { ConvertHistoryListItem } from './ConvertHistoryListItem';

@@ -1,5 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
+import { KeyValue, SuccessIcon } from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvModal, SvText, SvView } from '#/kit';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type FieldError, useWatch } from 'react-hook-form';
-import { CurrencyInputSelector } from '#/components/CurrencyInputSelector/CurrencyInputSelector';
+import { CurrencyInputSelector } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { afterInteractions } from '#/platform/scheduler';
 import { removeComma } from '#/utils/stringUtils';

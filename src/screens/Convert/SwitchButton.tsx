@@ -1,5 +1,5 @@
 import { type Control, useWatch } from 'react-hook-form';
-import { ChangeOrderSide } from '#/components/ChangeOrderSide/ChangeOrderSide';
+import { ChangeOrderSide } from '#/components';
 import { useThrottle } from '#/data/ui/timing';
 import { SvIconButton } from '#/kit';
 import { afterInteractions } from '#/platform/scheduler';

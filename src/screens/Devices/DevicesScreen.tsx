@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { PaginatedListFailed } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvItemSeparator, SvModal, SvText } from '#/kit';
 import { rowWithErrorBoundary } from '#/kit/RowBoundary';

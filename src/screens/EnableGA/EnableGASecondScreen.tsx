@@ -1,6 +1,4 @@
-import { CopyIconButton } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
-import { QrCode } from '#/components/QrCode/QrCode';
+import { CopyIconButton, PaginatedListFailed, QrCode } from '#/components';
 import { useUser } from '#/data/person/user';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';

@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { Controller } from 'react-hook-form';
-import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
-import { PasswordInput } from '#/components/AuthForm/PasswordInput';
-import { useFieldError } from '#/components/AuthForm/useFieldError';
-import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
+import {
+  AuthFormContainer,
+  EditInfo,
+  OTPTextInput,
+  PasswordInput,
+  useFieldError,
+} from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvTextInput } from '#/kit';
 import { trimUnseen } from '#/utils/copiedText';

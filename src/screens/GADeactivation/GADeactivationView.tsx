@@ -1,7 +1,12 @@
 import { Controller } from 'react-hook-form';
-import { GuideAccordion, OTPTextInput } from '#/components';
-import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
-import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
+import {
+  AuthFormContainer,
+  CaptchaModal,
+  EditInfo,
+  GuideAccordion,
+  OTPTextInput,
+  showCaptchaError,
+} from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvTextInput } from '#/kit';
 import { trimUnseen } from '#/utils/copiedText';

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ArrowButton } from '#/components';
-import { WalletOverview } from '#/components/WalletOverview/WalletOverview';
+import { ArrowButton, WalletOverview } from '#/components';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { useFocusRialEqJob } from '#/jobs/fundJobs';

@@ -1,4 +1,4 @@
-import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
+import type { ActivateInputValue } from '#/components';
 
 export const MIN_MARGIN = 2;
 

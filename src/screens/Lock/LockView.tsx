@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+// Not from '#/components': the lock opens before the tabs, and on phones that index loads every
+// component.
 import { NumPad } from '#/components/NumPad/NumPad';
 import { useBiometricPrefs, usePinCodePrefs } from '#/data/app/preferences';
 import { usePinCode } from '#/data/person/session/pinCode';

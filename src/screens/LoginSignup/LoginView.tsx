@@ -1,8 +1,11 @@
 import { Controller } from 'react-hook-form';
-import { AuthFormContainer } from '#/components/AuthForm';
-import { PasswordInput } from '#/components/AuthForm/PasswordInput';
-import { useFieldError } from '#/components/AuthForm/useFieldError';
-import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
+import {
+  AuthFormContainer,
+  CaptchaModal,
+  PasswordInput,
+  showCaptchaError,
+  useFieldError,
+} from '#/components';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvAccordion, SvInputFieldLabel, SvTextInput } from '#/kit';

@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { AuthFormContainer } from '#/components/AuthForm';
+import { AuthFormContainer } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvText } from '#/kit';
 import { RichText } from '#/locales/RichText';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Controller } from 'react-hook-form';
-import { AuthFormContainer, EditInfo } from '#/components/AuthForm';
+import { AuthFormContainer, EditInfo } from '#/components';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { useLoginSignupOTPContext } from './LoginSignupOTPProvider';

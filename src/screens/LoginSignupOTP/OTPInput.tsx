@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { CaptchaModal, showCaptchaError } from '#/components/CaptchaModal/CaptchaModal';
-import { OTPTextInput } from '#/components/OTPTextInput/OTPTextInput';
+import { CaptchaModal, OTPTextInput, showCaptchaError } from '#/components';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { AuthChapar } from '#/services/auth/authChapar';

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { QuestionAnswer } from '#/components/QuestionAnswer/QuestionAnswer';
+import { QuestionAnswer } from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvScrollView, SvText } from '#/kit';

@@ -1,7 +1,12 @@
 import { useCallback, useRef, useState } from 'react';
-import { BackToTopButton, MarketTabList, RecentMarkets } from '#/components';
-import type { MarketListHandle, MarketListProps } from '#/components/MarketList/MarketList';
-import { MarketSearchField } from '#/components/MarketSelect/MarketSearchField';
+import {
+  BackToTopButton,
+  type MarketListHandle,
+  type MarketListProps,
+  MarketSearchField,
+  MarketTabList,
+  RecentMarkets,
+} from '#/components';
 import { useRecentMarkets } from '#/data/app/recents';
 import { type TradeKind, useAppNavigation } from '#/data/ui/navigation';
 import { useLatest } from '#/data/ui/timing';

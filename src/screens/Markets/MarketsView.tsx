@@ -1,7 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { BackToTopButton, MarketList } from '#/components';
-import type { MarketListHandle } from '#/components/MarketList/MarketList';
+import { BackToTopButton, MarketList, type MarketListHandle } from '#/components';
 import { MarketsTabEnum } from '#/constants/enums';
 import { ALL_ZONE_ID, ASSETS_ZONE_ID, FAV_ZONE_ID } from '#/constants/identifiers';
 import { useAppNavigation } from '#/data/ui/navigation';

@@ -1,4 +1,4 @@
-import { CopyIconButton } from '#/components/CopyIconButton/CopyIconButton';
+import { CopyIconButton } from '#/components';
 import type { StoredLogEntry } from '#/data/app/networkLog';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { SvCard, SvModal, SvPressable, SvScrollView, SvText } from '#/kit';

@@ -1,4 +1,4 @@
-import { createOrderFilter } from '#/components/OrderFilter/createOrderFilter';
+import { createOrderFilter } from '#/components';
 
 export const [OrdersSpotFilterProvider, useOrdersSpotFilterContext] =
   createOrderFilter('ORDERS_SPOT');

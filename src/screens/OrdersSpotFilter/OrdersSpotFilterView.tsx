@@ -1,4 +1,4 @@
-import { OrderFilterForm } from '#/components/OrderFilter/OrderFilterForm';
+import { OrderFilterForm } from '#/components';
 import { SPOT_STATUSES } from '#/data/money/orderLists';
 import { SvCard } from '#/kit';
 import { useOrdersSpotFilterContext } from './OrdersSpotFilterProvider';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NumPad } from '#/components/NumPad/NumPad';
+import { NumPad } from '#/components';
 import { usePinCodePrefs } from '#/data/app/preferences';
 import { usePinCode } from '#/data/person/session/pinCode';
 import { useText } from '#/data/ui/useText';

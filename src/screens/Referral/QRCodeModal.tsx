@@ -1,4 +1,4 @@
-import { QrCode } from '#/components/QrCode/QrCode';
+import { QrCode } from '#/components';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvText, SvView } from '#/kit';

@@ -1,5 +1,4 @@
-import { ArrowButton } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { ArrowButton, PaginatedListFailed } from '#/components';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvText, SvView } from '#/kit';

@@ -1,5 +1,4 @@
-import { CopyCode, KeyValue } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { CopyCode, KeyValue, PaginatedListFailed } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvStatus, SvText, SvView } from '#/kit';

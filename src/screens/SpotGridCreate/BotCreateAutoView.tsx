@@ -1,6 +1,5 @@
 import { Controller, useWatch } from 'react-hook-form';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { KeyValue, TrendingChanges } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvCollapse, SvDivider, SvText, SvView } from '#/kit';

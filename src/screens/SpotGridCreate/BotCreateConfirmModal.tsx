@@ -1,6 +1,4 @@
-import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { TrendingChanges } from '#/components/TrendingChanges/TrendingChanges';
+import { CoinAvatar, KeyValue, TrendingChanges } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvDivider, SvModal, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';

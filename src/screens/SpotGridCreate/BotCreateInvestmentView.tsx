@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Controller, useWatch } from 'react-hook-form';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { KeyValue } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';
 import { FundFunctions, SearchingFunctions } from '#/models/currencyLookup';

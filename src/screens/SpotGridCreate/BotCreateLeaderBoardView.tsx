@@ -1,5 +1,4 @@
-import { BotLeaderboardCard } from '#/components/BotLeaderboardCard/BotLeaderboardCard';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { BotLeaderboardCard, PaginatedListFailed } from '#/components';
 import { useBotsLeaderboard } from '#/data/money/botLeaderboards';
 import { useSafeArea } from '#/data/ui/window';
 import { SvView } from '#/kit';

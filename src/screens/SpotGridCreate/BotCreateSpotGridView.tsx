@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
-import { BotCreateHeader } from '#/components/BotCreateHeader/BotCreateHeader';
-import { MarketSelect } from '#/components/MarketSelect/MarketSelect';
+import { BotCreateHeader, MarketSelect } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvTabView } from '#/kit';
 import { FormScrollView } from '#/layouts';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyValue } from '#/components/KeyValue/KeyValue';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { KeyValue, PaginatedListFailed } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { useSafeArea } from '#/data/ui/window';
 import { SvActivityIndicator, SvCheckbox, SvHint, SvText, SvView } from '#/kit';

@@ -1,4 +1,4 @@
-import { createOrderFilter } from '#/components/OrderFilter/createOrderFilter';
+import { createOrderFilter } from '#/components';
 
 export const [TransactionsMarginFilterProvider, useTransactionsMarginFilterContext] =
   createOrderFilter('TRANSACTIONS_MARGIN');

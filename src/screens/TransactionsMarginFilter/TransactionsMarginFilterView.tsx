@@ -1,4 +1,4 @@
-import { OrderFilterForm } from '#/components/OrderFilter/OrderFilterForm';
+import { OrderFilterForm } from '#/components';
 import { useTransactionsMarginFilterContext } from './TransactionsMarginFilterProvider';
 
 export const TransactionsMarginFilterView = () => (

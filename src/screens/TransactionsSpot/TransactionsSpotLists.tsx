@@ -1,7 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { HistoryList, OrderList } from '#/components';
-import { TransactionCard } from '#/components/TransactionCard/TransactionCard';
+import { HistoryList, OrderList, TransactionCard } from '#/components';
 import { MarketType } from '#/constants/enums';
 import { useOrderList } from '#/data/money/orderLists';
 import { useDeposits, useWithdraws } from '#/data/money/spotTransactions';

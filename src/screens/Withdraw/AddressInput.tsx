@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Controller } from 'react-hook-form';
-import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
+import { TextInputWithPaste } from '#/components';
 import { WITHDRAW_ERRORS } from '#/constants/commodity';
 import { useKYC } from '#/data/person/useKYC';
 import { useLatest } from '#/data/ui/timing';

@@ -1,4 +1,4 @@
-import { SuccessIcon } from '#/components/ResultIcons/ResultIcons';
+import { SuccessIcon } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvText, SvView } from '#/kit';
 import { DashLine } from '#/kit/DashLine';

@@ -1,5 +1,4 @@
-import { VerifyWithdrawModal } from '#/components/VerifyWithdraw/VerifyWithdrawModal';
-import { VideoTutorial } from '#/components/VideoTutorial/VideoTutorial';
+import { VerifyWithdrawModal, VideoTutorial } from '#/components';
 import { STORAGE_ROUTES } from '#/constants/env';
 import { useCountdownTimer } from '#/data/ui/timing';
 import { useText } from '#/data/ui/useText';

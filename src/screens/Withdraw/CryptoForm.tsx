@@ -1,8 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
-import { MemoChoice } from '#/components/MemoInput/MemoChoice';
-import { MemoInput } from '#/components/MemoInput/MemoInput';
-import { SelectWithdrawNetwork } from '#/components/NetworkSelect/SelectWithdrawNetwork';
+import { CryptoCurrencyField, MemoChoice, MemoInput, SelectWithdrawNetwork } from '#/components';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
 import { SvTextInput, SvView } from '#/kit';

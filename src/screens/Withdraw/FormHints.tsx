@@ -1,6 +1,5 @@
 import { useFormState } from 'react-hook-form';
-import { DepositWithdrawMinAmountHint } from '#/components/DepositWithdrawMinAmountHint/DepositWithdrawMinAmountHint';
-import { RetryHint } from '#/components/RetryHint/RetryHint';
+import { DepositWithdrawMinAmountHint, RetryHint } from '#/components';
 import { WITHDRAW_ERRORS } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvView } from '#/kit';

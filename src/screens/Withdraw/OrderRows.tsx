@@ -1,5 +1,4 @@
-import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { KeyValue, type KeyValueProps } from '#/components/KeyValue/KeyValue';
+import { CoinAvatar, KeyValue, type KeyValueProps } from '#/components';
 import { GOLD_CURRENCY_ID } from '#/constants/commodity';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { QuestionAnswer } from '#/components/QuestionAnswer/QuestionAnswer';
+import { QuestionAnswer } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvModal, SvScrollView, SvText } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';

@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { SelectCreditCard } from '#/components/SelectCreditCard/SelectCreditCard';
+import { SelectCreditCard } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';

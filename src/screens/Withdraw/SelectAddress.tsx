@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect } from 'react';
-import { AddressManagementContainer } from '#/components/AddressBook/AddressManagementContainer';
-import { SelectAddressType } from '#/components/AddressBook/SelectAddressType';
+import { AddressManagementContainer, SelectAddressType } from '#/components';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';

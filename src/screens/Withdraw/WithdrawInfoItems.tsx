@@ -1,4 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { KeyValue } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import type { HintVariant } from '#/kit/SvHint';

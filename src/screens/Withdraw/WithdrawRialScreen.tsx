@@ -1,4 +1,4 @@
-import { RecommendedAmounts } from '#/components/RecommendedAmounts/RecommendedAmounts';
+import { RecommendedAmounts } from '#/components';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { SvView } from '#/kit';
 import { FormScrollView, TabScreenLayout } from '#/layouts';

@@ -1,5 +1,4 @@
-import { NetworkTips } from '#/components/NetworkTips/NetworkTips';
-import { NextIcon } from '#/components/NextIcon/NextIcon';
+import { NetworkTips, NextIcon } from '#/components';
 import { COMMISSION_URL } from '#/constants/env';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvTextButton, SvView } from '#/kit';

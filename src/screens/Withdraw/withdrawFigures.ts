@@ -1,4 +1,4 @@
-import { WithdrawFunctions } from '#/components/NetworkSelect/withdrawFunctions';
+import { WithdrawFunctions } from '#/components';
 import { UNADDRESSABLE_NETWORKS } from '#/constants/commodity';
 import type { Network } from '#/models/network';
 import { MathLib } from '#/utils/mathLib';

@@ -1,6 +1,10 @@
 import { Controller } from 'react-hook-form';
-import { DepositWithdrawMinAmountHint, NetworkSelect, RetryHint } from '#/components';
-import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
+import {
+  CryptoCurrencyField,
+  DepositWithdrawMinAmountHint,
+  NetworkSelect,
+  RetryHint,
+} from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvItemSeparator, SvView } from '#/kit';

@@ -1,4 +1,4 @@
-import { QrCode } from '#/components/QrCode/QrCode';
+import { QrCode } from '#/components';
 import { SvCard, SvIconButton, SvShimmer, SvText, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';

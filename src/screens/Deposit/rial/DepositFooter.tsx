@@ -1,6 +1,5 @@
 import { useWatch } from 'react-hook-form';
-import { KeyValue } from '#/components';
-import type { KeyValueProps } from '#/components/KeyValue/KeyValue';
+import { KeyValue, type KeyValueProps } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { AnimatedFooterLayout } from '#/layouts';

@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import {
+  type ActivateInputValue,
   AnimatedText,
   ApproximateIcon,
   KeyValue,
   LoginChecker,
   ValueSymbolText,
 } from '#/components';
-import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvText, SvView } from '#/kit';

@@ -1,4 +1,4 @@
-import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
+import type { ActivateInputValue } from '#/components';
 import { IsolatedMarginFunctions } from '#/models/isolatedMarginFunctions';
 import type { OpenPositionRequest, OrderSide } from '#/services/isolatedMargin/types';
 import { MathLib } from '#/utils/mathLib';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type Control, useController, useForm, useFormContext, useWatch } from 'react-hook-form';
-import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
+import type { ActivateInputValue } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { MoneyForm, SvButton2, SvHint, SvModal, SvText, SvView } from '#/kit';
 import { KeyboardAwareScrollView } from '#/layouts/keyboardScroll';

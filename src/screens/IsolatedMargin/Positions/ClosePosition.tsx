@@ -1,6 +1,11 @@
 import { useState } from 'react';
-import { DashLine, KeyValue, PairAvatar, ValueSymbolText } from '#/components';
-import type { ActivateInputValue } from '#/components/ActivateInput/ActivateInput';
+import {
+  type ActivateInputValue,
+  DashLine,
+  KeyValue,
+  PairAvatar,
+  ValueSymbolText,
+} from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { PaginatedListFailed } from '#/components';
 import {
   usePairBaseCurrencyName,
   usePairBaseCurrencyPrecision,

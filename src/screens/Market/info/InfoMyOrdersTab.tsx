@@ -1,5 +1,4 @@
-import { OrderCard } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { OrderCard, PaginatedListFailed } from '#/components';
 import { MarketType } from '#/constants/enums';
 import { MY_ORDERS_QUERY_KEY } from '#/constants/keys';
 import { usePairBaseSymbol, usePairQuoteSymbol } from '#/data/markets/pairs';

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo, useMemo } from 'react';
-import { OrderbookList, OrdersWeight } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { OrderbookList, OrdersWeight, PaginatedListFailed } from '#/components';
 import { useOrderbook } from '#/data/markets/orderbook';
 import {
   usePairBaseCurrencyName,

@@ -1,6 +1,5 @@
 import { Fragment, memo } from 'react';
-import { CancelAllOrders, OrderCard } from '#/components';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { CancelAllOrders, OrderCard, PaginatedListFailed } from '#/components';
 import { AccountType } from '#/constants/enums';
 import { useOrdersSocket, useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { useCancelInList } from '#/data/money/useCancelOrder';

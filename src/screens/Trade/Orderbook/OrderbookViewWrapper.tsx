@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { OrderbookList, OrdersWeight } from '#/components';
-import { ORDERBOOK_ROW_HEIGHT } from '#/components/OrderbookList/OrderbookRow';
+import { ORDERBOOK_ROW_HEIGHT, OrderbookList, OrdersWeight } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';

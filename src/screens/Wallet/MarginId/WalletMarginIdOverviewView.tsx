@@ -1,5 +1,4 @@
-import { ApproximateIcon, KeyValue, PrivateText } from '#/components';
-import { PrivacyModeIcon } from '#/components/WalletOverview/PrivacyModeIcon';
+import { ApproximateIcon, KeyValue, PrivacyModeIcon, PrivateText } from '#/components';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import { useCurrency } from '#/data/markets/currencies';
 import { usePairLastTradePrice } from '#/data/markets/pairs';

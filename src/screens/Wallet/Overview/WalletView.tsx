@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, useMemo, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
-import { PaginatedListFailed } from '#/components/PaginatedList/slots';
+import { PaginatedListFailed } from '#/components';
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { useInvalidateFunds } from '#/data/requests/invalidate';
 import { useFocusScrollTop, useListScroller } from '#/data/ui/screenEvents';

@@ -1,8 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useMemo, useRef } from 'react';
 import { RefreshControl } from 'react-native';
-import { BackToTopButton } from '#/components';
-import { BACK_TO_TOP_SPACE } from '#/components/BackToTopButton/BackToTopButton';
+import { BACK_TO_TOP_SPACE, BackToTopButton } from '#/components';
 import { useFocusScrollTop } from '#/data/ui/screenEvents';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useBackToTopButton } from '#/data/ui/useBackToTopButton';

@@ -1,5 +1,4 @@
-import { CoinAvatar } from '#/components/CoinAvatar/CoinAvatar';
-import { VerifyWithdrawModal } from '#/components/VerifyWithdraw/VerifyWithdrawModal';
+import { CoinAvatar, VerifyWithdrawModal } from '#/components';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvModal, SvView } from '#/kit';

@@ -1,5 +1,5 @@
 import { Controller } from 'react-hook-form';
-import { CryptoCurrencyField } from '#/components/CurrencySelect/CryptoCurrencyField';
+import { CryptoCurrencyField } from '#/components';
 import { COMMODITY_CURRENCIES, WITHDRAW_ERRORS } from '#/constants/commodity';
 import { useText } from '#/data/ui/useText';
 import {

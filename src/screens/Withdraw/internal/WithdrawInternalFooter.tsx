@@ -1,4 +1,4 @@
-import { KeyValue } from '#/components/KeyValue/KeyValue';
+import { KeyValue } from '#/components';
 import { useKYC } from '#/data/person/useKYC';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';

@@ -1,2 +1,0 @@
-export { AuthFormContainer } from './AuthFormContainer';
-export { EditInfo } from './EditInfo';
