@@ -117,7 +117,8 @@ export const twoFaCheck = async (
   isAdding = false,
   kind?: SignInKind,
 ): Promise<boolean> => {
-  // `readWithRetries` displays no message of a repeated request, so the last failure is displayed here.
+  // `readWithRetries` displays no message of a repeated request, so the last failure is displayed
+  // here.
   const answer = await readWithRetries(() =>
     silently(() => AuthChapar.twoFaStatus({ token: token.token })),
   );
