@@ -79,6 +79,7 @@ for (const lang of ['EN', 'FA'] as const) {
     await amount.fill('10');
     await send.click();
     await expect(page.getByText('650.00 USDT', { exact: true })).toBeVisible();
+    await expect(sheet).toBeHidden();
 
     // While the new balance loads, the next transfer doesn't offer the one from before.
     await sandbox(page, 'answers', { path: 'balances/9/', action: 'delay', seconds: 3 });
