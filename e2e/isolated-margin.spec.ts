@@ -116,7 +116,13 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   await sandbox(page, 'answers', { path: '/bot/v2/margins/', method: 'PATCH', action: 'refuse' });
   await tab.press(isolated.confirmChanges);
   await expect(page.getByText('Refused by the sandbox')).toBeVisible();
+  const change = page.waitForRequest((request) => request.method() === 'PATCH');
   await tab.press(isolated.confirmChanges);
+  // No close price: an open position has none to edit.
+  expect((await change).postDataJSON()).toEqual({
+    stoploss_price: 950_000,
+    takeprofit_price: 1_900_000,
+  });
   await expect(card).toContainText('1,900,000');
   // A new take profit keeps the stop loss.
   await expect(card).toContainText('950,000');
@@ -149,14 +155,21 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await page.getByTestId('close-price').fill('1000000');
   await expect(dialog.getByText(isolated.errors.required)).toBeHidden();
 
-  // If the close request is lost, the app removes the limit price: an open position does not show
-  // it.
+  // If the close request is lost, the app removes the limit price, also after a restart: an open
+  // position does not show it.
   await sandbox(page, 'answers', { path: '/bot/v2/bots/', method: 'DELETE', action: 'gateway' });
   const restored = page.waitForResponse(
     (answer) => answer.request().postDataJSON()?.user_close_price === null,
   );
   await page.getByTestId('close-confirm').click();
+  await expect(page.getByTestId('snackbar')).toBeVisible();
+  await page.reload();
   expect((await restored).status()).toBe(200);
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('tab', { name: common.isolatedMargin }).click();
+  await tab.inCard(isolated.closePosition).click();
+  await dialog.getByRole('switch').click();
+  await page.getByTestId('close-price').fill('1000000');
   await page.getByTestId('close-confirm').click();
   await expect(card).toContainText(isolated.statusText.CLOSE_PENDING);
   await expect(fund).toContainText('840,000,000');

@@ -4,6 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider as StoreProvider } from 'react-redux';
 import { DEFAULT_API_MAIN_API_URL_V1 } from '#/constants/env';
 import { checkSettings } from '#/constants/settings';
+import { resumeLimitCleanUps } from '#/data/money/limitCleanup';
 import { crashReports } from '#/platform/crashReports';
 import { useAppFonts } from '#/platform/fonts';
 import { GestureRoot } from '#/platform/gestureRoot';
@@ -29,6 +30,7 @@ configureReachability({
 // Requested before the first render, which needs the markets and the announcement banner.
 void store.dispatch(DictionaryActions.getPairsAction());
 void store.dispatch(AppActions.getAppBannerAction());
+resumeLimitCleanUps();
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 

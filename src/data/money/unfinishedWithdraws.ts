@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { persistedMMKVStorage } from '#/state/storages';
+import { createUnfinishedRecords } from '#/state/unfinishedRecords';
 import { useInvalidateFund } from '../requests/invalidate';
 import { useLatest } from '../ui/timing';
 
@@ -22,39 +23,12 @@ export type UnfinishedWithdraw = {
 
 const KEY = LOCAL_STORAGE_KEYS.UNFINISHED_WITHDRAWS;
 
-/** Changes that a full storage has refused, by `id`; null marks a record that has ended. */
-const unwritten = new Map<number, UnfinishedWithdraw | null>();
+const records = createUnfinishedRecords<UnfinishedWithdraw>(KEY);
 
-const readStored = (): UnfinishedWithdraw[] => {
-  try {
-    return JSON.parse(persistedMMKVStorage.getString(KEY) ?? '[]');
-  } catch {
-    return [];
-  }
-};
+export const endUnfinished = records.end;
 
-/** Reads the storage each time, because browser tabs share it. */
-const readAll = () => [
-  ...readStored().filter(({ id }) => !unwritten.has(id)),
-  ...[...unwritten.values()].filter((one) => one !== null),
-];
-
-export const findUnfinished = (what: string) => readAll().filter((one) => one.what === what);
-
-export const endUnfinished = (
-  isOver: (one: UnfinishedWithdraw) => boolean,
-  successor?: UnfinishedWithdraw,
-) => {
-  for (const one of readAll()) if (isOver(one)) unwritten.set(one.id, null);
-  if (successor) unwritten.set(successor.id, successor);
-  if (unwritten.size === 0) return;
-  try {
-    persistedMMKVStorage.set(KEY, JSON.stringify(readAll()));
-    unwritten.clear();
-  } catch {
-    // `unwritten` keeps the changes as long as the page lives.
-  }
-};
+export const findUnfinished = (what: string) =>
+  records.readAll().filter((one) => one.what === what);
 
 /**
  * Saves the record under a new `id`. The history page ends only the ids that it was opened with, so

@@ -49,10 +49,12 @@ export const useInvalidateOpenOrders = () => ({
 /**
  * Refetches all lists of positions, whatever their filter, including those that are not displayed.
  */
+export const refetchIsolatedMarginPositions = () => {
+  void QueryFunctions.fetchQueries([ISOLATED_MARGIN_POSITIONS_QUERY_KEY], { unused: true });
+};
+
 export const useInvalidateIsolatedMarginPositions = () => ({
-  invalidateKey: () => {
-    void QueryFunctions.fetchQueries([ISOLATED_MARGIN_POSITIONS_QUERY_KEY], { unused: true });
-  },
+  invalidateKey: refetchIsolatedMarginPositions,
 });
 
 export const useInvalidatePasswordStatus = () => ({

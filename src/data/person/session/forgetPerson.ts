@@ -13,8 +13,9 @@ import { deleteUserRecords } from './userData';
 
 /**
  * Deletes the user's data when they sign out or change account. Stored accounts, tokens, the launch
- * lock and unfinished withdrawals stay, because they outlast a change of account. Recent searches,
- * markets and coins stay too: they belong to the device, not to the user.
+ * lock, unfinished withdrawals and attempts to close a position stay, because they outlast a change
+ * of account. Recent searches, markets and coins stay too: they belong to the device, not to the
+ * user.
  */
 export const forgetPerson = async (): Promise<void> => {
   QueryFunctions.removeQueries();

@@ -56,8 +56,9 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
   const phase = phaseOf(position);
   const [seededIn, setSeededIn] = useState(phase);
   // The phase may change while the sheet is open: a limit for the opening order must not be sent
-  // for the closing one.
-  const isConstraintMeant = phase === seededIn;
+  // for the closing one. An open position has no limit to edit, and the one that the sheet was
+  // opened with may be the limit of a failed closing, which the app has removed since.
+  const isConstraintMeant = phase === seededIn && phase !== 'open';
   const constraintName = phase === 'opening' ? 'userEntryPrice' : 'userClosePrice';
   const send = useOneAtATime((optionals: PositionOptionals) =>
     onSendPostRequest({
@@ -89,7 +90,7 @@ export const OptionalInputsEdit = ({ position }: { position: IsolatedMarginPosit
         constraintOrderSide={
           phase === 'closing' ? OPPOSITE[position.orderSide] : position.orderSide
         }
-        withConstraintPrice={isConstraintMeant && phase !== 'open'}
+        withConstraintPrice={isConstraintMeant}
         value={{
           stopLoss: seed(position.stopLossPrice),
           takeProfit: seed(position.takeProfitPrice),

@@ -8,6 +8,7 @@ import {
 } from '#/components';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
+import { beginClosing, cleanUpLimit, endClosing, mayHaveLimit } from '#/data/money/limitCleanup';
 import {
   useInvalidateFund,
   useInvalidateIsolatedMarginPositions,
@@ -28,7 +29,6 @@ import { OptionalInput } from '../Optionals/OptionalInput';
 import { PositionPairPrice } from '../PositionPairPrice';
 import { PositionSide } from '../PositionSide';
 import { useClosePosition, useSetOptionalParameters } from '../positionsData';
-import { beginClosing, cleanUpLimit, mayHaveLimit } from './limitCleanup';
 
 export const USER_CLOSE_PRICE_DEFAULT_VALUE = NO_PRICE;
 
@@ -77,9 +77,8 @@ const useClose = ({ position, limit, onClose }: CloseFormProps) => {
     const withLimit = mayHaveLimit(attempt);
     let result = withLimit ? await setPrice({ id, userClosePrice }) : undefined;
     if (result?.success !== false) result = await close({ id });
-    if (!withLimit || result.success) return;
-    const isUnknown = Boolean(result.mayBeDone);
-    void cleanUpLimit(attempt, { isUnknown, onRestored: refreshPositions });
+    if (result.success) endClosing(attempt);
+    else if (withLimit) void cleanUpLimit(attempt, Boolean(result.mayBeDone));
   };
   return useOneAtATime(() => AppUtils.withOverlay(attemptToClose));
 };

@@ -1,7 +1,9 @@
 import { isStartedSilently } from '#/services/chapar/silently';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
-import { beginClosing, cleanUpLimit } from './limitCleanup';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { beginClosing, cleanUpLimit, resumeLimitCleanUps } from './limitCleanup';
 
 type Position = Parameters<typeof beginClosing>[0];
 
@@ -37,8 +39,20 @@ const exchangeOf = (position: Position, { respondsAt = 0, refusals = 0 } = {}) =
     });
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+const signIn = (sId: string) => {
+  store.dispatch(UserSlice.setUserToken({ token: sId, refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus({} as never));
+  store.dispatch(UserSlice.setUser({ sId } as never));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn('owner');
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test.each([
   { when: 'closing is refused', leaves: null },
@@ -69,7 +83,7 @@ test.each([
   position.userClosePrice = 100;
   exchangeOf(position, row);
   setTimeout(() => Object.assign(position, { botStatus: 'DELETING', closedBy }), closesAt);
-  void cleanUpLimit(attempt, { isUnknown, onRestored: () => {} });
+  void cleanUpLimit(attempt, isUnknown);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(position.userClosePrice).toBe(leaves);
   expect(jest.getTimerCount()).toBe(closesAt === NEVER ? 1 : 0);
@@ -80,7 +94,7 @@ test('the limit stays for some seconds, for a close request that may still arriv
   exchangeOf(position);
   const attempt = await beginClosing({ ...position }, 100);
   position.userClosePrice = 100;
-  void cleanUpLimit(attempt, { isUnknown: true, onRestored: () => {} });
+  void cleanUpLimit(attempt, true);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(position.userClosePrice).toBe(100);
   await jest.advanceTimersByTimeAsync(10_000);
@@ -92,7 +106,7 @@ test('a second attempt keeps its limit, and after its failure both limits are go
   exchangeOf(position);
   const first = await beginClosing({ ...position }, 100);
   position.userClosePrice = 100;
-  void cleanUpLimit(first, { isUnknown: true, onRestored: () => {} });
+  void cleanUpLimit(first, true);
 
   // The list was refetched in between, so the card has the limit of the first attempt.
   const second = await beginClosing({ ...position }, 110);
@@ -100,7 +114,23 @@ test('a second attempt keeps its limit, and after its failure both limits are go
   await jest.advanceTimersByTimeAsync(60_000);
   expect(position.userClosePrice).toBe(110);
 
-  void cleanUpLimit(second, { isUnknown: false, onRestored: () => {} });
+  void cleanUpLimit(second, false);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(position.userClosePrice).toBeNull();
+});
+
+test('after a restart, the limit is removed once the same user is signed in', async () => {
+  const position = open(4, null);
+  exchangeOf(position);
+  await beginClosing({ ...position }, 100);
+  position.userClosePrice = 100;
+  signIn('another user');
+  resumeLimitCleanUps();
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(IsolatedMarginChapar.getPosition).not.toHaveBeenCalled();
+
+  signIn('owner');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(position.userClosePrice).toBeNull();
+  expect(jest.getTimerCount()).toBe(0);
 });

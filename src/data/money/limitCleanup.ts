@@ -1,14 +1,20 @@
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
+import { holdPageLock } from '#/platform/pageLock';
 import { ChaparError } from '#/services/chapar/chapar';
 import { silently } from '#/services/chapar/silently';
 import type { ChaparResult } from '#/services/chapar/types';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
-import { injected } from '#/utils/injected';
+import { getState } from '#/state/access';
+import { createUnfinishedRecords } from '#/state/unfinishedRecords';
+import { UserSelectors } from '#/state/user';
+import { refetchIsolatedMarginPositions } from '../requests/invalidate';
 
 /*
  * To close a position at a limit price, the app stores the limit first and then sends the close
  * request. If the position stays open, the limit has to be removed again: the card of an open
- * position doesn't show it, and it can prevent a stop loss from being filled.
+ * position doesn't show it, and it can prevent a stop loss from being filled. The attempt is kept on
+ * the device until then, so that the clean-up survives a restart.
  */
 
 /** `null` is no limit. */
@@ -17,7 +23,11 @@ type Limit = number | null;
 type Position = Pick<IsolatedMarginPosition, 'botId' | 'botStatus' | 'closedBy' | 'userClosePrice'>;
 
 interface CloseAttempt {
+  /** A random number. */
+  id: number;
   botId: number;
+  /** The user's `sId`, if it is known. */
+  person?: string;
   /** The position's limit before the first failed attempt. */
   former: Limit;
   /**
@@ -25,8 +35,6 @@ interface CloseAttempt {
    * them.
    */
   sent: Limit[];
-  /** The request that changes the limit back, while it is running. */
-  change?: Promise<unknown>;
 }
 
 /** In milliseconds: the pauses before each request for the position. */
@@ -34,28 +42,48 @@ const PAUSES = [0, 3_000, 3_000, 5_000, 10_000, 20_000, 30_000];
 /** For so many rounds, a request without a response is expected to arrive late. */
 const LATE_ROUNDS = 3;
 
-/** The last failed attempt to close each position, by bot id. */
-const failed = new Map<number, CloseAttempt>();
+/** The attempts that are running or have failed: at most one for each position. */
+const attempts = createUnfinishedRecords<CloseAttempt>(LOCAL_STORAGE_KEYS.CLOSE_ATTEMPTS);
+
+/**
+ * The last attempt of this page to close each position, by bot id. The position's card may display
+ * its limit for some time after the clean-up.
+ */
+const lastAttempts = new Map<number, CloseAttempt>();
+
+/** The last request that changed a limit back, by bot id. */
+const changes = new Map<number, Promise<unknown>>();
+
+/** Held by the page that started the attempt, so that no other tab cleans up meanwhile. */
+const lockOf = ({ id }: CloseAttempt) => `close attempt ${id}`;
 
 const limitOf = ({ userClosePrice }: Position): Limit => Number(userClosePrice) || null;
-
-/** Ends the clean-up after an earlier attempt, which would remove the limit of this one. */
-export const beginClosing = async (position: Position, limit: Limit): Promise<CloseAttempt> => {
-  const { botId } = position;
-  const earlier = failed.get(botId);
-  failed.delete(botId);
-  await earlier?.change;
-  const shown = limitOf(position);
-  return {
-    botId,
-    former: earlier?.sent.includes(shown) ? earlier.former : shown,
-    sent: [...(earlier?.sent ?? []), limit],
-  };
-};
 
 /** Whether the exchange may store a limit that the attempt has to replace. */
 export const mayHaveLimit = ({ former, sent }: CloseAttempt) =>
   [former, ...sent].some((limit) => limit !== null);
+
+/** Ends the clean-up after an earlier attempt, which would remove the limit of this one. */
+export const beginClosing = async (position: Position, limit: Limit): Promise<CloseAttempt> => {
+  const { botId } = position;
+  const earlier = attempts.readAll().find((one) => one.botId === botId) ?? lastAttempts.get(botId);
+  const shown = limitOf(position);
+  const attempt = {
+    id: Math.random(),
+    botId,
+    person: getState().User.user?.sId,
+    former: earlier?.sent.includes(shown) ? earlier.former : shown,
+    sent: [...(earlier?.sent ?? []), limit],
+  };
+  lastAttempts.set(botId, attempt);
+  void holdPageLock(lockOf(attempt));
+  attempts.end((one) => one.botId === botId, mayHaveLimit(attempt) ? attempt : undefined);
+  await changes.get(botId);
+  return attempt;
+};
+
+/** For an attempt that the exchange has accepted, or whose limit is removed. */
+export const endClosing = (attempt: CloseAttempt) => attempts.end(({ id }) => id === attempt.id);
 
 /** A stop loss, a take profit or a liquidation must not be held up by the user's limit. */
 const isClosingForUser = ({ botStatus, closedBy }: Position) =>
@@ -78,37 +106,39 @@ const storeLimit = async (id: number, userClosePrice: Limit): Promise<ChaparResu
   }
 };
 
-interface CleanUpOptions {
-  /** The outcome of the last request is unknown: the exchange may still carry it out. */
-  isUnknown: boolean;
-  onRestored: () => void;
-}
+const isOwnerSignedIn = ({ person }: CloseAttempt) => {
+  const state = getState();
+  return (
+    UserSelectors.userIsLoggedInSelector(state) && (!person || person === state.User.user?.sId)
+  );
+};
 
 /**
  * After a failed attempt: requests the position until the exchange responds, and restores the
- * former limit if the position is not closing. Goes on when the user leaves the page; ends when the
- * user signs out or tries to close the position again.
+ * former limit if the position is not closing. Goes on when the user leaves the page, and pauses
+ * while the user is signed out; ends when the user tries to close the position again.
+ * `isUnknown` means that the exchange may still carry out the last request.
  */
-export const cleanUpLimit = async (
-  attempt: CloseAttempt,
-  { isUnknown, onRestored }: CleanUpOptions,
-): Promise<void> => {
+export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown: boolean): Promise<void> => {
   const { botId } = attempt;
-  failed.set(botId, attempt);
-  const token = injected.token();
-  const isOver = () => failed.get(botId) !== attempt || injected.token() !== token;
+  const isOver = () => !attempts.readAll().some(({ id }) => id === attempt.id);
 
   let isRestored = false;
   for (let round = isUnknown ? 1 : 0; ; round += 1) {
     const pause = PAUSES[Math.min(round, PAUSES.length - 1)];
     await new Promise((resolve) => setTimeout(resolve, pause));
     if (isOver()) return;
+    if (!isOwnerSignedIn(attempt)) continue;
     const { data: position, isTemporary } = await silently(() =>
       IsolatedMarginChapar.getPosition({ botId }),
     );
     if (isOver()) return;
-    if (isTemporary) continue;
-    if (!position) return;
+    // What the exchange refuses for a minute is tried again at the next start.
+    const isGivenUp = round >= PAUSES.length;
+    if (!position) {
+      if (isGivenUp && !isTemporary) return;
+      continue;
+    }
 
     const mayArriveLate = isUnknown && round < LATE_ROUNDS;
     // Without the limit, a late close request would close the position at any price.
@@ -116,15 +146,25 @@ export const cleanUpLimit = async (
     const limit = properLimit(position, attempt, isRestored);
     if (limit === limitOf(position)) {
       if (mayArriveLate) continue;
+      endClosing(attempt);
       return;
     }
     const change = silently(() => storeLimit(botId, limit));
-    attempt.change = change;
+    changes.set(botId, change);
     const result = await change;
     // The exchange may refuse changes while it is busy with the position.
-    const isRefused = !result.success && !result.isTemporary;
-    if (isRefused && round >= PAUSES.length) return;
+    if (!result.success && !result.isTemporary && isGivenUp) return;
     isRestored = !isClosingForUser(position) || !result.success;
-    onRestored();
+    refetchIsolatedMarginPositions();
+  }
+};
+
+/**
+ * Cleans up after the attempts that were not finished when the app was closed. An attempt that runs
+ * in another browser tab is left to that tab until it is closed.
+ */
+export const resumeLimitCleanUps = () => {
+  for (const attempt of attempts.readAll()) {
+    void holdPageLock(lockOf(attempt)).then(() => cleanUpLimit(attempt, true));
   }
 };
