@@ -85,6 +85,8 @@ test('a refused captcha, an expired code and a wrong one each say what to do', a
   await codeField(page).fill('999999');
   await confirm.click();
   await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
+  // The refused request may have been the browser's repeat of an accepted one.
+  await expect(resend).toBeVisible();
 
   await codeField(page).fill(CODE);
   await confirm.click();

@@ -20,11 +20,9 @@ type LoginSignupOTPState = LoginStepParams & {
   usernameType: ReturnType<typeof usernameTypeCheck>;
   /** True after the first code that failed. */
   submissionError: boolean;
-  /**
-   * Counts the codes whose response was lost. They may be used up, so a new one can be requested
-   * without waiting.
-   */
-  lostCodes: number;
+  /** Seconds until another code can be requested. */
+  resendDelay: number;
+  setResendDelay: (seconds: number) => void;
   resetForm: () => void;
   onSubmit: (form: LoginSignupOTPForm) => Promise<void>;
 };
@@ -45,7 +43,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   const { reset } = useFormContext<LoginSignupOTPForm>();
   const { twoFaCheck } = useUserLoad();
   const [submissionError, setSubmissionError] = useState(false);
-  const [lostCodes, setLostCodes] = useState(0);
+  const [resendDelay, setResendDelay] = useState(params.expireTime ?? 0);
   /** The last accepted code and its session. A code works only once, so it isn't sent again. */
   const accepted = useRef<{ code: string; session: UserToken & { otpType?: string } }>(undefined);
 
@@ -68,13 +66,17 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
   /** Signs in with the code that was sent to the phone number or e-mail address. */
   const signIn = async (code: string) => {
     if (accepted.current?.code !== code) {
-      const { success, mayBeDone, data } = await verifyCode({
+      const { success, data } = await verifyCode({
         info: username,
         type: usernameType ?? 'phone',
         activationCode: code,
       });
-      if (mayBeDone) setLostCodes((count) => count + 1);
-      if (!success || !data) return setSubmissionError(true);
+      if (!success || !data) {
+        // Any failure may mean that the code is used up: if the first response is lost, browsers
+        // repeat the request, and the exchange refuses the second one.
+        setResendDelay(0);
+        return setSubmissionError(true);
+      }
       accepted.current = { code, session: data };
     }
     const { otpType, ...userToken } = accepted.current.session;
@@ -108,7 +110,8 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
         ...params,
         usernameType,
         submissionError,
-        lostCodes,
+        resendDelay,
+        setResendDelay,
         resetForm: () => reset(),
         onSubmit,
       }}

@@ -19,7 +19,8 @@ export const LoginSignupOTPView = () => {
     type,
     token,
     submissionError,
-    lostCodes,
+    resendDelay,
+    setResendDelay,
     resetForm,
     onSubmit,
   } = useLoginSignupOTPContext();
@@ -47,11 +48,11 @@ export const LoginSignupOTPView = () => {
         rules={{ validate: (code) => checkOTPCodeLengthValidation(submissionError, code) }}
         render={({ field, fieldState }) => (
           <OTPInput
-            key={lostCodes}
             value={field.value}
             onChange={field.onChange}
             fieldError={fieldState.error}
-            timer={lostCodes ? 0 : expireTime}
+            timer={resendDelay}
+            onTimer={setResendDelay}
             type={type}
             inputValue={username}
             valueType={usernameType}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { CaptchaModal, OTPTextInput, showCaptchaError } from '#/components';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -9,8 +8,9 @@ type OTPInputProps = {
   value: string;
   onChange: (code: string) => void;
   fieldError?: { message?: string };
-  /** Seconds for which the code stays valid. */
-  timer?: number;
+  /** Seconds until another code can be requested. */
+  timer: number;
+  onTimer: (seconds: number) => void;
   type?: 'otp' | 'two-fa';
   /** The phone number or e-mail address that the code is sent to. */
   inputValue: string;
@@ -26,7 +26,8 @@ export const OTPInput = ({
   value,
   onChange,
   fieldError,
-  timer: expireTime = 0,
+  timer,
+  onTimer,
   type,
   inputValue,
   valueType,
@@ -35,7 +36,6 @@ export const OTPInput = ({
   onSent,
   onSubmit,
 }: OTPInputProps) => {
-  const [timer, setTimer] = useState(expireTime);
   const captcha = useOpenClose();
   const { onSendPostRequest: sendLoginCode } = usePostRequest({
     service: AuthChapar.postLoginSignupOTP,
@@ -61,7 +61,7 @@ export const OTPInput = ({
     try {
       const seconds = await sendAgain(captchaToken);
       if (seconds === undefined) return;
-      setTimer(seconds);
+      onTimer(seconds);
       onSent();
     } catch {
       // Failed requests don't throw: they have displayed their error.
@@ -80,7 +80,7 @@ export const OTPInput = ({
         onComplete={() => {
           if (!submissionError) onSubmit();
         }}
-        onTimeUp={() => setTimer(0)}
+        onTimeUp={() => onTimer(0)}
         onPress={() => {
           if (!inputValue) return;
           onChange('');
