@@ -32,6 +32,17 @@ test('a message that must stay is replaced only by one that the user has caused'
   expect(shown()).toContain('The list is closed');
 });
 
+test('the error of a refetch waits until the success of the order has been displayed', async () => {
+  await show({ message: 'Ordered', variant: 'success' });
+  await show({ message: 'No list', variant: 'error', isUnprompted: true });
+  await pass(3);
+  expect(shown()).toContain('Ordered');
+  await pass(2);
+  expect(shown()).toContain('No list');
+  await pass(4);
+  expect(shown()).toBeUndefined();
+});
+
 test('the result of an order that arrives while the user is away is there on the return', async () => {
   hasFocus.mockReturnValue(false);
   await show({ message: 'Ordered' });

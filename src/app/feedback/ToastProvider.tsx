@@ -97,14 +97,23 @@ type Shown = {
   entry: ToastEntry;
   /** Also true for a result that arrived while the user was away and has not seen it yet. */
   mustStay: boolean;
+  /** Displayed after this one. */
+  next?: ToastEntry;
 };
+
+const isOwnSuccess = ({ isUnprompted, props }: ToastEntry) =>
+  !isUnprompted && props.variant === 'success';
+
+const nextOf = (last: Shown | null): Shown | null =>
+  last?.next ? { id: last.id + 1, entry: last.next, mustStay: false } : null;
 
 /** In milliseconds: how often the displayed time is counted. */
 const TICK = 200;
 
 /**
- * Shows one snackbar at a time; a new one replaces the last. The time counts only while the app is
- * in front, so that a user who comes back still sees the result of an order.
+ * Shows one snackbar at a time. A new one replaces the last, but unprompted messages wait until the
+ * success of the user's own request has been displayed. The time counts only while the app is in
+ * front, so that a user who comes back still sees the result of an order.
  */
 export const ToastProvider = () => {
   const { top } = useSafeArea();
@@ -114,26 +123,32 @@ export const ToastProvider = () => {
     setToastHost({
       show: (entry) => {
         const mustStay = entry.mustStay || (!entry.isUnprompted && !isInFront());
-        setShown((last) =>
-          last?.mustStay && entry.isUnprompted
-            ? last
-            : { id: (last?.id ?? 0) + 1, entry, mustStay },
-        );
+        setShown((last) => {
+          if (last && entry.isUnprompted) {
+            if (last.mustStay) return last;
+            // Otherwise the error of a refetch would look like the result of the user's order.
+            if (isOwnSuccess(last.entry)) return { ...last, next: entry };
+          }
+          return { id: (last?.id ?? 0) + 1, entry, mustStay };
+        });
       },
     });
     return () => setToastHost(null);
   }, []);
 
+  const entry = shown?.entry;
   useEffect(() => {
-    if (!shown) return;
-    let rest = shown.entry.visibilityTime;
+    if (!entry) return;
+    let rest = entry.visibilityTime;
     const timer = setInterval(() => {
       if (!isInFront()) return;
       rest -= TICK;
-      if (rest <= 0) setShown(null);
+      if (rest > 0) return;
+      clearInterval(timer);
+      setShown(nextOf);
     }, TICK);
     return () => clearInterval(timer);
-  }, [shown]);
+  }, [entry]);
 
   return shown ? (
     // On iPhones each snackbar has a new layer, above the sheets that opened since the last one.
@@ -142,7 +157,7 @@ export const ToastProvider = () => {
         pointerEvents="box-none"
         style={{ position: 'absolute', top: top + TOP_SPACE, start: 16, end: 16 }}
       >
-        <Toast entry={shown.entry} onClose={() => setShown(null)} />
+        <Toast entry={shown.entry} onClose={() => setShown(nextOf)} />
       </View>
     </TopLayer>
   ) : null;
