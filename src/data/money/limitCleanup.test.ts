@@ -1,6 +1,7 @@
 import { isStartedSilently } from '#/services/chapar/silently';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import type { IsolatedMarginPosition } from '#/services/isolatedMargin/types';
+import { persistedMMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { beginClosing, cleanUpLimit, resumeLimitCleanUps } from './limitCleanup';
@@ -47,6 +48,7 @@ const signIn = (sId: string) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  persistedMMKVStorage.clearAll();
   signIn('owner');
 });
 afterEach(() => {
@@ -119,15 +121,18 @@ test('a second attempt keeps its limit, and after its failure both limits are go
   expect(position.userClosePrice).toBeNull();
 });
 
-test('after a restart, the limit is removed once the same user is signed in', async () => {
+test('after a restart, the limit stays for the close request, and is removed for its user', async () => {
   const position = open(4, null);
   exchangeOf(position);
   await beginClosing({ ...position }, 100);
   position.userClosePrice = 100;
-  signIn('another user');
   resumeLimitCleanUps();
-  await jest.advanceTimersByTimeAsync(120_000);
-  expect(IsolatedMarginChapar.getPosition).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(45_000);
+  expect(position.userClosePrice).toBe(100);
+
+  signIn('another user');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(position.userClosePrice).toBe(100);
 
   signIn('owner');
   await jest.advanceTimersByTimeAsync(60_000);

@@ -1,5 +1,5 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
-import { holdPageLock } from '#/platform/pageLock';
+import { holdUntilClosed, runInTurn } from '#/platform/tabLocks';
 import { ChaparError } from '#/services/chapar/chapar';
 import { silently } from '#/services/chapar/silently';
 import type { ChaparResult } from '#/services/chapar/types';
@@ -35,27 +35,33 @@ interface CloseAttempt {
    * them.
    */
   sent: Limit[];
+  /**
+   * In milliseconds, from the start of the clean-up: until then the exchange may still carry out a
+   * request of this attempt or of an earlier one.
+   */
+  lateFor: number;
 }
 
 /** In milliseconds: the pauses before each request for the position. */
-const PAUSES = [0, 3_000, 3_000, 5_000, 10_000, 20_000, 30_000];
-/** For so many rounds, a request without a response is expected to arrive late. */
-const LATE_ROUNDS = 3;
+const PAUSES = [0, 3_000, 3_000, 5_000, 10_000, 10_000, 20_000, 30_000];
+/** `lateFor` of a request whose response was lost. */
+const LATE_AFTER_FAILURE = 10_000;
+/** `lateFor` of a request that was still running when the app was closed: its timeout. */
+const LATE_AFTER_RESTART = 50_000;
 
 /** The attempts that are running or have failed: at most one for each position. */
 const attempts = createUnfinishedRecords<CloseAttempt>(LOCAL_STORAGE_KEYS.CLOSE_ATTEMPTS);
 
 /**
- * The last attempt of this page to close each position, by bot id. The position's card may display
- * its limit for some time after the clean-up.
+ * The last failed attempt to close each position, by bot id. The position's card may display its
+ * limit for some time after the clean-up.
  */
 const lastAttempts = new Map<number, CloseAttempt>();
 
-/** The last request that changed a limit back, by bot id. */
-const changes = new Map<number, Promise<unknown>>();
-
 /** Held by the page that started the attempt, so that no other tab cleans up meanwhile. */
-const lockOf = ({ id }: CloseAttempt) => `close attempt ${id}`;
+const attemptLock = ({ id }: CloseAttempt) => `close attempt ${id}`;
+/** Held while a clean-up changes the limit. */
+const changeLock = (botId: number) => `close limit ${botId}`;
 
 const limitOf = ({ userClosePrice }: Position): Limit => Number(userClosePrice) || null;
 
@@ -68,17 +74,19 @@ export const beginClosing = async (position: Position, limit: Limit): Promise<Cl
   const { botId } = position;
   const earlier = attempts.readAll().find((one) => one.botId === botId) ?? lastAttempts.get(botId);
   const shown = limitOf(position);
-  const attempt = {
+  const attempt: CloseAttempt = {
     id: Math.random(),
     botId,
     person: getState().User.user?.sId,
     former: earlier?.sent.includes(shown) ? earlier.former : shown,
     sent: [...(earlier?.sent ?? []), limit],
+    lateFor: earlier?.lateFor ?? 0,
   };
-  lastAttempts.set(botId, attempt);
-  void holdPageLock(lockOf(attempt));
-  attempts.end((one) => one.botId === botId, mayHaveLimit(attempt) ? attempt : undefined);
-  await changes.get(botId);
+  void holdUntilClosed(attemptLock(attempt));
+  const running = { ...attempt, lateFor: LATE_AFTER_RESTART };
+  attempts.end((one) => one.botId === botId, mayHaveLimit(attempt) ? running : undefined);
+  // An earlier clean-up may be changing the limit just now.
+  await runInTurn(changeLock(botId), async () => {});
   return attempt;
 };
 
@@ -119,14 +127,21 @@ const isOwnerSignedIn = ({ person }: CloseAttempt) => {
  * while the user is signed out; ends when the user tries to close the position again.
  * `isUnknown` means that the exchange may still carry out the last request.
  */
-export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown: boolean): Promise<void> => {
+export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Promise<void> => {
   const { botId } = attempt;
   const isOver = () => !attempts.readAll().some(({ id }) => id === attempt.id);
+  if (isOver()) return;
+  const lateFor = Math.max(attempt.lateFor, isUnknown ? LATE_AFTER_FAILURE : 0);
+  const failed = { ...attempt, lateFor };
+  lastAttempts.set(botId, failed);
+  attempts.end(({ id }) => id === attempt.id, failed);
 
   let isRestored = false;
-  for (let round = isUnknown ? 1 : 0; ; round += 1) {
-    const pause = PAUSES[Math.min(round, PAUSES.length - 1)];
+  let waited = 0;
+  for (let round = lateFor ? 1 : 0; ; round += 1) {
+    const pause = PAUSES[Math.min(round, PAUSES.length - 1)] ?? 0;
     await new Promise((resolve) => setTimeout(resolve, pause));
+    waited += pause;
     if (isOver()) return;
     if (!isOwnerSignedIn(attempt)) continue;
     const { data: position, isTemporary } = await silently(() =>
@@ -140,7 +155,7 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown: boolean): P
       continue;
     }
 
-    const mayArriveLate = isUnknown && round < LATE_ROUNDS;
+    const mayArriveLate = waited < lateFor;
     // Without the limit, a late close request would close the position at any price.
     if (mayArriveLate && position.botStatus === 'ACTIVE') continue;
     const limit = properLimit(position, attempt, isRestored);
@@ -149,9 +164,10 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown: boolean): P
       endClosing(attempt);
       return;
     }
-    const change = silently(() => storeLimit(botId, limit));
-    changes.set(botId, change);
-    const result = await change;
+    const result = await runInTurn(changeLock(botId), async () =>
+      isOver() ? undefined : silently(() => storeLimit(botId, limit)),
+    );
+    if (!result) return;
     // The exchange may refuse changes while it is busy with the position.
     if (!result.success && !result.isTemporary && isGivenUp) return;
     isRestored = !isClosingForUser(position) || !result.success;
@@ -165,6 +181,6 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown: boolean): P
  */
 export const resumeLimitCleanUps = () => {
   for (const attempt of attempts.readAll()) {
-    void holdPageLock(lockOf(attempt)).then(() => cleanUpLimit(attempt, true));
+    void holdUntilClosed(attemptLock(attempt)).then(() => cleanUpLimit(attempt));
   }
 };
