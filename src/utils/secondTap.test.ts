@@ -11,7 +11,8 @@ test('a row takes no press just after it may have moved', async () => {
     ['all are new', [1, 2, 3], []],
     ['the last one is new', [1, 2, 3, 4], [1, 2, 3]],
     ['another one stands in the place of the second', [1, 5, 3, 4], [1, 3, 4]],
-    ['the page may have got shorter', [1, 5, 3], []],
+    ['the page may have scrolled', [6, 1, 3, 4], []],
+    ['the page may have got shorter', [1, 3, 4], []],
   ];
   for (const [what, ids, taken] of steps) {
     list = ids.map((id) => ({ id }));

@@ -67,17 +67,19 @@ type RowId = number | string;
 /**
  * For buttons in rows that move when the list changes. Returns a function that tells whether a row
  * has stayed in place long enough to take a press; call it when the press happens. If the list gets
- * shorter, all rows count as moved, because the page may have scrolled.
+ * shorter or any row changes its place, all rows count as moved, because the page may have scrolled:
+ * browsers hold the first visible row in place and move the others instead.
  */
 export const useIsRowStill = (list: readonly { id: RowId }[]) => {
   const rows = useRef(new Map<RowId, { place: number; since: number }>());
   useEffect(() => {
-    const known = list.length < rows.current.size ? undefined : rows.current;
+    const known = rows.current;
+    const hasMoved =
+      list.length < known.size ||
+      list.some(({ id }, place) => (known.get(id)?.place ?? place) !== place);
+    const since = Date.now();
     rows.current = new Map(
-      list.map(({ id }, place) => {
-        const row = known?.get(id);
-        return [id, row?.place === place ? row : { place, since: Date.now() }];
-      }),
+      list.map(({ id }, place) => [id, (!hasMoved && known.get(id)) || { place, since }]),
     );
   }, [list]);
   return useCallback((id: RowId): boolean => {
