@@ -91,7 +91,7 @@ export default {
     alert:
       'For added security, you cannot withdraw from your wallet 24 hours after changing your password.',
     outcomeUnknown:
-      'No answer came from the exchange, so nobody knows yet which password holds. Press Confirm once more. If that is refused, sign in with your new password next time, and with the old one if the new one is not accepted.',
+      'The exchange has not confirmed the change, so nobody knows yet which password holds. Press Confirm once more. If that is refused, sign in with your new password next time, and with the old one if the new one is not accepted.',
     currentPass: 'Current Password',
     forgotPass: 'Forgot your password?',
     newPass: 'New Password',

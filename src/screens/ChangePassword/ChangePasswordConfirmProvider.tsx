@@ -18,7 +18,11 @@ const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFo
   ChangePasswordConfirmForm,
   {
     onSubmit: (form: ChangePasswordConfirmForm) => Promise<void>;
-    /** The response was lost: either the old or the new password is valid now. */
+    /**
+     * The change has been sent but not confirmed, so the old or the new password is valid. This
+     * includes refusals: a browser repeats a request whose response was lost, and the exchange
+     * refuses the second one.
+     */
     isUnsure: boolean;
   }
 >('ChangePasswordConfirm');
@@ -34,9 +38,8 @@ const ChangePasswordConfirmContextProvider = ({ children }: PropsWithChildren) =
   useEffect(() => passwordChange.forget, []);
 
   const onSubmit = async ({ smsCode, gaCode }: ChangePasswordConfirmForm) => {
-    const { success, mayBeDone } = await request({ ga2fa: gaCode, sms2fa: smsCode });
-    if (mayBeDone) setIsUnsure(true);
-    if (!success) return;
+    const { success } = await request({ ga2fa: gaCode, sms2fa: smsCode });
+    if (!success) return setIsUnsure(true);
     void removeUser();
     popToTop();
     replace('LOGIN_SIGNUP');

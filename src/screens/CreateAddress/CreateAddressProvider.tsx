@@ -71,7 +71,7 @@ const confirmAddress = (codes: AddressCodes) =>
     () => WithdrawChapar.verifyAddress(codes),
     async () => {
       const { data } = await readWithRetries(() => WithdrawChapar.getAddressList());
-      return data?.some(({ id }) => id === codes.addressId) ?? false;
+      return data?.some(({ id }) => id === codes.addressId);
     },
   );
 
@@ -153,6 +153,19 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     return Boolean(data);
   };
 
+  const onSubmitCodes = async (codes: Omit<AddressCodes, 'addressId'>) => {
+    if (!unconfirmed) return;
+    const { whiteAddressId: addressId, verificationStatus } = unconfirmed;
+    const { mayBeDone } = await confirming.onSendPostRequest({ addressId, ...codes });
+    // The code may be used up: the user can request another one without waiting.
+    if (mayBeDone) {
+      setUnconfirmed({
+        ...unconfirmed,
+        verificationStatus: { ...verificationStatus, remained: 0 },
+      });
+    }
+  };
+
   return (
     <CreateAddressContext
       value={{
@@ -164,10 +177,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
         unconfirmed,
         onCloseCodes: () => setUnconfirmed(null),
         onSendCode,
-        onSubmitCodes: (codes) => {
-          if (!unconfirmed) return;
-          void confirming.onSendPostRequest({ addressId: unconfirmed.whiteAddressId, ...codes });
-        },
+        onSubmitCodes,
         onSubmit,
       }}
     >

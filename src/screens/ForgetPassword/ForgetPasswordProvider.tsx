@@ -64,10 +64,10 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success, mayBeDone } = await checking.request({ ...identifier, code });
+    const { success } = await checking.request({ ...identifier, code });
+    if (success) return setStep('password');
     // The code may be used up: the user can request another one without waiting.
-    if (mayBeDone) sending.setData(null);
-    if (success) setStep('password');
+    sending.setData(null);
   };
 
   const resetPassword = async (password: string) => {

@@ -52,10 +52,8 @@ const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
   });
   const { onSendPostRequest: validateOTP } = usePostRequest({
     service: AuthChapar.verifyGADeactivationOTP,
-    onSuccess: ({ data: { success, mayBeDone } }) => {
-      // The code may be used up: a user who returns to this step can request another one at once.
-      if (success || mayBeDone) setTimer(0);
-    },
+    // The code may be used up even if it was refused: the user can request another one at once.
+    onSuccess: () => setTimer(0),
     onAccepted: (data) => {
       if (data?.uuid) navigate('GA_DEACTIVATION_INFO', { ...params, uuid: data.uuid });
     },

@@ -58,7 +58,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
           const { data } = await readWithRetries(() =>
             AuthChapar.twoFaStatus({ token: token.token }),
           );
-          return Boolean(data?.twoFaStatus.isTwoFaOk);
+          return data?.twoFaStatus.isTwoFaOk;
         },
       ),
   });
@@ -90,7 +90,8 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
-    const { success } = await confirmFactor(code);
+    const { success, mayBeDone } = await confirmFactor(code);
+    if (mayBeDone) setResendDelay(0);
     if (!success) return setSubmissionError(true);
     if (!(await twoFaCheck(token, username, isAddingNewAccount))) setSubmissionError(true);
   };

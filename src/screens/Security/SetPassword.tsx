@@ -27,10 +27,9 @@ export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success, mayBeDone } = await checking.request({ code });
+    const { success } = await checking.request({ code });
     // The code may be used up: the user can request another one without waiting.
-    if (mayBeDone) sending.setData(null);
-    if (!success) return;
+    if (!success) return sending.setData(null);
     codeSheet.onClose();
     passwordSheet.onOpen();
   };

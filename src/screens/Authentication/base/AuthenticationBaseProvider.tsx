@@ -131,7 +131,9 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
           setIndex(CODE);
         },
         onVerifyPhoneNumber: async ({ code }) => {
-          const { success } = await verifying.request(code);
+          const { success, mayBeDone } = await verifying.request(code);
+          // The code may be used up: the user can request another one without waiting.
+          if (mayBeDone) sending.setData(null);
           if (!success) return;
           void updateUser();
           sending.setData(null);

@@ -12,15 +12,15 @@ type IsTaken = (now: KYCStatusRecord, before: KYCStatusRecord | null) => boolean
 
 const statusNow = () => getState().User.kycStatus;
 
-/** Refetches the status after a change whose outcome is unknown. */
+/** Refetches the status after a change whose outcome is unknown. Undefined if that fails. */
 const lookUpStatus = async () => {
   const { getKYCStatusAction } = UserActions;
   getKYCStatusAction.outdate();
-  await readWithRetries(async () => {
+  const { success } = await readWithRetries(async () => {
     const data = await dispatch(getKYCStatusAction()).unwrap();
     return data ? { success: true, data } : { success: false, isTemporary: true };
   });
-  return statusNow();
+  return success ? statusNow() : undefined;
 };
 
 /** The submitted data is under review, or has already raised the user's level. */
@@ -74,7 +74,7 @@ export const useIdentityCalls = () => {
       flag: 'verifyPhone' | 'ownerOfPhone',
     ) =>
       updated(
-        submitCode(send, async () => (await lookUpStatus())?.[flag] ?? false),
+        submitCode(send, async () => (await lookUpStatus())?.[flag]),
         { verifyPhone: true },
       ),
     openLevels: (state: FinishedStep) => {
