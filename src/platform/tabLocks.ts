@@ -1,14 +1,20 @@
 /** Undefined on insecure origins, and on phones, where only one instance of the app runs. */
 const locks: LockManager | undefined = globalThis.navigator?.locks;
 
-/** Some browsers refuse locks; the task then runs without one. */
-const withLock = <T>(name: string, task: () => Promise<T>): Promise<T> => {
+/** In milliseconds, longer than a request can take: a tab that holds the lock may be suspended. */
+const PATIENCE = 55_000;
+
+/** Runs the task without the lock if the browser refuses locks or `patience` is over. */
+const withLock = <T>(name: string, task: () => Promise<T>, patience?: number): Promise<T> => {
   let result: Promise<T> | undefined;
   const run = () => {
     result ??= task();
     return result;
   };
-  return locks ? locks.request(name, run).catch(run) : run();
+  if (!locks) return run();
+  const waiting = new AbortController();
+  if (patience) setTimeout(() => waiting.abort(), patience);
+  return locks.request(name, { signal: waiting.signal }, run).catch(run);
 };
 
 /**
@@ -25,9 +31,12 @@ export const holdUntilClosed = (name: string): Promise<void> =>
 
 const last = new Map<string, Promise<unknown>>();
 
-/** Runs tasks with the same name one after the other, across all tabs of the browser. */
+/**
+ * Runs tasks with the same name one after the other, across all tabs of the browser. They must not
+ * take longer than `PATIENCE`.
+ */
 export const runInTurn = <T>(name: string, task: () => Promise<T>): Promise<T> => {
-  const turn = (last.get(name) ?? Promise.resolve()).then(() => withLock(name, task));
+  const turn = (last.get(name) ?? Promise.resolve()).then(() => withLock(name, task, PATIENCE));
   last.set(
     name,
     turn.catch(() => {}),

@@ -44,6 +44,8 @@ interface CloseAttempt {
 
 /** In milliseconds: the pauses before each request for the position. */
 const PAUSES = [0, 3_000, 3_000, 5_000, 10_000, 10_000, 20_000, 30_000];
+/** After so many refusals, a clean-up is left to the next start of the app. */
+const MOST_REFUSALS = 7;
 /** `lateFor` of a request whose response was lost. */
 const LATE_AFTER_FAILURE = 10_000;
 /** `lateFor` of a request that was still running when the app was closed: its timeout. */
@@ -72,7 +74,8 @@ export const mayHaveLimit = ({ former, sent }: CloseAttempt) =>
 /** Ends the clean-up after an earlier attempt, which would remove the limit of this one. */
 export const beginClosing = async (position: Position, limit: Limit): Promise<CloseAttempt> => {
   const { botId } = position;
-  const earlier = attempts.readAll().find((one) => one.botId === botId) ?? lastAttempts.get(botId);
+  const unfinished = attempts.readAll().find((one) => one.botId === botId);
+  const earlier = unfinished ?? lastAttempts.get(botId);
   const shown = limitOf(position);
   const attempt: CloseAttempt = {
     id: Math.random(),
@@ -80,7 +83,7 @@ export const beginClosing = async (position: Position, limit: Limit): Promise<Cl
     person: getState().User.user?.sId,
     former: earlier?.sent.includes(shown) ? earlier.former : shown,
     sent: [...(earlier?.sent ?? []), limit],
-    lateFor: earlier?.lateFor ?? 0,
+    lateFor: unfinished?.lateFor ?? 0,
   };
   void holdUntilClosed(attemptLock(attempt));
   const running = { ...attempt, lateFor: LATE_AFTER_RESTART };
@@ -138,7 +141,8 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Pr
 
   let isRestored = false;
   let waited = 0;
-  for (let round = lateFor ? 1 : 0; ; round += 1) {
+  let refusals = 0;
+  for (let round = lateFor ? 1 : 0; refusals < MOST_REFUSALS; round += 1) {
     const pause = PAUSES[Math.min(round, PAUSES.length - 1)] ?? 0;
     await new Promise((resolve) => setTimeout(resolve, pause));
     waited += pause;
@@ -148,10 +152,8 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Pr
       IsolatedMarginChapar.getPosition({ botId }),
     );
     if (isOver()) return;
-    // What the exchange refuses for a minute is tried again at the next start.
-    const isGivenUp = round >= PAUSES.length;
     if (!position) {
-      if (isGivenUp && !isTemporary) return;
+      if (!isTemporary) refusals += 1;
       continue;
     }
 
@@ -169,7 +171,7 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Pr
     );
     if (!result) return;
     // The exchange may refuse changes while it is busy with the position.
-    if (!result.success && !result.isTemporary && isGivenUp) return;
+    if (!result.success && !result.isTemporary) refusals += 1;
     isRestored = !isClosingForUser(position) || !result.success;
     refetchIsolatedMarginPositions();
   }
