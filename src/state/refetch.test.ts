@@ -59,22 +59,6 @@ test('after a change the first request is replaced, for everybody who awaits it'
   leave();
 });
 
-test('a request that hangs after a change is replaced once', async () => {
-  const { requests, latest, shown, leave } = showBalance();
-  latest().respond(100);
-  await pass(1);
-  void QueryFunctions.fetchQuery(KEY);
-  await pass(14_990);
-  expect(requests).toHaveLength(2);
-  await pass(40_000);
-  expect(requests).toHaveLength(3);
-  latest().respond(40);
-  await pass(60_000);
-  expect(shown()).toBe(40);
-  expect(requests).toHaveLength(3);
-  leave();
-});
-
 test('a request without an answer is repeated silently, with growing pauses, until it has one', async () => {
   const { requests, latest, shown, leave } = showBalance();
   for (const pause of [2_000, 3_000, 4_500, 6_750, 10_125, 15_187, 22_781, 30_000, 30_000]) {

@@ -13,26 +13,14 @@ const LONGEST_PAUSE = 30_000;
 /** The queries whose request failed temporarily, until a response arrives. */
 const failed = new Map<Query, { pause: number; timer: ReturnType<typeof setTimeout> }>();
 
-/** In milliseconds: a request that hangs for so long after a change is replaced, once. */
-const PATIENCE = 15_000;
-
-const replacements = new WeakMap<Query, ReturnType<typeof setTimeout>>();
-
 /**
  * Sends a new request even if one is running, whose response may be older than the user's last
  * change. Whoever awaits the replaced request gets the new response.
  */
 export const cancelAndRefetch = async (query: Query): Promise<void> => {
-  const send = () => {
-    // React Query's own `refetch` reuses the running request if it is the query's first.
-    void query.cancel({ silent: true });
-    return query.fetch(query.observers.at(-1)?.options).catch(() => undefined);
-  };
-  clearTimeout(replacements.get(query));
-  const timer = setTimeout(() => query.observers.length > 0 && void send(), PATIENCE);
-  replacements.set(query, timer);
-  await send();
-  clearTimeout(timer);
+  // React Query's own `refetch` reuses the running request if it is the query's first.
+  void query.cancel({ silent: true });
+  await query.fetch(query.observers.at(-1)?.options).catch(() => undefined);
 };
 
 /** Like `cancelAndRefetch`, but displays no error message: the first failure has been displayed. */
