@@ -50,9 +50,9 @@ for (const lang of ['EN', 'FA'] as const) {
     const amount = sheet.getByLabel(margin.wallet.transfer.value);
     const send = sheet.getByRole('button', { name: wallet.detailsTable.transfer, exact: true });
 
-    const { spotAccount, marginAccount } = margin.wallet.transfer;
-    const accounts = sheet.getByText(spotAccount).or(sheet.getByText(marginAccount));
-    await expect(accounts).toHaveText([spotAccount, marginAccount]);
+    const { from, to, spotAccount, marginAccount } = margin.wallet.transfer;
+    await expect(sheet).toContainText(`${from}:${spotAccount}`);
+    await expect(sheet).toContainText(`${to}:${marginAccount}`);
     await amount.fill(String(spotBefore + 1));
     await expect(sheet.getByText(common.messages.notEnoughFunds)).toBeVisible();
     await amount.fill(String(MOVED));

@@ -119,7 +119,7 @@ test('a quiet day has a volume of 0, one that nobody knows has none', async () =
   await owner.unmount();
 });
 
-test('what stands in for an absent id, and look-ups that are made once', async () => {
+test('what stands in for an absent id, until the market arrives', async () => {
   const owner = renderHook(() => ({
     pairIds: [usePair().pairId, usePair(UNKNOWN).pairId],
     isFound: useSearchPairById(UNKNOWN) !== null,
@@ -139,6 +139,7 @@ test('what stands in for an absent id, and look-ups that are made once', async (
       DictionarySlice.setPairs({ ...pairs, [UNKNOWN]: pair(UNKNOWN, 'X', 'ایکس', 1) }),
     ),
   );
-  expect(owner.current()).toEqual({ ...expected, pairIds: [TETHER_RIAL, UNKNOWN] });
+  const arrived = { isFound: true, pairIds: [TETHER_RIAL, UNKNOWN] };
+  expect(owner.current()).toEqual({ ...expected, ...arrived });
   await owner.unmount();
 });

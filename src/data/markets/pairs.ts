@@ -88,9 +88,15 @@ export const useZones = (): Zone[] => {
   return useMemo(() => zones.map((zone) => new Zone(zone)), [zones]);
 };
 
-/** Looked up once per id: later changes of the dictionary don't reach the component. */
-export const useSearchPairById = (pairId: Id): Pair | null =>
-  useMemo(() => SearchingFunctions.findPairById(pairId), [pairId]);
+/**
+ * Null until the market is in the dictionary. It is then looked up once per id: later changes of the
+ * dictionary don't reach the component.
+ */
+export const useSearchPairById = (pairId: Id): Pair | null => {
+  const isKnown = useAppSelector(({ Dictionary }) => Boolean(Dictionary.pairs[Number(pairId)]));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the lookup reads the dictionary
+  return useMemo(() => SearchingFunctions.findPairById(pairId), [pairId, isKnown]);
+};
 
 export const useUnSafeSearchPairById = (pairId?: Id): Pair =>
   useSearchPairById(pairId || TETHER_RIAL_PAIR_ID) ?? DEFAULT_PAIR;
