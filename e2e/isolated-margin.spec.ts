@@ -162,7 +162,8 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
     (answer) => answer.request().postDataJSON()?.user_close_price === null,
   );
   await page.getByTestId('close-confirm').click();
-  await expect(page.getByTestId('snackbar')).toBeVisible();
+  await expect(page.getByText(common.messages.outcomeUnknown)).toBeVisible();
+  await expect(page.getByTestId('app-loading')).toBeHidden();
   await page.reload();
   expect((await restored).status()).toBe(200);
   await page.getByTestId('tab-TRADE').click();
