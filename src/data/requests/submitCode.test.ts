@@ -9,7 +9,6 @@ const LOST: ChaparResult = { success: false, noReply: 'nothing', mayBeDone: true
 test.each([
   ['refused, but has been accepted before', REFUSED, true, { success: true }, []],
   ['refused', REFUSED, false, REFUSED, ['The code has expired']],
-  ['refused, but may have been accepted before', REFUSED, undefined, LOST, []],
   ['accepted without a response', LOST, true, { success: true }, []],
   ['lost', LOST, false, LOST, []],
 ])('a code that is %s', async (_name, result, isAccepted, expected, messages) => {

@@ -5,17 +5,15 @@ import { AppUtils } from '#/utils/appUtils';
 /**
  * Sends a one-time code. The exchange refuses a code that it has already accepted, as when the
  * first response was lost. So after each failure `isAccepted` reads whether the code has had its
- * effect; undefined means that this is unknown.
+ * effect. Callers offer a new code after a failure, because this may be unknown.
  */
 export const submitCode = async <T>(
   send: () => Promise<ChaparResult<T>>,
-  isAccepted: () => Promise<boolean | undefined>,
+  isAccepted: () => Promise<boolean>,
 ): Promise<ChaparResult<T>> => {
   const result = await silently(send);
   if (result.success) return result;
-  const hasEffect = await isAccepted();
-  if (hasEffect) return { success: true };
-  if (hasEffect === undefined) return { success: false, noReply: 'nothing', mayBeDone: true };
+  if (await isAccepted()) return { success: true };
   // Displayed only now: a refusal means nothing if the code has been accepted before.
   const { message, noReply } = result;
   if (message && !noReply) AppUtils.showSnackbar({ variant: 'error', message });

@@ -91,7 +91,7 @@ export default {
     alert:
       'For added security, you cannot withdraw from your wallet 24 hours after changing your password.',
     outcomeUnknown:
-      'The exchange has not confirmed the change, so nobody knows yet which password holds. Press Confirm once more. If that is refused, sign in with your new password next time, and with the old one if the new one is not accepted.',
+      'The exchange has not confirmed the change. If the code was wrong, correct it and press Confirm. If a correct code is refused, your new password may be valid already: sign in with it next time, and with the old one if it is not accepted.',
     currentPass: 'Current Password',
     forgotPass: 'Forgot your password?',
     newPass: 'New Password',

@@ -23,7 +23,6 @@ export const ChangePasswordConfirmView = () => {
 
   return (
     <FormLayout buttonProps={{ disabled: isIncomplete }} onSubmit={handleSubmit(onSubmit)}>
-      {isUnsure ? <SvHint variant="warning">{text('changePassword.outcomeUnknown')}</SvHint> : null}
       <Controller
         control={control}
         name="smsCode"
@@ -53,6 +52,7 @@ export const ChangePasswordConfirmView = () => {
           )}
         />
       ) : null}
+      {isUnsure ? <SvHint variant="warning">{text('changePassword.outcomeUnknown')}</SvHint> : null}
     </FormLayout>
   );
 };

@@ -71,7 +71,7 @@ const confirmAddress = (codes: AddressCodes) =>
     () => WithdrawChapar.verifyAddress(codes),
     async () => {
       const { data } = await readWithRetries(() => WithdrawChapar.getAddressList());
-      return data?.some(({ id }) => id === codes.addressId);
+      return data?.some(({ id }) => id === codes.addressId) ?? false;
     },
   );
 
@@ -155,15 +155,14 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
 
   const onSubmitCodes = async (codes: Omit<AddressCodes, 'addressId'>) => {
     if (!unconfirmed) return;
-    const { whiteAddressId: addressId, verificationStatus } = unconfirmed;
-    const { mayBeDone } = await confirming.onSendPostRequest({ addressId, ...codes });
+    const addressId = unconfirmed.whiteAddressId;
+    const { success } = await confirming.onSendPostRequest({ addressId, ...codes });
+    if (success) return;
     // The code may be used up: the user can request another one without waiting.
-    if (mayBeDone) {
-      setUnconfirmed({
-        ...unconfirmed,
-        verificationStatus: { ...verificationStatus, remained: 0 },
-      });
-    }
+    setUnconfirmed(
+      (last) =>
+        last && { ...last, verificationStatus: { ...last.verificationStatus, remained: 0 } },
+    );
   };
 
   return (

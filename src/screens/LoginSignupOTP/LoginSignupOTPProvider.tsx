@@ -58,10 +58,19 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
           const { data } = await readWithRetries(() =>
             AuthChapar.twoFaStatus({ token: token.token }),
           );
-          return data?.twoFaStatus.isTwoFaOk;
+          return Boolean(data?.twoFaStatus.isTwoFaOk);
         },
       ),
   });
+
+  /**
+   * Any failure may mean that the code is used up: if the first response is lost, browsers repeat
+   * the request, and the exchange refuses the second one. So another code can be requested at once.
+   */
+  const refuse = () => {
+    setResendDelay(0);
+    setSubmissionError(true);
+  };
 
   /** Signs in with the code that was sent to the phone number or e-mail address. */
   const signIn = async (code: string) => {
@@ -71,12 +80,7 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
         type: usernameType ?? 'phone',
         activationCode: code,
       });
-      if (!success || !data) {
-        // Any failure may mean that the code is used up: if the first response is lost, browsers
-        // repeat the request, and the exchange refuses the second one.
-        setResendDelay(0);
-        return setSubmissionError(true);
-      }
+      if (!success || !data) return refuse();
       accepted.current = { code, session: data };
     }
     const { otpType, ...userToken } = accepted.current.session;
@@ -90,9 +94,8 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
-    const { success, mayBeDone } = await confirmFactor(code);
-    if (mayBeDone) setResendDelay(0);
-    if (!success) return setSubmissionError(true);
+    const { success } = await confirmFactor(code);
+    if (!success) return refuse();
     if (!(await twoFaCheck(token, username, isAddingNewAccount))) setSubmissionError(true);
   };
 

@@ -36,7 +36,9 @@ export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
 
   const save = async () => {
     const { success, message } = await saving.request({ password });
-    if (!success) return;
+    // The password may be set: if the first response is lost, browsers repeat the request, and the
+    // exchange refuses the second one.
+    if (!success) return void refetch();
     passwordSheet.onClose();
     AppUtils.showSnackbar({ variant: 'success', message });
     void refetch();

@@ -131,12 +131,11 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
           setIndex(CODE);
         },
         onVerifyPhoneNumber: async ({ code }) => {
-          const { success, mayBeDone } = await verifying.request(code);
-          // The code may be used up: the user can request another one without waiting.
-          if (mayBeDone) sending.setData(null);
+          const { success } = await verifying.request(code);
+          // The code may be used up even if it was refused: the user can request another one at once.
+          sending.setData(null);
           if (!success) return;
           void updateUser();
-          sending.setData(null);
           setIndex(INFORMATION);
         },
         onSubmitInformation: async (form) => {

@@ -119,10 +119,9 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
           setIndex(1);
         },
         onVerifyPhoneNumber: async ({ code }) => {
-          const { success, mayBeDone } = await verifying.request(code);
+          const { success } = await verifying.request(code);
           // The code may be used up: the user can request another one without waiting.
-          if (mayBeDone) sending.setData(null);
-          if (!success) return;
+          if (!success) return sending.setData(null);
           void updateUser();
           setParams({ editPhoneNumberView: false });
           setIndex(0);

@@ -74,7 +74,7 @@ export const useIdentityCalls = () => {
       flag: 'verifyPhone' | 'ownerOfPhone',
     ) =>
       updated(
-        submitCode(send, async () => (await lookUpStatus())?.[flag]),
+        submitCode(send, async () => (await lookUpStatus())?.[flag] ?? false),
         { verifyPhone: true },
       ),
     openLevels: (state: FinishedStep) => {
