@@ -36,11 +36,15 @@ const refetchSilently = (query: Query) => {
   query.setOptions(options);
 };
 
+/**
+ * Polled queries are left to their interval, except for those with `meta.isPagedList`: a position
+ * that is missing for so long may be opened again.
+ */
 const isRepeatable = ({ observers, options, meta }: Query) =>
   observers.length > 0 &&
   !options.retry &&
   !meta?.changesWhenRead &&
-  !observers.some((observer) => observer.options.refetchInterval);
+  (Boolean(meta?.isPagedList) || !observers.some((observer) => observer.options.refetchInterval));
 
 const stopRepeating = (query: Query) => {
   clearTimeout(failed.get(query)?.timer);

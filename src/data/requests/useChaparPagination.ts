@@ -88,6 +88,7 @@ export const useChaparPagination = <TRow, TItem = TRow>({
     enabled,
     staleTime,
     refetchInterval: refetchInterval ? refetchInterval * 1000 : undefined,
+    meta: { isPagedList: true },
   });
   const { data } = query;
 

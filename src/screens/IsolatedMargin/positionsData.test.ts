@@ -50,12 +50,15 @@ test('a failed refresh leaves every position where it was', async () => {
   await owner.unmount();
 });
 
-test('closed positions whose request had no answer are requested again', async () => {
+test.each([
+  ['open', true],
+  ['closed', false],
+])('%s positions whose request had no answer are requested again', async (_name, isOpen) => {
   jest
     .spyOn(IsolatedMarginChapar, 'getOpenPositions')
     .mockResolvedValueOnce({ success: false, isTemporary: true })
     .mockResolvedValue({ success: true, data: { positions: [POSITION], count: 1, next: null } });
-  const owner = renderHook(() => useGetPositions(false, () => {}));
+  const owner = renderHook(() => useGetPositions(isOpen, () => {}));
   await owner.draw();
   expect(owner.current().data).toHaveLength(0);
   await owner.run(() => new Promise((resolve) => setTimeout(resolve, 2_100)));
