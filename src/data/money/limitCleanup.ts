@@ -45,7 +45,7 @@ interface CloseAttempt {
 /** In milliseconds: the pauses before each request for the position. */
 const PAUSES = [0, 3_000, 3_000, 5_000, 10_000, 10_000, 20_000, 30_000];
 /** After so many refusals, a clean-up is left to the next start of the app. */
-const MOST_REFUSALS = 7;
+const MOST_REFUSALS = 9;
 /** `lateFor` of a request whose response was lost. */
 const LATE_AFTER_FAILURE = 10_000;
 /** `lateFor` of a request that was still running when the app was closed: its timeout. */
@@ -55,8 +55,8 @@ const LATE_AFTER_RESTART = 50_000;
 const attempts = createUnfinishedRecords<CloseAttempt>(LOCAL_STORAGE_KEYS.CLOSE_ATTEMPTS);
 
 /**
- * The last failed attempt to close each position, by bot id. The position's card may display its
- * limit for some time after the clean-up.
+ * The last failed attempt to close each position, by bot id. The displayed copy of the position may
+ * still contain its limit for some time after the clean-up.
  */
 const lastAttempts = new Map<number, CloseAttempt>();
 
@@ -67,11 +67,13 @@ const changeLock = (botId: number) => `close limit ${botId}`;
 
 const limitOf = ({ userClosePrice }: Position): Limit => Number(userClosePrice) || null;
 
-/** Whether the exchange may store a limit that the attempt has to replace. */
+/** Whether the position had a limit, or this or an earlier attempt sends one. */
 export const mayHaveLimit = ({ former, sent }: CloseAttempt) =>
   [former, ...sent].some((limit) => limit !== null);
 
-/** Ends the clean-up after an earlier attempt, which would remove the limit of this one. */
+/**
+ * Records the attempt, and ends the clean-up after an earlier one, which would remove the new limit.
+ */
 export const beginClosing = async (position: Position, limit: Limit): Promise<CloseAttempt> => {
   const { botId } = position;
   const unfinished = attempts.readAll().find((one) => one.botId === botId);
@@ -88,8 +90,10 @@ export const beginClosing = async (position: Position, limit: Limit): Promise<Cl
   void holdUntilClosed(attemptLock(attempt));
   const running = { ...attempt, lateFor: LATE_AFTER_RESTART };
   attempts.end((one) => one.botId === botId, mayHaveLimit(attempt) ? running : undefined);
-  // An earlier clean-up may be changing the limit just now.
-  await runInTurn(changeLock(botId), async () => {});
+  // An earlier clean-up may be changing the limit just now. It can't harm an attempt without limits.
+  if (limit !== null || attempt.former !== null) {
+    await runInTurn(changeLock(botId), async () => {});
+  }
   return attempt;
 };
 
@@ -127,7 +131,8 @@ const isOwnerSignedIn = ({ person }: CloseAttempt) => {
 /**
  * After a failed attempt: requests the position until the exchange responds, and restores the
  * former limit if the position is not closing. Goes on when the user leaves the page, and pauses
- * while the user is signed out; ends when the user tries to close the position again.
+ * while the user is signed out; ends when the user tries to close the position again, and after
+ * `MOST_REFUSALS`.
  * `isUnknown` means that the exchange may still carry out the last request.
  */
 export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Promise<void> => {
@@ -178,8 +183,8 @@ export const cleanUpLimit = async (attempt: CloseAttempt, isUnknown = false): Pr
 };
 
 /**
- * Cleans up after the attempts that were not finished when the app was closed. An attempt that runs
- * in another browser tab is left to that tab until it is closed.
+ * Cleans up after the attempts that were not finished when the app was closed. An attempt of another
+ * browser tab is left to that tab until the tab is closed.
  */
 export const resumeLimitCleanUps = () => {
   for (const attempt of attempts.readAll()) {
