@@ -5,7 +5,7 @@ import { AppUtils } from '#/utils/appUtils';
 /**
  * Sends a one-time code. The exchange refuses a code that it has already accepted, as when the
  * first response was lost. So after each failure `isAccepted` reads whether the code has had its
- * effect. Callers offer a new code after a failure, because this may be unknown.
+ * effect.
  */
 export const submitCode = async <T>(
   send: () => Promise<ChaparResult<T>>,

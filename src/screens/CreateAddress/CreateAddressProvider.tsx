@@ -156,8 +156,8 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
   const onSubmitCodes = async (codes: Omit<AddressCodes, 'addressId'>) => {
     if (!unconfirmed) return;
     const addressId = unconfirmed.whiteAddressId;
-    const { success } = await confirming.onSendPostRequest({ addressId, ...codes });
-    if (success) return;
+    const { mayBeDone } = await confirming.onSendPostRequest({ addressId, ...codes });
+    if (!mayBeDone) return;
     // The code may be used up: the user can request another one without waiting.
     setUnconfirmed(
       (last) =>

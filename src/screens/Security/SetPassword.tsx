@@ -27,9 +27,10 @@ export const SetPassword = ({ refetch }: { refetch: () => unknown }) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success } = await checking.request({ code });
+    const { success, mayBeDone } = await checking.request({ code });
     // The code may be used up: the user can request another one without waiting.
-    if (!success) return sending.setData(null);
+    if (mayBeDone) sending.setData(null);
+    if (!success) return;
     codeSheet.onClose();
     passwordSheet.onOpen();
   };
