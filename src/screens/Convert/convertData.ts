@@ -169,7 +169,9 @@ export const useVerifyConvert = (baseId: number, quoteId: number) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
   return usePostRequest({
     service: ConvertChapar.verifyConvert,
-    onAccepted: () => {
+    // Also after a refusal: if the response is lost, browsers repeat the request, and the exchange
+    // refuses the second one although it has converted the amount.
+    onSuccess: () => {
       refetchFund(baseId);
       refetchFund(quoteId);
       QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);

@@ -93,5 +93,11 @@ export const TradeLayoutProvider = ({
     }),
     [pair, side, arrival, orderSide, accountType, chartIsOpen, isCreditEnable],
   );
-  return <TradeLayoutContext value={value}>{children}</TradeLayoutContext>;
+  // The form and the order book ignore changes of a market with the same id, so they are mounted
+  // again when the market list arrives after them.
+  return (
+    <TradeLayoutContext key={String(pair === DEFAULT_PAIR)} value={value}>
+      {children}
+    </TradeLayoutContext>
+  );
 };
