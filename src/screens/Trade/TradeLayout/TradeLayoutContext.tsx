@@ -94,9 +94,10 @@ export const TradeLayoutProvider = ({
     [pair, side, arrival, orderSide, accountType, chartIsOpen, isCreditEnable],
   );
   // The form and the order book ignore changes of a market with the same id, so they are mounted
-  // again when the market list arrives after them.
+  // again when the market list arrives after them. The form for isolated margin works without this.
+  const isPlaceholder = pair === DEFAULT_PAIR && accountType !== AccountType.ISOLATED_MARGIN;
   return (
-    <TradeLayoutContext key={String(pair === DEFAULT_PAIR)} value={value}>
+    <TradeLayoutContext key={String(isPlaceholder)} value={value}>
       {children}
     </TradeLayoutContext>
   );
