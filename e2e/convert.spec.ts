@@ -68,3 +68,39 @@ test('a price is asked for what was typed last, also when that is pressed at onc
   await expect(sheet.getByText(/^(4\.99|5\.00)$/)).toBeVisible();
   expect(quotes).toHaveLength(2);
 });
+
+test('a conversion is not repeated when its response is lost and its second request refused', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await signIn(page, 'verified');
+  await page.getByText('Convert Currency').click();
+  const paid = page.getByLabel('Convert From:');
+  const sheet = page.getByRole('dialog');
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    const step = /conversion\/(convert|verify)/.exec(request.url())?.[1];
+    if (step) sent.push(step);
+  });
+  // Like a browser whose connection breaks after the exchange has converted the amount.
+  await page.route(/conversion\/verify/, async (route) => {
+    await route.fetch();
+    await route.continue();
+  });
+
+  await paid.fill('50000000');
+  await page.getByRole('button', { name: 'Final Conversion Review' }).click();
+  const confirm = sheet.getByRole('button', { name: /^Convert \(/ });
+  await confirm.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await confirm.boundingBox()) ?? {};
+  for (let tap = 0; tap < 3; tap += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(1200);
+  }
+
+  expect(sent).toEqual(['convert', 'verify']);
+  await expect(sheet).toHaveCount(0);
+  await expect(paid).toHaveValue('');
+  await expect(page.getByText('Fund: IRR 800,000,000')).toBeVisible();
+  await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
+});
