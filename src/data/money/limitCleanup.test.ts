@@ -121,6 +121,20 @@ test('a second attempt keeps its limit, and after its failure both limits are go
   expect(position.userClosePrice).toBeNull();
 });
 
+test('a second attempt whose limit is never stored removes the limit of the first one', async () => {
+  const position = open(5, null);
+  exchangeOf(position);
+  const first = await beginClosing({ ...position }, 100);
+  position.userClosePrice = 100;
+  void cleanUpLimit(first, true);
+  await jest.advanceTimersByTimeAsync(2_000);
+
+  const second = await beginClosing({ ...position }, 110);
+  void cleanUpLimit(second, true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(position.userClosePrice).toBeNull();
+});
+
 test('after a restart, the limit stays for the close request, and is removed for its user', async () => {
   const position = open(4, null);
   exchangeOf(position);
