@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { AUTHENTICATOR_CODE, CODE } from '../sandbox/people';
 import addressesEn from '../src/locales/en/addresses';
 import commonEn from '../src/locales/en/common';
@@ -174,6 +175,30 @@ test('rials wait for their code and can be taken back, also from the history', a
   await press(page, common.buttons.confirm);
   await expect(card(sent)).toContainText(/In progress|Done/);
   expect(await balance(page, 'cards', RIAL)).toEqual({ available, held: 0 });
+});
+
+test('rials can be requested once their network is loaded; after a refusal, a press loads it', async ({
+  page,
+}) => {
+  const { withdraw, common } = TEXTS.EN;
+  const requests: Route[] = [];
+  await page.route(/\/networks\?/, (route) => requests.push(route));
+  await openApp(page, 'EN');
+  await signIn(page, 'cards');
+  await openWithdraw(page, TEXTS.EN, 'rialWithdraw');
+  await page.getByRole('combobox', { name: withdraw.destinationSheba }).click();
+  await page.getByRole('dialog').getByText('062061043312345678907777').click();
+  await press(page, '10,000,000 Rial');
+  const request = page.getByRole('button', { name: withdraw.requestWithdrawal, exact: true });
+  await expect(request).toBeDisabled();
+
+  await requests[0]?.fulfill({ json: { status: 'failed' } });
+  await request.click();
+  await expect(page.getByTestId('snackbar')).toContainText(common.messages.listNotLoaded);
+  await expect.poll(() => requests.length).toBe(2);
+  await requests[1]?.continue();
+  await request.click();
+  await expect(page.getByRole('dialog', { name: withdraw.confirmWithdrawal })).toBeVisible();
 });
 
 test('before the first coins go out a video is seen, once, and a failure after it is told', async ({

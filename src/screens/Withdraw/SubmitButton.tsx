@@ -23,6 +23,7 @@ type SubmitButtonProps = {
   currencyId: number;
   cryptoWithdrawType: WithdrawType;
   networkIsAvailable: boolean;
+  networksLoading: boolean;
   withdrawSuspended?: boolean;
   onSubmit: () => void;
 };
@@ -31,6 +32,7 @@ export const SubmitButton = ({
   currencyId,
   cryptoWithdrawType,
   networkIsAvailable,
+  networksLoading,
   withdrawSuspended = false,
   onSubmit,
 }: SubmitButtonProps) => {
@@ -49,8 +51,9 @@ export const SubmitButton = ({
   }[state];
 
   const isRial = currencyId === RIAL_CURRENCY_ID;
-  const isClosed =
-    withdrawSuspended || (isRial ? !kycStatus?.isAuthenticated() : !networkIsAvailable);
+  // If the network of the rial could not be loaded, pressing the button requests it again.
+  const isRialClosed = networksLoading || !kycStatus?.isAuthenticated();
+  const isClosed = withdrawSuspended || (isRial ? isRialClosed : !networkIsAvailable);
 
   return (
     <SvButton2

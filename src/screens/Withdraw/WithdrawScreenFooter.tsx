@@ -32,6 +32,7 @@ export const WithdrawScreenFooter = () => {
     currency,
     cryptoWithdrawType,
     commodityCurrency,
+    networksLoading,
     selectedNetwork,
     fee,
     calculatedReceiveAmount,
@@ -89,6 +90,7 @@ export const WithdrawScreenFooter = () => {
           currencyId={currency?.currencyId ?? 0}
           cryptoWithdrawType={cryptoWithdrawType}
           networkIsAvailable={selectedNetwork !== null}
+          networksLoading={networksLoading}
           withdrawSuspended={selectedNetwork?.withdrawSuspended}
           onSubmit={submit}
         />
