@@ -18,6 +18,9 @@ const PHOTO = {
   buffer: Buffer.concat([readFileSync('src/assets/app/icon.png'), Buffer.alloc(3e6)]),
 };
 
+const WRONG_CODE = '999999';
+const KYC_STATUS = /kyc\/kyc_status/;
+
 /** The button's name also contains the user's verification level. */
 const openLevels = async (page: Page) => {
   await page.getByTestId('tab-PROFILE').click();
@@ -77,6 +80,11 @@ test('a new person reaches the base level, though the answer gets lost', async (
   const next = page.getByRole('button', { name: 'Confirm and Continue' });
   await page.getByRole('textbox', { name: 'Mobile Number' }).fill('09371112233');
   await next.click();
+  // The account now has a verified number, but another one than the code was sent to.
+  await sandbox(page, 'people/new', { ownsNumber: true });
+  await codeField(page).fill(WRONG_CODE);
+  await next.click();
+  await expect(page.getByTestId('snackbar')).toContainText('This code is wrong');
   await codeField(page).fill(CODE);
   // The exchange accepts the code, but the responses to it and to the first look at the status are
   // lost.
@@ -164,6 +172,19 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await page.getByRole('textbox', { name: 'شماره موبایل' }).fill('۰۹۳۵۱۲۳۴۵۶۷');
   await next.click();
   await expect(page.getByText('09351234567')).toBeVisible();
+  // The account already has another verified number.
+  await page.route(KYC_STATUS, async (route) => {
+    const response = await route.fetch();
+    const { data, ...rest } = await response.json();
+    await route.fulfill({
+      response,
+      json: { ...rest, data: { ...data, verify_cell_number: true } },
+    });
+  });
+  await codeField(page).fill(WRONG_CODE);
+  await next.click();
+  await expect(page.getByTestId('snackbar')).toContainText('کد واردشده درست نیست');
+  await page.unroute(KYC_STATUS);
   await codeField(page).fill(CODE);
   await next.click();
   await page.getByLabel('نام و نام خانوادگی').waitFor();

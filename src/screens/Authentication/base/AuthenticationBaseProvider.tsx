@@ -7,10 +7,11 @@ import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { PickedFile } from '#/platform/pickers';
 import { AuthChapar } from '#/services/auth/authChapar';
+import { silently } from '#/services/chapar/silently';
 import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { PersonalInfoForm } from '#/services/kyc/types';
 import { toEnNumber } from '#/utils/numberUtils';
-import { IN_REVIEW, useIdentityCalls } from '../steps/useIdentityCalls';
+import { IN_REVIEW, isSamePhoneNumber, useIdentityCalls } from '../steps/useIdentityCalls';
 import { useIdTypes } from '../steps/useIdTypes';
 
 export type AuthenticationBaseForm = PersonalInfoForm & {
@@ -65,22 +66,24 @@ export const useForeignerIdTypes = () =>
 const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
   const { goBack } = useAppNavigation();
   const { kycStatus } = useKYC();
-  const { updateUser } = useUser();
+  const { user, updateUser } = useUser();
   const { orLookUp, submit, submitPhoneCode, openLevels } = useIdentityCalls();
   const isPhoneNumberVerified = kycStatus?.verifyPhone ?? false;
   const [index, setIndex] = useState(isPhoneNumberVerified ? INFORMATION : PHONE_NUMBER);
   const [sentTo, setSentTo] = useState('');
   const [foreignerIDView, setForeignerIDView] = useState(false);
 
+  /** The verified number may be an earlier one, whose code was accepted without a response. */
+  const waitsForCode = index === CODE && !isSamePhoneNumber(user?.cellNumber, sentTo);
   useEffect(() => {
-    if (isPhoneNumberVerified) setIndex(INFORMATION);
-  }, [isPhoneNumberVerified]);
+    if (isPhoneNumberVerified && !waitsForCode) setIndex(INFORMATION);
+  }, [isPhoneNumberVerified, waitsForCode]);
 
   const sending = useService({ serviceFn: AuthChapar.sendSetPhoneNumberOTP });
   const registering = useService({ serviceFn: AuthChapar.setPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      submitPhoneCode(() => AuthChapar.verifySetPhoneNumber({ code }), 'verifyPhone'),
+      submitPhoneCode(() => AuthChapar.verifySetPhoneNumber({ code }), sentTo, 'verifyPhone'),
   });
   const submitting = useService({
     serviceFn: async (form: AuthenticationBaseForm) => {
@@ -134,9 +137,10 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
           const { success } = await verifying.request(code);
           // The code may be used up even if it was refused: the user can request another one at once.
           sending.setData(null);
-          if (!success) return;
-          void updateUser();
-          setIndex(INFORMATION);
+          // Also after a failure: if the code was accepted, the next step opens once that is known. A
+          // message of this request would replace the one about the code.
+          void silently(updateUser);
+          if (success) setIndex(INFORMATION);
         },
         onSubmitInformation: async (form) => {
           const { success } = await submitting.request(form);

@@ -76,7 +76,7 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
   const changing = useService({ serviceFn: AuthChapar.editPhoneNumber });
   const verifying = useService({
     serviceFn: (code: string) =>
-      submitPhoneCode(() => AuthChapar.verifyEditPhoneNumber({ code }), 'ownerOfPhone'),
+      submitPhoneCode(() => AuthChapar.verifyEditPhoneNumber({ code }), sentTo, 'ownerOfPhone'),
   });
   const sendingId = useService({
     serviceFn: (document: UserIdForm) =>

@@ -3,6 +3,7 @@ import { readWithRetries } from '#/data/requests/readWithRetries';
 import { submitCode } from '#/data/requests/submitCode';
 import { useAppNavigation } from '#/data/ui/navigation';
 import type { ChaparResult } from '#/services/chapar/types';
+import { KYCChapar } from '#/services/kyc/kycChapar';
 import type { KYCStatusRecord } from '#/services/kyc/types';
 import { dispatch, getState } from '#/state/access';
 import { UserSlice } from '#/state/user';
@@ -21,6 +22,23 @@ const lookUpStatus = async () => {
     return data ? { success: true, data } : { success: false, isTemporary: true };
   });
   return success ? statusNow() : undefined;
+};
+
+/** Compares the last ten digits: the exchange may send a country code instead of the first 0. */
+export const isSamePhoneNumber = (one = '', other = ''): boolean => {
+  const lastDigits = (number: string) => number.replace(/\D/g, '').slice(-10);
+  return lastDigits(one).length === 10 && lastDigits(one) === lastDigits(other);
+};
+
+/**
+ * Whether the account has this verified phone number. The stored personal record may be older than
+ * the last accepted code, so the number is requested again.
+ */
+const isVerified = async (phoneNumber: string, flag: 'verifyPhone' | 'ownerOfPhone') => {
+  const status = await lookUpStatus();
+  if (!status?.[flag]) return false;
+  const { data } = await readWithRetries(KYCChapar.getPersonalInfo);
+  return isSamePhoneNumber(data?.user.cellNumber, phoneNumber);
 };
 
 /** The submitted data is under review, or has already raised the user's level. */
@@ -71,10 +89,11 @@ export const useIdentityCalls = () => {
     /** Sends the code for a phone number. The number is verified once the status has `flag`. */
     submitPhoneCode: <Data>(
       send: () => Promise<ChaparResult<Data>>,
+      phoneNumber: string,
       flag: 'verifyPhone' | 'ownerOfPhone',
     ) =>
       updated(
-        submitCode(send, async () => (await lookUpStatus())?.[flag] ?? false),
+        submitCode(send, () => isVerified(phoneNumber, flag)),
         { verifyPhone: true },
       ),
     openLevels: (state: FinishedStep) => {
