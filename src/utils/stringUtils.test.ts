@@ -1,12 +1,6 @@
 /** @jest-environment node */
 import { createDecipheriv } from 'node:crypto';
-import {
-  decodeEntities,
-  divideCardNumber,
-  encryptAES,
-  getUserAgent,
-  humanReadableNumber,
-} from './stringUtils';
+import { divideCardNumber, encryptAES, getUserAgent, humanReadableNumber } from './stringUtils';
 
 it('enciphers the cookie so that AES-128 in counter mode reads it', () => {
   const text = JSON.stringify({ token: 'abc', name: 'سارا رضایی' });
@@ -27,15 +21,6 @@ it.each([
   ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15) Version/17 Safari/605.1', 'macOS - Safari'],
 ])('names the device of "%s"', (agent, name) => {
   expect(getUserAgent(agent)).toBe(name);
-});
-
-it.each([
-  ['BTC &amp; ETH &#8211; &#x2019;24', 'BTC & ETH – ’24'],
-  ['&amp;lt; is decoded once', '&lt; is decoded once'],
-  ['&laquo;تازه&zwnj;ها&raquo;', '«تازه\u200cها»'],
-  ['AT&T; &constructor; &#9999999999;', 'AT&T; &constructor; &#9999999999;'],
-])('reads the page text "%s"', (text, plain) => {
-  expect(decodeEntities(text)).toBe(plain);
 });
 
 it('writes card numbers in fours and numbers with prefixes', () => {

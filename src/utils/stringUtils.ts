@@ -1,7 +1,6 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { bytesToHex, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { COOKIE_CIPHER } from '#/constants/sharedSettings';
-import { withoutPrototype } from './objectUtils';
 import { emailValidation, phoneNumberValidation } from './validationUtils';
 
 export const upperCaseFirstLetter = (text?: string | null): string =>
@@ -13,30 +12,6 @@ export const divideCardNumber = (text: string, separator = ' '): string =>
   (text.match(/[\s\S]{1,4}/g) ?? []).join(separator);
 
 export const joinCardNumber = (text: string): string => text.replace(/ /g, '');
-
-const ENTITIES: Record<string, string> = withoutPrototype({
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-  zwnj: '\u200c',
-  laquo: '«',
-  raquo: '»',
-  hellip: '…',
-  ndash: '–',
-  mdash: '—',
-});
-const LAST_CHARACTER = 0x10ffff;
-
-/** Decodes HTML entities, e.g. "&#8211;" to a dash. */
-export const decodeEntities = (text: string): string =>
-  text.replace(/&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi, (entity, decimal, hex, name) => {
-    if (name) return ENTITIES[name] ?? entity;
-    const code = decimal ? Number(decimal) : Number.parseInt(hex, 16);
-    return code <= LAST_CHARACTER ? String.fromCodePoint(code) : entity;
-  });
 
 const SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Windows', /Windows NT [\d.]+/],

@@ -1,6 +1,6 @@
 import { generateUUID } from '#/utils/cryptoUtils';
 import { readDate } from '#/utils/dateUtils';
-import { decodeEntities } from '#/utils/stringUtils';
+import { decodeEntities } from '#/utils/htmlEntities';
 import { amountDTO } from '../chapar/mappings';
 import type { BilingualText } from '../chapar/types';
 import type {
