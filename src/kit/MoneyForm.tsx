@@ -1,18 +1,6 @@
-import {
-  createContext,
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from 'react';
+import { type ReactNode, useMemo, useRef } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form';
-
-type Forget = () => void;
-
-/** One callback for each unreadable or ambiguous amount in the form; it discards the typed text. */
-const UnclearAmounts = createContext<Set<Forget> | null>(null);
+import { type Forget, UnclearAmounts } from './unclearAmounts';
 
 type MoneyFormProps<Form extends FieldValues, Checked> = UseFormReturn<Form, unknown, Checked> & {
   children: ReactNode;
@@ -50,26 +38,4 @@ export const MoneyForm = <Form extends FieldValues, Checked = Form>({
       </FormProvider>
     </UnclearAmounts>
   );
-};
-
-/** Discards unreadable and ambiguous amounts when the form's currency or market changes. */
-export const useDiscardUnclearAmounts = (subject: string | number | null | undefined) => {
-  const unclear = use(UnclearAmounts);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the subject changes
-  useEffect(() => {
-    for (const forget of unclear ?? []) forget();
-  }, [subject, unclear]);
-};
-
-/** Blocks submitting the surrounding `MoneyForm` while this amount is unreadable or ambiguous. */
-export const useBlockSubmit = (isUnclear: boolean, forget: Forget) => {
-  const unclear = use(UnclearAmounts);
-  const latest = useRef(forget);
-  latest.current = forget;
-  useLayoutEffect(() => {
-    if (!unclear || !isUnclear) return;
-    const forgetLatest = () => latest.current();
-    unclear.add(forgetLatest);
-    return () => void unclear.delete(forgetLatest);
-  }, [unclear, isUnclear]);
 };

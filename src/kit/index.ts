@@ -1,6 +1,6 @@
 export { InputField as SvInputField } from './InputField';
 export { InputFieldLabel as SvInputFieldLabel } from './InputFieldLabel';
-export { MoneyForm, useDiscardUnclearAmounts } from './MoneyForm';
+export { MoneyForm } from './MoneyForm';
 export { SvAccordion } from './SvAccordion';
 export { SvActionButton } from './SvActionButton';
 export { SvActivityIndicator } from './SvActivityIndicator';
@@ -57,3 +57,4 @@ export { SvUnderlineText } from './SvUnderlineText';
 export { SvVideoRecorder } from './SvVideoRecorder';
 export { SvView } from './SvView';
 export { SvWebview } from './SvWebview';
+export { useDiscardUnclearAmounts } from './unclearAmounts';

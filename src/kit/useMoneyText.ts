@@ -1,9 +1,9 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { useText } from '#/data/ui/useText';
-import { useBlockSubmit } from './MoneyForm';
 import { amountText } from './money';
 import { type Edit, editMoneyText, type MoneyText, moneyTextOf, shownText } from './moneyText';
 import { Folded } from './SvCollapse';
+import { useBlockSubmit } from './unclearAmounts';
 
 const TYPING_PAUSE = 700;
 
