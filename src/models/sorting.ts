@@ -1,5 +1,5 @@
-import { PERSIAN_CHARS } from '#/constants/banks';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { PERSIAN_CHARS } from '#/constants/persianChars';
 import type { LastTradeRecord, PairFinancial, PairRecord } from '#/services/core/types';
 import { getState } from '#/state/access';
 import { UserConfig } from './userConfig';
