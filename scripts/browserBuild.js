@@ -10,7 +10,6 @@ const root = path.join(__dirname, '..');
 const read = (file) => readFileSync(path.join(root, file), 'utf8');
 
 const DOORS = ['kit', 'components', 'layouts'];
-const navigation = path.join(root, 'src/app/navigation');
 const laterScreens = path.join(root, 'node_modules/.cache/laterScreens.js');
 
 const readNames = (folder) =>
@@ -50,24 +49,29 @@ const importedScreens = (file) =>
     ([, screen]) => screen,
   );
 
-const screens = new Set(['TabStack.tsx', 'routes.tsx'].flatMap(importedScreens));
+/** The screens that are loaded on demand, and the charts on them. */
+const laterModules = new Set([
+  ...['TabStack.tsx', 'routes.tsx'].flatMap(importedScreens),
+  '#/components/charts',
+]);
 
 /**
- * Babel plug-in: puts all screens that are loaded on demand into one file, where each runs when it
- * is first opened. By default the bundler creates one file per screen, and the app can't start
- * before the code that any two of them share has loaded.
+ * Babel plug-in: puts all these modules into one file, where each runs when it is first used. By
+ * default the bundler creates one file for each, and the app can't start before the code that any
+ * two of them share has loaded.
  */
 const importTogether = ({ template, types }) => {
-  const build = template.expression('import(FILE).then(({ default: open }) => open[SCREEN]())');
-  // Relative, because several checkouts of this repository share the bundler's cache.
-  const FILE = types.stringLiteral(path.relative(navigation, laterScreens));
+  const build = template.expression('import(FILE).then(({ default: open }) => open[NAME]())');
   return {
     visitor: {
       CallExpression(call, { filename }) {
-        const screen = call.node.arguments[0]?.value;
-        if (call.node.callee.type !== 'Import' || !screens.has(screen)) return;
-        if (path.dirname(filename) !== navigation) return;
-        call.replaceWith(build({ FILE, SCREEN: types.stringLiteral(screen) }));
+        const name = call.node.arguments[0]?.value;
+        if (call.node.callee.type !== 'Import' || !laterModules.has(name)) return;
+        // Relative, because several checkouts of this repository share the bundler's cache.
+        const file = path.relative(path.dirname(filename), laterScreens);
+        call.replaceWith(
+          build({ FILE: types.stringLiteral(file), NAME: types.stringLiteral(name) }),
+        );
       },
     },
   };
@@ -75,8 +79,8 @@ const importTogether = ({ template, types }) => {
 
 /** Writes the file that `importTogether` imports from. Returns a version for the bundler's cache. */
 const prepareBrowserBuild = () => {
-  const lines = [...screens].map(
-    (screen) => `  '${screen}': () => require('${screen.replace('#', '../../src')}'),\n`,
+  const lines = [...laterModules].map(
+    (name) => `  '${name}': () => require('${name.replace('#', '../../src')}'),\n`,
   );
   mkdirSync(path.dirname(laterScreens), { recursive: true });
   writeFileSync(laterScreens, `module.exports = {\n${lines.join('')}};\n`);

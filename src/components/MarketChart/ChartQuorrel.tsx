@@ -8,7 +8,7 @@ import { BASE_SPACE } from '#/theme/globalStyles';
 import type { ChartPoint } from './CartesianChart';
 import { lazyChart } from './LazyChart';
 
-const CartesianChart = lazyChart(async () => (await import('../charts')).CartesianChart);
+const CartesianChart = lazyChart(async () => (await import('#/components/charts')).CartesianChart);
 
 /** The records have no dates: the first one is today's, and each further one is a day older. */
 export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>

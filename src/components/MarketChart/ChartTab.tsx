@@ -11,7 +11,9 @@ import type { ChartSourceName, Pair } from '#/models/pair';
 import { ChartWebview } from './ChartWebview';
 import { lazyChart } from './LazyChart';
 
-const MarketDepthChart = lazyChart(async () => (await import('../charts')).MarketDepthChart);
+const MarketDepthChart = lazyChart(
+  async () => (await import('#/components/charts')).MarketDepthChart,
+);
 
 /** The server sends this text for a missing symbol. */
 const NO_SYMBOL = 'null';
