@@ -16,4 +16,7 @@ push.connect(PUSH_STREAM_URL);
 // A press on a notification only opens the app.
 push.setBackgroundEventHandler(() => {});
 push.setBackgroundHandler(showInBackground);
+// Runs `App.tsx`, which requests the markets. The bundler runs a module only when it is first used,
+// and in browsers that would be after the texts have loaded.
+void App;
 whenTextsAreIn(() => registerRoot(AppNameRecord.name, App));
