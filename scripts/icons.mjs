@@ -18,12 +18,41 @@ if (!folder) throw new Error('Name the folder that holds the SVG files.');
 const icons = join(import.meta.dirname, '../src/assets/icons');
 const names = readFileSync(join(icons, 'names.txt'), 'utf8').split('\n').filter(Boolean).sort();
 
+/** The number of coordinates in one segment of each path command. */
+const SEGMENT = { m: 2, l: 2, h: 1, v: 1, q: 4, t: 2, z: 0 };
+
+/**
+ * Rounds an outline to whole units, which is invisible at the size of icons. Relative coordinates
+ * become differences of rounded points, so rounding errors don't add up.
+ */
+const roundOutline = (outline) => {
+  let end = [0, 0];
+  let start = end;
+  return outline.replace(/([a-z])([^a-z]*)/gi, (_, command, text) => {
+    const type = command.toLowerCase();
+    const length = SEGMENT[type];
+    if (length === undefined) throw new Error(`Unknown path command "${command}"`);
+    if (type === 'z') end = start;
+    const point = [...end];
+    const coordinates = text.match(/-?(\d+(\.\d*)?|\.\d+)/g) ?? [];
+    const rounded = coordinates.map((coordinate, i) => {
+      const axis = type === 'v' ? 1 : (i % length) % 2;
+      const origin = command === type ? end[axis] : 0;
+      point[axis] = origin + Number(coordinate);
+      if ((i + 1) % length === 0) end = [...point];
+      if (type === 'm' && i === 1) start = end;
+      return Math.round(point[axis]) - Math.round(origin);
+    });
+    return command + rounded.join(' ').replaceAll(' -', '-');
+  });
+};
+
 const outlineOf = (name) => {
   const symbol = name.replace('_Fill', '');
   const file = join(folder, `${RENAMED[symbol] ?? symbol}${name === symbol ? '' : '-fill'}.svg`);
   if (!existsSync(file)) throw new Error(`No symbol for "${name}" (${file})`);
   const paths = [...readFileSync(file, 'utf8').matchAll(/<path d="([^"]+)"/g)];
-  return paths.map(([, path]) => path).join('');
+  return roundOutline(paths.map(([, path]) => path).join(''));
 };
 
 const table = (kept) => kept.map((name) => `  ${name}:\n    '${outlineOf(name)}',`).join('\n');
