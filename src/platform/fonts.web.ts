@@ -5,6 +5,11 @@ const LATIN = {
   'Mulish-Medium': require('@expo-google-fonts/mulish/500Medium/Mulish_500Medium.ttf'),
   'Mulish-Bold': require('@expo-google-fonts/mulish/700Bold/Mulish_700Bold.ttf'),
 };
+const LATIN_BASIC = {
+  'Mulish-Regular': require('#/assets/fonts/Mulish-Regular-Basic.woff2'),
+  'Mulish-Medium': require('#/assets/fonts/Mulish-Medium-Basic.woff2'),
+  'Mulish-Bold': require('#/assets/fonts/Mulish-Bold-Basic.woff2'),
+};
 const LATIN_WEIGHTS = { 'Mulish-Regular': 400, 'Mulish-Medium': 500, 'Mulish-Bold': 700 };
 
 const PERSIAN_DIGITS = {
@@ -14,8 +19,9 @@ const PERSIAN_DIGITS = {
   'Dana-FaNum-Bold': require('vazirmatn/misc/Farsi-Digits/fonts/webfonts/Vazirmatn-FD-Bold.woff2'),
 };
 
-/** A variable font: this one file is smaller than the three weights that the first screen needs. */
+/** Variable fonts: one file is smaller than the three weights that the first screen needs. */
 const PERSIAN = require('vazirmatn/fonts/webfonts/Vazirmatn[wght].woff2');
+const PERSIAN_BASIC = require('#/assets/fonts/Vazirmatn-Basic.woff2');
 const PERSIAN_WEIGHTS = {
   'Dana-Regular': 400,
   'Dana-Medium': 500,
@@ -23,8 +29,20 @@ const PERSIAN_WEIGHTS = {
   'Dana-Bold': 700,
 };
 
-/** The characters of Persian names and news in English texts, which Mulish doesn't have. */
-const PERSIAN_LETTERS = 'U+600-6FF,U+200C,U+FB50-FDFF,U+FE70-FEFC';
+/**
+ * The characters that nearly every page needs. The "Basic" files contain only these, and their
+ * README reads both ranges from here.
+ */
+const LATIN_RANGE = 'U+0-7F,U+A0-BF,U+D7,U+2000-206F,U+2212,U+2248';
+const PERSIAN_RANGE = 'U+600-6FF,U+200C-200D';
+
+/**
+ * The other characters of the full files. A character that is also in a range above would load the
+ * full file on every page.
+ */
+const OTHER_PERSIAN_RANGE = 'U+762-763,U+FB50-FDFF,U+FE70-FEFF';
+const OTHER_RANGE =
+  'U+C0-D6,U+D8-5FF,U+1E00-1EFF,U+2070-215F,U+2202-2211,U+2213-2247,U+2249-25CC,U+27E8-27E9,U+FB00-FB04';
 
 const toFace = (family: string, file: number, weight: string | number, range = 'U+0-10FFFF') =>
   `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");` +
@@ -38,10 +56,15 @@ const addFaces = (): void => {
     'html{font-synthesis:none}',
     ...Object.entries(PERSIAN_DIGITS).map(([family, file]) => toFace(family, file, '100 900')),
     ...Object.entries(LATIN_WEIGHTS).flatMap(([family, weight]) => [
-      toFace(family, LATIN[family as keyof typeof LATIN], weight),
-      toFace(family, PERSIAN, weight, PERSIAN_LETTERS),
+      toFace(family, LATIN[family as keyof typeof LATIN], weight, OTHER_RANGE),
+      toFace(family, LATIN_BASIC[family as keyof typeof LATIN], weight, LATIN_RANGE),
+      toFace(family, PERSIAN, weight, OTHER_PERSIAN_RANGE),
+      toFace(family, PERSIAN_BASIC, weight, PERSIAN_RANGE),
     ]),
-    ...Object.entries(PERSIAN_WEIGHTS).map(([family, weight]) => toFace(family, PERSIAN, weight)),
+    ...Object.entries(PERSIAN_WEIGHTS).flatMap(([family, weight]) => [
+      toFace(family, PERSIAN, weight, `${OTHER_RANGE},${OTHER_PERSIAN_RANGE}`),
+      toFace(family, PERSIAN_BASIC, weight, `${LATIN_RANGE},${PERSIAN_RANGE}`),
+    ]),
   ].join('');
   document.head.append(style);
 };
