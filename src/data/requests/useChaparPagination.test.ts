@@ -75,6 +75,38 @@ test('a refetch that replaces the request for the next page asks for that page a
   await hook.unmount();
 });
 
+test('the end of a scroll during a refetch requests the next page after it, until it is loaded', async () => {
+  const service = createService();
+  let respond = () => {};
+  const queryFn = async (context: { pageParam: number }) => {
+    const page = await service.queryFn(context);
+    if (service.asked.length === 2) await new Promise<void>((resolve) => (respond = resolve));
+    return page;
+  };
+  const hook = renderHook(() => useChaparPagination({ queryKey: ['scrolled'], queryFn }));
+  await hook.draw();
+  await act(async () => {
+    void hook.current().refetch();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(hook.current().isRefetching).toBe(true);
+  await hook.run(() => {
+    void hook.current().onFetchMore();
+    service.isDown = true;
+    respond();
+  });
+  await hook.draw();
+  expect(service.asked).toEqual([0, 0, 1]);
+  expect(hook.current().isError).toBe(true);
+
+  service.isDown = false;
+  await hook.run(() => hook.current().refetch());
+  await hook.draw();
+  expect(service.asked).toEqual([0, 0, 1, 0, 1]);
+  expect(hook.current().list).toHaveLength(60);
+  await hook.unmount();
+});
+
 test('a list that is displayed again requests its first page only', async () => {
   const service = createService();
   const options = { isShown: true };

@@ -26,10 +26,11 @@ export const useGrowingList = <TPage, TParam, TItem>(
   const wantedPages = useRef(0);
   useEffect(() => {
     if (isFetching || hasFailed) return;
-    const isMissing = pageCount < wantedPages.current;
-    wantedPages.current = 0;
-    // A refetch has replaced the request for the next page, and a scroll asks for it only once.
-    if (isMissing && hasNextPage) void fetchNextPage({ cancelRefetch: false });
+    // A refetch has replaced or delayed the request for the next page, and a scroll asks for it only
+    // once.
+    const isMissing = hasNextPage && pageCount < wantedPages.current;
+    wantedPages.current = isMissing ? pageCount + 1 : 0;
+    if (isMissing) void fetchNextPage({ cancelRefetch: false });
   }, [isFetching, hasFailed, pageCount, hasNextPage, fetchNextPage]);
 
   const latestKey = useRef(queryKey);
@@ -50,12 +51,11 @@ export const useGrowingList = <TPage, TParam, TItem>(
     fetchNextPage,
     /** Replaces a running request, whose response may be older than the user's last change. */
     refetch: useCallback(() => QueryFunctions.fetchQuery(latestKey.current), []),
-    /** For the end of a scroll: loads the next page if there is one and no request is running. */
+    /** For the end of a scroll: loads the next page if there is one, after a running refetch. */
     onFetchMore: async () => {
-      if (list.length > 0 && hasNextPage && !isFetching) {
-        wantedPages.current = pageCount + 1;
-        await fetchNextPage({ cancelRefetch: false });
-      }
+      if (list.length === 0 || !hasNextPage) return;
+      wantedPages.current = pageCount + 1;
+      if (!isFetching) await fetchNextPage({ cancelRefetch: false });
     },
   };
 };
