@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { afterInteractions } from '#/platform/scheduler';
+import { silently } from '#/services/chapar/silently';
 import { UserChapar } from '#/services/user/userChapar';
 import { useIsRowStill } from '#/utils/secondTap';
 import { useService } from '../requests/useServiceRunner';
@@ -20,13 +21,17 @@ export const useCancelOrder = () => {
     await new Promise<void>((resolve) => afterInteractions(resolve));
     return request({ orderId: Number(orderId) });
   };
-  const onCancel = async (orderId: number | string) => (await cancel(orderId)).success;
+  /** Resolves to false if the exchange refused, and to undefined if its response was lost. */
+  const onCancel = async (orderId: number | string) => {
+    const { success, noReply } = await cancel(orderId);
+    return noReply ? undefined : success;
+  };
   return { cancel, onCancel };
 };
 
 /**
- * For lists of open orders with a cancel button in each row. `refetch` reloads the list after an
- * order has been cancelled; meanwhile the other orders can be cancelled too.
+ * For lists of open orders with a cancel button in each row. `refetch` reloads the list after the
+ * exchange's response; meanwhile the other orders can be cancelled too.
  */
 export const useCancelInList = (
   orders: readonly { id: number }[],
@@ -43,10 +48,15 @@ export const useCancelInList = (
     if (locked.current.has(orderId) || !isStill(orderId)) return;
     locked.current.add(orderId);
     setCancelled(new Set(locked.current));
-    if (await onCancel(orderId)) {
+    const isCancelled = await onCancel(orderId);
+    if (isCancelled) {
       void latestRefetch.current();
       return;
     }
+    // The exchange refuses to cancel an order that is closed already. The refetch is silent, because
+    // its own failure would replace the message of the refusal. After a lost response, all lists have
+    // been refetched.
+    if (isCancelled === false) void silently(() => latestRefetch.current());
     locked.current.delete(orderId);
     setCancelled(new Set(locked.current));
   };
