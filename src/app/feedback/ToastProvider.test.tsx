@@ -54,3 +54,13 @@ test('the result of an order that arrives while the user is away is there on the
   await pass(2);
   expect(shown()).toBeUndefined();
 });
+
+test('a message disappears on an iPhone, whose browsers report no focus before the first tap', async () => {
+  hasFocus.mockReturnValue(false);
+  const isTouch = (media: string) => ({ matches: media === '(pointer: coarse)' }) as MediaQueryList;
+  const matchMedia = jest.spyOn(window, 'matchMedia').mockImplementation(isTouch);
+  await show({ message: 'Ordered' });
+  await pass(5);
+  expect(shown()).toBeUndefined();
+  matchMedia.mockRestore();
+});
