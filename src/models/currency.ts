@@ -1,5 +1,5 @@
-import { GOLD_CURRENCY_ID } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { GOLD_CURRENCY_ID } from '#/constants/withdraw';
 import type { CurrencyRecord } from '#/services/core/types';
 import { PairFunctions } from './pairFunctions';
 import { TextLang } from './textLang';

@@ -1,5 +1,5 @@
-import { GOLD_CURRENCY_ID, MINIMUM_GOLD_AMOUNT } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import { GOLD_CURRENCY_ID, MINIMUM_GOLD_AMOUNT } from '#/constants/withdraw';
 import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';

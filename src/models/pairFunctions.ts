@@ -1,7 +1,7 @@
-import { GOLD_CURRENCY_ID, MINIMUM_GOLD_AMOUNT } from '#/constants/commodity';
 import { AccountType } from '#/constants/enums';
 import { TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import { GET_FUNDS_QUERY_KEY } from '#/constants/keys';
+import { GOLD_CURRENCY_ID, MINIMUM_GOLD_AMOUNT } from '#/constants/withdraw';
 import type { PairCurrencyRecord } from '#/services/core/types';
 import type { AccountDetailRecord } from '#/services/wallet/types';
 import { queryClient } from '#/state/queryClient';

@@ -1,5 +1,5 @@
-import { GOLD_CURRENCY_ID } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { GOLD_CURRENCY_ID } from '#/constants/withdraw';
 import { ValidationUtils as V } from './validationUtils';
 
 const cases: [name: string, result: unknown, expected: unknown][] = [

@@ -1,4 +1,4 @@
-import { COMMODITY_CURRENCIES, COMMODITY_WITHDRAW_AMOUNT } from '#/constants/commodity';
+import { COMMODITY_CURRENCIES, COMMODITY_WITHDRAW_AMOUNT } from '#/constants/withdraw';
 import { cleanAddress } from './copiedText';
 import { isDateAfter, isDateValid } from './dateUtils';
 import { NUMERAL_REGEX, toEnNumber } from './numberUtils';

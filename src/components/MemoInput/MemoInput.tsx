@@ -1,5 +1,5 @@
 import { TextInputWithPaste } from '#/components/TextInputWithPaste/TextInputWithPaste';
-import { TAG_MEMO_LIMIT } from '#/constants/commodity';
+import { TAG_MEMO_LIMIT } from '#/constants/withdraw';
 import { useText } from '#/data/ui/useText';
 import { trimWithEnDigits } from '#/utils/copiedText';
 

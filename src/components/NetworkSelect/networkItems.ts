@@ -1,4 +1,4 @@
-import { UNADDRESSABLE_NETWORKS } from '#/constants/commodity';
+import { UNADDRESSABLE_NETWORKS } from '#/constants/withdraw';
 import type { SelectItem } from '#/kit/SvSelect';
 import type { TextKey } from '#/locales';
 import type { Network } from '#/models/network';

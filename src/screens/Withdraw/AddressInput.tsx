@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Controller } from 'react-hook-form';
 import { TextInputWithPaste } from '#/components';
-import { WITHDRAW_ERRORS } from '#/constants/commodity';
+import { WITHDRAW_ERRORS } from '#/constants/withdraw';
 import { useKYC } from '#/data/person/useKYC';
 import { useLatest } from '#/data/ui/timing';
 import { useText } from '#/data/ui/useText';

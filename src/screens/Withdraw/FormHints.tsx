@@ -1,6 +1,6 @@
 import { useFormState } from 'react-hook-form';
 import { DepositWithdrawMinAmountHint, RetryHint } from '#/components';
-import { WITHDRAW_ERRORS } from '#/constants/commodity';
+import { WITHDRAW_ERRORS } from '#/constants/withdraw';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvView } from '#/kit';
 import { GlobalStyles } from '#/theme/globalStyles';

@@ -1,5 +1,5 @@
 import { CoinAvatar, KeyValue, type KeyValueProps } from '#/components';
-import { GOLD_CURRENCY_ID } from '#/constants/commodity';
+import { GOLD_CURRENCY_ID } from '#/constants/withdraw';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';

@@ -4,7 +4,7 @@ import {
   COMMODITY_WEIGHT_BASE,
   COMMODITY_WITHDRAW_AMOUNT,
   WITHDRAW_ERRORS,
-} from '#/constants/commodity';
+} from '#/constants/withdraw';
 import { useKYC } from '#/data/person/useKYC';
 import { useText } from '#/data/ui/useText';
 import { SvCurrencyNativeTextInput } from '#/kit';

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, use, useEffect, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
-import { COMMODITY_CURRENCY_TYPE } from '#/constants/commodity';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { COMMODITY_CURRENCY_TYPE } from '#/constants/withdraw';
 import { useCurrency } from '#/data/markets/currencies';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { useFreshFund } from '#/data/money/funds';

@@ -1,5 +1,5 @@
 import { WithdrawFunctions } from '#/components';
-import { UNADDRESSABLE_NETWORKS } from '#/constants/commodity';
+import { UNADDRESSABLE_NETWORKS } from '#/constants/withdraw';
 import type { Network } from '#/models/network';
 import { MathLib } from '#/utils/mathLib';
 import { addComma, toEnNumber } from '#/utils/numberUtils';

@@ -2,7 +2,7 @@ import {
   COMMODITY_CURRENCIES,
   DEFAULT_WITHDRAW_FORM_FIELD,
   type WithdrawFormFields,
-} from '#/constants/commodity';
+} from '#/constants/withdraw';
 import type { CreditCard } from '#/models/creditCard';
 import { type Destination, NO_DESTINATION } from './destination';
 

@@ -1,4 +1,4 @@
-import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
+import { GOLD_WITHDRAW_ADDRESS } from '#/constants/withdraw';
 import type { CreditCard } from '#/models/creditCard';
 import '#/state/store';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';

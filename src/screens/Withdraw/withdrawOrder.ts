@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { GOLD_WITHDRAW_ADDRESS } from '#/constants/commodity';
+import { GOLD_WITHDRAW_ADDRESS } from '#/constants/withdraw';
 import type { CreditCard } from '#/models/creditCard';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';

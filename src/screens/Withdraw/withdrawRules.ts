@@ -1,4 +1,4 @@
-import { WITHDRAW_ERRORS } from '#/constants/commodity';
+import { WITHDRAW_ERRORS } from '#/constants/withdraw';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
 import type { UserFund } from '#/models/userFund';

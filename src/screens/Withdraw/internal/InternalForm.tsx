@@ -1,6 +1,6 @@
 import { Controller } from 'react-hook-form';
 import { CryptoCurrencyField } from '#/components';
-import { COMMODITY_CURRENCIES, WITHDRAW_ERRORS } from '#/constants/commodity';
+import { COMMODITY_CURRENCIES, WITHDRAW_ERRORS } from '#/constants/withdraw';
 import { useText } from '#/data/ui/useText';
 import {
   SvCurrencyNativeTextInput,
