@@ -39,7 +39,7 @@ export * from './requests/outcome';
 export * from './requests/useChaparCursorPagination';
 export * from './requests/useChaparPagination';
 export * from './requests/usePostRequest';
-export * from './requests/useServiceRunner';
+export * from './requests/useService';
 export * from './ui/bottomSheetForm';
 export * from './ui/eventEmitter';
 export * from './ui/lazyModule';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvModal } from '#/kit';

@@ -1,5 +1,5 @@
 import { endUnfinished } from '#/data/money/unfinishedWithdraws';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { ButtonSize } from '#/kit/SvButton2';

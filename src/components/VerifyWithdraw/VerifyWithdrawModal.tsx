@@ -3,7 +3,7 @@ import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmat
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useText } from '#/data/ui/useText';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { CancelWithdrawButton } from './CancelWithdrawButton';

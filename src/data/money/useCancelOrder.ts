@@ -3,7 +3,7 @@ import { afterInteractions } from '#/platform/scheduler';
 import { silently } from '#/services/chapar/silently';
 import { UserChapar } from '#/services/user/userChapar';
 import { useIsRowStill } from '#/utils/secondTap';
-import { useService } from '../requests/useServiceRunner';
+import { useService } from '../requests/useService';
 import { useLatest } from '../ui/timing';
 
 /**

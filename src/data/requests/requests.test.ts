@@ -8,7 +8,7 @@ import { renderHook } from '#/testing/renderHook';
 import { setToastHost, type ToastEntry } from '#/utils/toastHost';
 import { extractCursorFromURL, useChaparCursorPagination } from './useChaparCursorPagination';
 import { usePostRequest } from './usePostRequest';
-import { useService } from './useServiceRunner';
+import { useService } from './useService';
 
 const shown: string[] = [];
 

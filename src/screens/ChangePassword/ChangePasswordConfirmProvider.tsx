@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import { AuthChapar } from '#/services/auth/authChapar';

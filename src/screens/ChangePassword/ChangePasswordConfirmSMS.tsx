@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { OTPTextInput } from '#/components';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { AuthChapar } from '#/services/auth/authChapar';

@@ -1,7 +1,7 @@
 import { Controller } from 'react-hook-form';
 import { PasswordTextInput } from '#/components';
 import { usePasswordValidation } from '#/data/person/passwordRules';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvHint } from '#/kit';

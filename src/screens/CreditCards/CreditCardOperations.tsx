@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvIconButton, SvModal, SvText } from '#/kit';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { GAInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvImage, SvText } from '#/kit';

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { AuthVideoRules, DashLine } from '#/components';
 import type { RootStackParamList } from '#/constants/routes';
 import { useUserLoad } from '#/data/person/session/useUserLoad';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';

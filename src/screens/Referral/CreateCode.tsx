@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ModalTextInput } from '#/components';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useLang, useText } from '#/data/ui/useText';
 import { SvButton2, SvModal, SvSlider, SvText, SvView } from '#/kit';

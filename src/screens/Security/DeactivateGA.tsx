@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ModalTextInput } from '#/components';
 import { IMAGE_SRC } from '#/constants/images';
 import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';

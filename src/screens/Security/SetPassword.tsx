@@ -1,6 +1,6 @@
 import { PasswordTextInput, PasswordValidationHint } from '#/components';
 import { usePasswordValidation } from '#/data/person/passwordRules';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
 import { SvListItem, SvModal } from '#/kit';

@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { toggleUnlessChanged } from '#/data/requests/toggleUnlessChanged';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';

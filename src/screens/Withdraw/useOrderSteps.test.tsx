@@ -31,7 +31,7 @@ const loadSteps = (): Steps => {
     '#/constants/keys',
     '#/data/person/user',
     '#/data/requests/invalidate',
-    '#/data/requests/useServiceRunner',
+    '#/data/requests/useService',
     '#/data/ui/timing',
     '#/data/ui/useOpenClose',
     '#/models/transaction',

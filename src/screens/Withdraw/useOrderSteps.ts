@@ -6,7 +6,7 @@ import {
   type UnfinishedWithdraw,
 } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { Withdraw } from '#/models/transaction';
 import type { ChaparResult } from '#/services/chapar/types';

@@ -2,7 +2,7 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import type { PickedFile } from '#/platform/pickers';

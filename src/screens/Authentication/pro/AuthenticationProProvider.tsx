@@ -3,7 +3,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import type { RootStackParamList } from '#/constants/routes';
 import { useUser } from '#/data/person/user';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useText } from '#/data/ui/useText';

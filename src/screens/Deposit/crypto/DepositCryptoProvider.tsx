@@ -5,7 +5,7 @@ import { BTC_CURRENCY_ID, RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import type { DepositTabParamList } from '#/constants/routes';
 import { useCurrency } from '#/data/markets/currencies';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import type { Currency } from '#/models/currency';

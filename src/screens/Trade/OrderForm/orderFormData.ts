@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '#/constants/keys';
 import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
-import { useService } from '#/data/requests/useServiceRunner';
+import { useService } from '#/data/requests/useService';
 import { useFocusCacheInterval } from '#/jobs/cacheInterval';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { MarginChapar } from '#/services/margin/marginChapar';
