@@ -1,5 +1,5 @@
 /** Milliseconds to wait for the lock: a tab that holds it may be suspended. */
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** Undefined on insecure origins, and on phones, where only one instance of the app runs. */
 const locks: LockManager | undefined = globalThis.navigator?.locks;
@@ -16,7 +16,7 @@ export const withAccountsLock = (change: () => Promise<void>): Promise<void> =>
     const timer = setTimeout(() => {
       isWaiting = false;
       reject(new Error('Another change does not end'));
-    }, PATIENCE);
+    }, TIMEOUT);
     const run = async () => {
       if (!isWaiting) return;
       isWaiting = false;

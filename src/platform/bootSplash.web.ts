@@ -2,8 +2,8 @@ import { fetchNextFonts } from './fonts.web';
 import { splashCover } from './splashCover';
 
 /** Milliseconds to wait for fonts; after that the text is shown in fallback fonts. */
-const PATIENCE = 3000;
-const PATIENCE_WITH_PICTURES = 1000;
+const FONTS_TIMEOUT = 3000;
+const IMAGES_TIMEOUT = 1000;
 /** Duration of the fade-out in `public/index.html`, in milliseconds. */
 const FADE = 300;
 
@@ -33,8 +33,8 @@ export const hideBootSplash = (): void => {
   void drawn
     .then(() =>
       Promise.all([
-        within(PATIENCE, document.fonts?.ready),
-        within(PATIENCE_WITH_PICTURES, picturesInSight()),
+        within(FONTS_TIMEOUT, document.fonts?.ready),
+        within(IMAGES_TIMEOUT, picturesInSight()),
       ]),
     )
     .then(() => {

@@ -2,10 +2,10 @@
 const locks: LockManager | undefined = globalThis.navigator?.locks;
 
 /** In milliseconds, longer than a request can take: a tab that holds the lock may be suspended. */
-const PATIENCE = 55_000;
+const TIMEOUT = 55_000;
 
-/** Runs the task without the lock if the browser refuses locks or `patience` is over. */
-const withLock = <T>(name: string, task: () => Promise<T>, patience?: number): Promise<T> => {
+/** Runs the task without the lock if the browser refuses locks or the timeout is over. */
+const withLock = <T>(name: string, task: () => Promise<T>, timeout?: number): Promise<T> => {
   let result: Promise<T> | undefined;
   const run = () => {
     result ??= task();
@@ -13,7 +13,7 @@ const withLock = <T>(name: string, task: () => Promise<T>, patience?: number): P
   };
   if (!locks) return run();
   const waiting = new AbortController();
-  if (patience) setTimeout(() => waiting.abort(), patience);
+  if (timeout) setTimeout(() => waiting.abort(), timeout);
   return locks.request(name, { signal: waiting.signal }, run).catch(run);
 };
 
@@ -33,10 +33,10 @@ const last = new Map<string, Promise<unknown>>();
 
 /**
  * Runs tasks with the same name one after the other, across all tabs of the browser. They must not
- * take longer than `PATIENCE`.
+ * take longer than `TIMEOUT`.
  */
 export const runInTurn = <T>(name: string, task: () => Promise<T>): Promise<T> => {
-  const turn = (last.get(name) ?? Promise.resolve()).then(() => withLock(name, task, PATIENCE));
+  const turn = (last.get(name) ?? Promise.resolve()).then(() => withLock(name, task, TIMEOUT));
   last.set(
     name,
     turn.catch(() => {}),

@@ -33,7 +33,7 @@ export const QueryProvider = ({ children }: PropsWithChildren) =>
   createElement(QueryClientProvider, { client: queryClient }, children);
 
 /** In milliseconds: the longest wait of `refetchShown`, during which callers cover the screen. */
-const REFETCH_PATIENCE = 20_000;
+const REFETCH_TIMEOUT = 20_000;
 
 /**
  * A list that no component uses keeps its first page only: all kept pages are requested again, one
@@ -114,8 +114,8 @@ export const QueryFunctions = {
         const call = cancelAndRefetch(query);
         return query.options.retry ? undefined : call;
       });
-    const patience = new Promise((resolve) => setTimeout(resolve, REFETCH_PATIENCE));
-    await Promise.race([Promise.all(calls), patience]);
+    const timeout = new Promise((resolve) => setTimeout(resolve, REFETCH_TIMEOUT));
+    await Promise.race([Promise.all(calls), timeout]);
   },
 
   removeFundQuery(currencyId: number, accountType: AccountType | `${AccountType}`) {

@@ -43,7 +43,7 @@ export const WebSession = {
 export const useIsWebSessionLeft = (): boolean => useSyncExternalStore(watch, WebSession.isLeft);
 
 /** In milliseconds. If deleting the cookie takes longer, web pages open incognito. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /**
  * `isFree`: web pages may open. `isApart`: they must open incognito, because the former user's
@@ -54,7 +54,7 @@ export const useWebSession = (): { isFree: boolean; isApart: boolean } => {
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
     if (!isLeft) return;
-    const timer = setTimeout(() => setHasWaited(true), PATIENCE);
+    const timer = setTimeout(() => setHasWaited(true), TIMEOUT);
     return () => {
       clearTimeout(timer);
       setHasWaited(false);

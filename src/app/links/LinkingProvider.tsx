@@ -14,7 +14,7 @@ const MARKET_LINK = /\/app\/markets\/(\d+)\/?$/;
 const BACK_TO_TABS = { pop: true };
 
 /** Maximum time to wait for the list of markets, in milliseconds. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /**
  * Resolves to the message to show instead of the market, or to undefined if the market can be
@@ -24,8 +24,8 @@ const PATIENCE = 3000;
 const findObstacle = async (pairId: string) => {
   const isListed = () => Boolean(SearchingFunctions.findPairById(Number(pairId)));
   if (isListed()) return undefined;
-  const patience = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-  const refetch = await Promise.race([dispatch(DictionaryActions.getPairsAction()), patience]);
+  const timeout = new Promise<undefined>((resolve) => setTimeout(resolve, TIMEOUT));
+  const refetch = await Promise.race([dispatch(DictionaryActions.getPairsAction()), timeout]);
   if (isListed() || Object.keys(getState().Dictionary.pairs).length === 0) return undefined;
   return refetch?.payload ? 'messages.noSuchMarket' : 'messages.tryAgain';
 };

@@ -8,7 +8,7 @@ import { getState } from '#/state/access';
 import { Logger } from '#/utils/logger';
 
 /** Milliseconds to wait for the response; after that the app opens without it. */
-const PATIENCE = 3000;
+const TIMEOUT = 3000;
 
 /** Checks at the start whether a script update must be installed before the app opens. */
 export const useCodePushLoad = () => {
@@ -39,7 +39,7 @@ export const useCodePushLoad = () => {
       if (!CODE_PUSH_IS_ENABLE || osName !== 'android') return undefined;
       return Promise.race([
         check(),
-        new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false)),
+        new Promise<false>((resolve) => setTimeout(resolve, TIMEOUT, false)),
       ]);
     },
   };

@@ -26,7 +26,7 @@ type ArCaptchaProps = CaptchaWidget & {
 };
 
 /** Milliseconds after which an invisible check fails: a stalled connection reports no error. */
-const PATIENCE = 30_000;
+const TIMEOUT = 30_000;
 const FADE = { duration: 250, easing: Easing.out(Easing.quad) };
 const styles = StyleSheet.create({
   backdrop: {
@@ -76,7 +76,7 @@ const Challenge = ({
   useEffect(() => {
     const timer = setTimeout(() => {
       if (!opened.current) latestFail.current();
-    }, PATIENCE);
+    }, TIMEOUT);
     return () => clearTimeout(timer);
   }, [latestFail]);
 

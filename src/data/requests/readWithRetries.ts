@@ -4,7 +4,7 @@ import type { ChaparResult } from '#/services/chapar/types';
 /** In milliseconds: when the request is sent if no earlier one has been answered. */
 const SENT_AT = [0, 3_500, 7_000];
 /** In milliseconds: how long the response to the last request is awaited. */
-const PATIENCE = 8_000;
+const TIMEOUT = 8_000;
 
 const NOTHING: ChaparResult<never> = { success: false, noReply: 'nothing', isTemporary: true };
 
@@ -24,7 +24,7 @@ export const readWithRetries = <T>(
     const send = async (index: number) => {
       // Not started with the first request: the timers of a sleeping phone stand still, and all fire
       // together when it wakes.
-      if (index === SENT_AT.length - 1) timers.push(setTimeout(end, PATIENCE, NOTHING));
+      if (index === SENT_AT.length - 1) timers.push(setTimeout(end, TIMEOUT, NOTHING));
       const result = await (index > 0 ? silently(read) : read());
       if (result.isTemporary) failed += 1;
       if (!result.isTemporary || failed === SENT_AT.length) end(result);

@@ -4,7 +4,7 @@ import { useLatest } from '../ui/timing';
 /** In milliseconds: the minimum time between two refreshes. */
 const REFRESH_EVERY = 1_000;
 /** In milliseconds: how long a refresh waits for the one before. */
-const PATIENCE = 15_000;
+const TIMEOUT = 15_000;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -25,7 +25,7 @@ export const useRefreshInTurn = (refresh: () => Promise<unknown>) => {
       while (isWanted) {
         isWanted = false;
         const refreshed = Promise.allSettled([latest.current(), pause(REFRESH_EVERY)]);
-        await Promise.race([refreshed, pause(PATIENCE)]);
+        await Promise.race([refreshed, pause(TIMEOUT)]);
       }
       isRunning = false;
     };

@@ -62,7 +62,7 @@ async function toFormData(fields: FormField[]): Promise<FormData> {
  * Timeouts in milliseconds. Without them, a stalled connection would keep the loading overlay open
  * until the app is restarted.
  */
-const PATIENCE = { texts: 50_000, files: 5 * 60_000 };
+const TIMEOUT = { texts: 50_000, files: 5 * 60_000 };
 
 function fail(baseUrl: BaseUrlType, statusCode: number, reply: UploadReply): UploadResult {
   const message = reasonIn(reply);
@@ -87,11 +87,8 @@ export async function fetchFormData({
   let reply: UploadReply;
   let isUnderWay = false;
   const files = body.flatMap(([, value]) => (typeof value === 'string' ? [] : [value]));
-  const patience = new AbortController();
-  const timer = setTimeout(
-    () => patience.abort(),
-    files.length > 0 ? PATIENCE.files : PATIENCE.texts,
-  );
+  const aborter = new AbortController();
+  const timer = setTimeout(() => aborter.abort(), files.length > 0 ? TIMEOUT.files : TIMEOUT.texts);
   try {
     const form = await toFormData(body);
     isUnderWay = true;
@@ -99,7 +96,7 @@ export async function fetchFormData({
       method,
       headers: setToken ? { Authorization: setAuthToken() } : {},
       body: form,
-      signal: patience.signal,
+      signal: aborter.signal,
     });
     const answer: unknown = await response.json();
     if (typeof answer !== 'object') throw new Error('Not an answer of the exchange');

@@ -10,7 +10,7 @@ import { readTokenFromStorage, setup } from './restore';
 import { type SignInKind, setupNewUser, twoFaCheck } from './signIn';
 
 /** In milliseconds: the longest time that signing out waits for the server. */
-const PATIENCE = 5000;
+const TIMEOUT = 5000;
 
 /** Functions to sign in and out, and to switch between the accounts on this device. */
 export const useUserLoad = (setupOnMount = false) => {
@@ -27,8 +27,8 @@ export const useUserLoad = (setupOnMount = false) => {
       const id = getState().Account.firebaseTokenId;
       if (!id) return;
       try {
-        const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
-        await Promise.race([deleteRegistration({ id }), patience]);
+        const timeout = new Promise((resolve) => setTimeout(resolve, TIMEOUT));
+        await Promise.race([deleteRegistration({ id }), timeout]);
       } catch (error) {
         Logger.log({ fileName: 'useUserLoad', description: 'forgetDevice', log: error });
       }

@@ -94,12 +94,12 @@ private class OpenConnections : Interceptor {
 /** No response is due, so the only thing that can be read is the end of the connection. */
 private fun isClosed(socket: Socket): Boolean =
   try {
-    val patience = socket.soTimeout
+    val timeout = socket.soTimeout
     socket.soTimeout = 1
     try {
       socket.getInputStream().read()
     } finally {
-      socket.soTimeout = patience
+      socket.soTimeout = timeout
     }
     true
   } catch (_: SocketTimeoutException) {
