@@ -33,15 +33,15 @@ const AuthBaseConfirmPhoneNumberView = () => {
   ) : null;
 };
 
+const ForeignerIdentificationView = () => {
+  const { handleSubmit, onSubmitForeignerSelfie } = useAuthenticationBaseContext();
+  return <SelfieStep isForeigner onSubmit={handleSubmit(onSubmitForeignerSelfie)} />;
+};
+
 const InformationStep = () => {
-  const { index, foreignerIDView, handleSubmit, onSubmitForeignerSelfie } =
-    useAuthenticationBaseContext();
+  const { index, foreignerIDView } = useAuthenticationBaseContext();
   if (index !== INFORMATION) return null;
-  return foreignerIDView ? (
-    <SelfieStep isForeigner onSubmit={handleSubmit(onSubmitForeignerSelfie)} />
-  ) : (
-    <AuthBaseInformationView />
-  );
+  return foreignerIDView ? <ForeignerIdentificationView /> : <AuthBaseInformationView />;
 };
 
 const STEPS = [
