@@ -11,11 +11,11 @@ const OPTIONS = {
 /** The username and password of the last sign-in with a password, kept in the secure store. */
 export const CredentialManager = {
   available: true,
-  async read(): Promise<Credentials | null> {
+  async getSavedPassword(): Promise<Credentials | null> {
     const text = await SecureStore.getItemAsync(KEY, OPTIONS);
     return text ? JSON.parse(text) : null;
   },
-  async save({ username, password }: Credentials): Promise<void> {
+  async savePassword({ username, password }: Credentials): Promise<void> {
     await SecureStore.setItemAsync(KEY, JSON.stringify({ username, password }), OPTIONS);
   },
   remove: (): Promise<void> => SecureStore.deleteItemAsync(KEY, OPTIONS),

@@ -5,8 +5,8 @@ export type { Credentials } from './credentials';
 /** Passwords are left to the browser's own password manager. */
 export const CredentialManager = {
   available: false,
-  read: async (): Promise<Credentials | null> => null,
-  save: async (_credentials: Credentials): Promise<void> => {
+  getSavedPassword: async (): Promise<Credentials | null> => null,
+  savePassword: async (_credentials: Credentials): Promise<void> => {
     throw new Error('There is no credential store in browsers');
   },
   remove: async (): Promise<void> => {},

@@ -53,7 +53,7 @@ const WithdrawCodes = ({
     return Boolean(data);
   };
 
-  const verify = async (smsCode: string, gaCode: string) => {
+  const onSubmitVerify = async (smsCode: string, gaCode: string) => {
     if (!withdrawId) return;
     const { success, mayBeDone } = await verifying.request({
       withdrawId,
@@ -90,7 +90,7 @@ const WithdrawCodes = ({
         ) : undefined
       }
       onSendCode={sendCode}
-      onSubmit={verify}
+      onSubmit={onSubmitVerify}
       onClose={() => onClose?.()}
     />
   );

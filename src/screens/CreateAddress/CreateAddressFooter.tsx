@@ -9,7 +9,7 @@ import { useCreateAddressContext } from './CreateAddressProvider';
 export const CreateAddressFooter = () => {
   const text = useText({ namespace: 'addresses' });
   const { twoFaStatus } = useUser();
-  const { unconfirmed, onCloseCodes, onSendCode, onSubmitCodes, onSubmit, handleSubmit } =
+  const { unconfirmed, onCloseCodes, onResendCode, onSubmitCodes, onSubmit, handleSubmit } =
     useCreateAddressContext();
   return (
     <FooterLayout staticHeight={false} withAbsolutePosition={false} style={GlobalStyles.pb4}>
@@ -25,7 +25,7 @@ export const CreateAddressFooter = () => {
         withSMS={unconfirmed?.smsVerification}
         sentTo={unconfirmed?.verificationStatus.cellNumber}
         remained={unconfirmed?.verificationStatus.remained}
-        onSendCode={onSendCode}
+        onSendCode={onResendCode}
         onSubmit={onSubmitCodes}
         onClose={onCloseCodes}
       />

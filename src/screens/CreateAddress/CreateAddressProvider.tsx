@@ -47,7 +47,7 @@ type CreateAddressContextValue = {
   /** A new safe address that still has to be confirmed with codes. */
   unconfirmed: CreatedAddress | null;
   onCloseCodes: () => void;
-  onSendCode: () => Promise<boolean>;
+  onResendCode: () => Promise<boolean>;
   onSubmitCodes: (codes: { code: number; gaCode: number }) => void;
   onSubmit: (form: CreateAddressForm) => void;
 };
@@ -146,7 +146,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
     });
   };
 
-  const onSendCode = async () => {
+  const onResendCode = async () => {
     if (!unconfirmed) return false;
     const { data } = await resending.onSendPostRequest({ addressId: unconfirmed.whiteAddressId });
     if (data) setUnconfirmed({ ...unconfirmed, verificationStatus: data.verificationStatus });
@@ -175,7 +175,7 @@ const CreateAddressContextProvider = ({ children }: PropsWithChildren) => {
         selectedNetwork,
         unconfirmed,
         onCloseCodes: () => setUnconfirmed(null),
-        onSendCode,
+        onResendCode,
         onSubmitCodes,
         onSubmit,
       }}

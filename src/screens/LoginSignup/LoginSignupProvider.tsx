@@ -57,7 +57,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
   const saved = useRef<Credentials | null>(null);
 
   useEffect(() => {
-    CredentialManager.read().then(
+    CredentialManager.getSavedPassword().then(
       (credentials) => {
         if (!credentials) return;
         saved.current = credentials;
@@ -100,7 +100,7 @@ const LoginSignupContextProvider = ({ children }: PropsWithChildren) => {
     if (!data && !message) showNoReply(noReply);
     if (!data) return;
     if (saved.current?.username !== info || saved.current.password !== password) {
-      CredentialManager.save({ username: info, password }).catch(() => {
+      CredentialManager.savePassword({ username: info, password }).catch(() => {
         // If the credentials can't be saved, the user has to type them next time.
       });
     }

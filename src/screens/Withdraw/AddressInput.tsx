@@ -22,7 +22,7 @@ export const AddressInput = () => {
   const text = useText({ namespace: 'withdraw' });
   const { twoFa } = useKYC();
   const { control, watch, suggestionList, addressBook } = useWithdrawContext();
-  const { choose, type, recognise } = useSavedAddress();
+  const { choose, onChangeAddress, recognise } = useSavedAddress();
   const latest = useLatest(recognise);
   useEffect(() => {
     if (addressBook) latest.current(addressBook);
@@ -58,7 +58,7 @@ export const AddressInput = () => {
             helperText: savedTitle || undefined,
             fieldState,
             value: field.value,
-            onChange: type,
+            onChange: onChangeAddress,
             onBlur: field.onBlur,
           }}
         />

@@ -72,7 +72,7 @@ export const useSavedAddress = () => {
   };
 
   /** A typed or pasted address that is in the address book counts as selected from there. */
-  const type = (typed: string) => {
+  const onChangeAddress = (typed: string) => {
     const address = cleanAddress(typed);
     if (address === getValues('address')) return;
     const saved = find(address, addressBook ?? suggestionList);
@@ -105,5 +105,5 @@ export const useSavedAddress = () => {
     }
   };
 
-  return { choose, type, recognise, recogniseInTime };
+  return { choose, onChangeAddress, recognise, recogniseInTime };
 };

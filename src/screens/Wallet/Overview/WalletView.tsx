@@ -24,7 +24,7 @@ const STAY = { disabled: true };
 
 const keyOf = ({ currencyId }: CurrencyFundDetails) => String(currencyId);
 
-const AccountList = () => {
+const DataListAccounts = () => {
   const { funds } = useWalletContext();
   return (
     <SvView>
@@ -43,7 +43,7 @@ const WithoutCurrencies = ({ tab }: { tab: ListTab }) => {
   const { funds, fundsIsLoading, fundsIsError } = useWalletContext();
   const { invalidateKey } = useInvalidateFunds();
   if (fundsIsError && funds.length === 0) return <PaginatedListFailed onRetry={invalidateKey} />;
-  if (tab === 'accounts') return <AccountList />;
+  if (tab === 'accounts') return <DataListAccounts />;
   return fundsIsLoading ? null : <EmptyList />;
 };
 
