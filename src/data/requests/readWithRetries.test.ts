@@ -1,16 +1,23 @@
+import type { ChaparResult } from '#/services/chapar/types';
 import { readWithRetries } from './readWithRetries';
 
-test('a phone that slept since the first request waits for the response to the last one', async () => {
+test('a phone that wakes before its connection is back sends the last repeat later', async () => {
   jest.useFakeTimers();
+  let isConnected = false;
   const read = jest
-    .fn()
-    .mockReturnValueOnce(new Promise(() => {}))
-    .mockResolvedValue({ success: true });
+    .fn(
+      async (): Promise<ChaparResult> =>
+        isConnected ? { success: true } : { success: false, isTemporary: true },
+    )
+    .mockReturnValueOnce(new Promise(() => {}));
   const result = readWithRetries(read);
   await jest.advanceTimersByTimeAsync(0);
-  expect(read).toHaveBeenCalledTimes(1);
   // Timers stand still while a phone sleeps, and all fire together when it wakes.
   jest.runOnlyPendingTimers();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(read).toHaveBeenCalledTimes(2);
+  isConnected = true;
+  await jest.advanceTimersByTimeAsync(2_000);
   expect(await result).toEqual({ success: true });
   jest.useRealTimers();
 });

@@ -1,10 +1,8 @@
 import { silently } from '#/services/chapar/silently';
 import type { ChaparResult } from '#/services/chapar/types';
 
-/** In milliseconds: when the request is sent if no earlier one has been answered. */
-const SENT_AT = [0, 3_500, 7_000];
-/** In milliseconds: how long the response to the last request is awaited. */
-const TIMEOUT = 8_000;
+/** In milliseconds: when the next request is sent, or the read fails, if there is no response. */
+const TIMEOUTS = [3_500, 3_500, 8_000];
 
 const NOTHING: ChaparResult<never> = { success: false, noReply: 'nothing', isTemporary: true };
 
@@ -17,17 +15,19 @@ export const readWithRetries = <T>(
 ): Promise<ChaparResult<T>> =>
   new Promise((resolve) => {
     let failed = 0;
+    // Only one at a time: the timers of a sleeping phone stand still and all fire when it wakes, but
+    // its connection may need some more seconds.
+    let timer: ReturnType<typeof setTimeout>;
     const end = (result: ChaparResult<T>) => {
-      for (const timer of timers) clearTimeout(timer);
+      clearTimeout(timer);
       resolve(result);
     };
     const send = async (index: number) => {
-      // Not started with the first request: the timers of a sleeping phone stand still, and all fire
-      // together when it wakes.
-      if (index === SENT_AT.length - 1) timers.push(setTimeout(end, TIMEOUT, NOTHING));
+      const isLast = index === TIMEOUTS.length - 1;
+      timer = setTimeout(() => (isLast ? end(NOTHING) : send(index + 1)), TIMEOUTS[index]);
       const result = await (index > 0 ? silently(read) : read());
       if (result.isTemporary) failed += 1;
-      if (!result.isTemporary || failed === SENT_AT.length) end(result);
+      if (!result.isTemporary || failed === TIMEOUTS.length) end(result);
     };
-    const timers = SENT_AT.map((time, index) => setTimeout(send, time, index));
+    void send(0);
   });
