@@ -3,10 +3,11 @@ import { IMAGE_SRC } from '#/constants/images';
 import type { BotType } from '#/constants/sharedSettings';
 import { SvImage } from '#/kit';
 
-const LOGOS: Partial<Record<BotType, ImageSourcePropType>> = {
+const LOGOS: Record<BotType, ImageSourcePropType | undefined> = {
   'spot-grid': IMAGE_SRC.BOT.SPOT_GRID_LOGO,
   martingale: IMAGE_SRC.BOT.MARTINGALE_LOGO,
   rebalance: IMAGE_SRC.BOT.REBALANCE_LOGO,
+  ai: undefined,
 };
 
 type BotIconProps = {

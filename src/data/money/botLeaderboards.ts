@@ -16,10 +16,11 @@ export const BOTS: readonly { type: LeaderboardType; isNew?: boolean }[] = [
   { type: 'rebalance', isNew: true },
 ];
 
-const SERVICES: Partial<Record<BotType, () => Promise<ChaparResult<object[]>>>> = {
+const SERVICES: Record<BotType, (() => Promise<ChaparResult<object[]>>) | undefined> = {
   'spot-grid': BotChapar.getBotLeaderboard,
   martingale: BotChapar.getMartingaleBotLeaderboard,
   rebalance: BotChapar.getRebalanceBotLeaderboard,
+  ai: undefined,
 };
 
 type Model = new (row: object) => BotLeaderboard;
