@@ -42,20 +42,18 @@ export const MarketInfoView = ({ pairId }: { pairId: number }) => {
     [text, isLoggedIn],
   );
 
-  const scenes: Record<string, (activeIndex: number) => React.ReactNode> = {
-    orderbook: (active) => <InfoOrderbookTab pairId={pairId} isActive={active === 0} />,
+  const scenes: Record<string, (isActive: boolean) => React.ReactNode> = {
+    orderbook: (isActive) => <InfoOrderbookTab pairId={pairId} isActive={isActive} />,
     trades: () => <InfoLastTradeTab pairId={pairId} />,
-    spotOrders: (active) => (
-      <InfoMyOrdersTab pairId={pairId} isActive={active === 2} showSpotOnly />
-    ),
-    allOrders: (active) => <InfoMyOrdersTab pairId={pairId} isActive={active === 3} />,
+    spotOrders: (isActive) => <InfoMyOrdersTab pairId={pairId} isActive={isActive} showSpotOnly />,
+    allOrders: (isActive) => <InfoMyOrdersTab pairId={pairId} isActive={isActive} />,
   };
 
   return (
     <SvTabNavigator
       routes={routes}
       renderScene={(key, activeIndex) => (
-        <Scene onHeight={makeRoom}>{scenes[key]?.(activeIndex)}</Scene>
+        <Scene onHeight={makeRoom}>{scenes[key]?.(key === routes[activeIndex]?.key)}</Scene>
       )}
       wrapperStyle={{ minHeight: height }}
       tabBarProps={{ scrollEnabled: true, equalWidth: true, variant: 'caption-medium' }}
