@@ -84,6 +84,8 @@ for (const lang of ['EN', 'FA'] as const) {
     const summary = page.getByRole('dialog', { name: withdraw.confirmWithdrawal });
     for (const shown of [ADDRESS, 'TRC20', '12.50 USDT'])
       await expect(summary).toContainText(shown);
+    // In the Persian font, the setting for Persian digits would also change those of addresses.
+    await expect(summary.getByText(ADDRESS)).toHaveCSS('font-family', /Mulish/);
     await sandbox(page, 'answers', { path: 'withdraws/currency', action: 'refuse' });
     await press(page, withdraw.confirmButton);
     await expect(page.getByTestId('snackbar')).toBeVisible();

@@ -19,6 +19,8 @@ type TitleProps = {
   title?: ReactNode;
   titleVariant?: TextVariant;
   textColor?: ColorToken;
+  /** Renders the title in the English font, with Latin digits. */
+  forceEn?: boolean;
 };
 
 type LightRowProps = TitleProps & {
@@ -66,10 +68,11 @@ const Title = ({
   title,
   titleVariant,
   textColor,
+  forceEn,
   titleStyle,
-}: Pick<LightRowProps, 'title' | 'titleVariant' | 'textColor' | 'titleStyle'>) =>
+}: TitleProps & Pick<LightRowProps, 'titleStyle'>) =>
   typeof title === 'string' ? (
-    <SvText variant={titleVariant} color={textColor} style={titleStyle}>
+    <SvText variant={titleVariant} color={textColor} forceEn={forceEn} style={titleStyle}>
       {title}
     </SvText>
   ) : (
@@ -126,6 +129,7 @@ const FullItem = (props: FullProps) => {
     title,
     titleVariant = 'body2-regular',
     textColor = 'textTitle',
+    forceEn,
     subtitle,
     description,
     left,
@@ -149,6 +153,7 @@ const FullItem = (props: FullProps) => {
             title={title}
             titleVariant={titleVariant}
             textColor={textColor}
+            forceEn={forceEn}
             titleStyle={GlobalStyles.flexShrink}
           />
           {subtitle ? <SvText color="textSecondary">{subtitle}</SvText> : null}
@@ -206,6 +211,7 @@ const lightTitle = (props: LightRowProps) => (
       title={props.title}
       titleVariant={props.titleVariant ?? 'subtitle2-regular'}
       textColor={props.textColor ?? 'textPrimary'}
+      forceEn={props.forceEn}
       titleStyle={props.titleStyle}
     />
   </View>

@@ -22,7 +22,12 @@ export type SelectItem<Value = unknown> = {
   disabled?: boolean;
 };
 
-type RowLook = { titleVariant?: TextVariant; listItemStyle?: StyleProp<ViewStyle> };
+type RowLook = {
+  titleVariant?: TextVariant;
+  /** Renders the items and the value in the English font, with Latin digits. */
+  forceEn?: boolean;
+  listItemStyle?: StyleProp<ViewStyle>;
+};
 
 type SvSelectProps<Value> = Omit<SvSelectFieldProps, 'value' | 'open' | 'onPress'> &
   RowLook & {
@@ -46,7 +51,7 @@ type SelectItemRowProps<Value> = RowLook & {
 };
 
 const SelectItemRow = memo(
-  <Value,>({ item, onChoose, titleVariant, listItemStyle }: SelectItemRowProps<Value>) => (
+  <Value,>({ item, onChoose, titleVariant, forceEn, listItemStyle }: SelectItemRowProps<Value>) => (
     <SvListItem
       title={item.label}
       subtitle={item.subtitle}
@@ -56,6 +61,7 @@ const SelectItemRow = memo(
       disabled={item.disabled}
       textColor="textPrimary"
       titleVariant={titleVariant}
+      forceEn={forceEn}
       style={listItemStyle}
       onPress={() => onChoose(item.value)}
     />
@@ -74,6 +80,7 @@ export const SvSelect = <Value,>({
   useFlatList = false,
   hint,
   titleVariant,
+  forceEn,
   listItemStyle,
   ItemSeparatorComponent,
   listWrapperStyle,
@@ -99,6 +106,7 @@ export const SvSelect = <Value,>({
       item={item}
       onChoose={choose}
       titleVariant={titleVariant}
+      forceEn={forceEn}
       listItemStyle={listItemStyle}
     />
   );
@@ -109,6 +117,7 @@ export const SvSelect = <Value,>({
         {...fieldProps}
         label={label}
         value={shown}
+        forceEn={forceEn}
         open={open}
         onPress={() => {
           Keyboard.dismiss();

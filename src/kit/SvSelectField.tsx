@@ -22,6 +22,8 @@ export type SvSelectFieldProps = Pick<
   /** Text of the selected item. */
   value?: string;
   placeholder?: string;
+  /** Renders the value in the English font, with Latin digits. */
+  forceEn?: boolean;
   /** Whether the field's sheet is open. */
   open?: boolean;
   onPress?: () => void;
@@ -38,6 +40,7 @@ const TOUCH_MARGIN = { top: 6, bottom: 6 };
 export const SvSelectField = ({
   value,
   placeholder,
+  forceEn = false,
   open = false,
   onPress,
   label,
@@ -82,6 +85,7 @@ export const SvSelectField = ({
           <SvText
             variant={value ? 'body2-medium' : 'body2-regular'}
             color={value ? 'textPrimary' : 'textDisabled'}
+            forceEn={forceEn && Boolean(value)}
             numberOfLines={1}
             style={GlobalStyles.flexShrink}
           >

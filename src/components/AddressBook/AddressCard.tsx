@@ -97,12 +97,18 @@ export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) =
           />
         )}
       </SvView>
-      <SvText ltr color="textSecondary">
+      <SvText ltr forceEn color="textSecondary">
         {address.address}
       </SvText>
       <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2, { flexWrap: 'wrap' }]}>
         {pills.map(([name, pill]) => (
-          <SvStatus key={name} size="sm" variant="info" message={pill} />
+          <SvStatus
+            key={name}
+            size="sm"
+            variant="info"
+            message={pill}
+            textProps={{ forceEn: name !== 'scope' }}
+          />
         ))}
       </SvView>
     </SvCard>

@@ -26,6 +26,7 @@ export const CopyCode = ({ item, isLoading, shimmerProps, itemProps }: CopyCodeP
       ) : (
         <SvText
           ltr
+          forceEn
           variant="subtitle2-regular"
           numberOfLines={1}
           {...itemProps}

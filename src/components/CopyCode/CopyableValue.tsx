@@ -72,6 +72,7 @@ export const CopyableValue = ({
       >
         <SvText
           ltr
+          forceEn
           variant="caption-regular"
           numberOfLines={1}
           {...valueProps}

@@ -43,7 +43,7 @@ export const MemoChoice = ({ typed, saved, isMissed, onChoose }: MemoChoiceProps
       <SvText variant="body1-medium" color="textSecondary">
         {text(`memoChoice.${origin}`)}
       </SvText>
-      <SvText ltr variant="body1-medium" color="textMain" style={GlobalStyles.flexShrink}>
+      <SvText ltr forceEn variant="body1-medium" color="textMain" style={GlobalStyles.flexShrink}>
         {memo}
       </SvText>
     </SvPressable>

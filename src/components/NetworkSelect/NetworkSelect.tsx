@@ -58,6 +58,7 @@ export const NetworkSelect = ({
     <SvSelect
       {...selectProps}
       items={items}
+      forceEn
       label={text('selectNetwork', { isCommon: true })}
       placeholder={text('selectNetworkPlaceholder', { isCommon: true })}
       disabled={networks.length === 0}

@@ -11,6 +11,7 @@ export const PasswordTextInput = ({ isModal = false, ...inputProps }: PasswordTe
   return (
     <Field
       ltr
+      forceEn
       secureTextEntry={!shown}
       // While the password is visible, some browsers would send it to a server for spell checking.
       autoCorrect={false}

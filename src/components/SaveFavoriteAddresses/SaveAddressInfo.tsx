@@ -31,7 +31,7 @@ export const SaveAddressInfo = ({ addressInfo, isLastOffer, onToggle }: SaveAddr
                 label={text(`saveFavoriteAddressFields.${name}`)}
                 valueComponent={
                   <SvView style={{ flexShrink: 1, maxWidth: '80%' }}>
-                    <SvText ltr variant="body2-regular" textAlign="right">
+                    <SvText ltr forceEn variant="body2-regular" textAlign="right">
                       {value}
                     </SvText>
                   </SvView>

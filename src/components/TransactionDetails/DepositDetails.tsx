@@ -30,10 +30,14 @@ export const DepositDetails = ({ deposit, children }: DepositDetailsProps) => {
           />
         ) : (
           <>
-            <DetailRow label={text('network')} value={deposit?.network} />
+            <DetailRow
+              label={text('network')}
+              value={deposit?.network}
+              valueProps={{ forceEn: true }}
+            />
             <DetailRow
               label={text('address')}
-              valueComponent={<Address address={address} style={ADDRESS_STYLE} />}
+              valueComponent={<Address address={address} forceEn style={ADDRESS_STYLE} />}
             />
           </>
         )

@@ -30,6 +30,7 @@ export const TrackingCode = ({
   const code = (
     <SvText
       ltr
+      forceEn={isCrypto}
       variant={inModal ? 'subtitle2-regular' : 'body2-regular'}
       numberOfLines={1}
       ellipsizeMode="tail"

@@ -29,7 +29,9 @@ export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetai
       destination={
         <DetailRow
           label={text(isRial ? 'cardNumber' : 'address')}
-          valueComponent={<Address address={withdraw?.address ?? ''} style={ADDRESS_STYLE} />}
+          valueComponent={
+            <Address address={withdraw?.address ?? ''} forceEn={!isRial} style={ADDRESS_STYLE} />
+          }
         />
       }
     >

@@ -2,14 +2,15 @@ import { UserIcon } from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvIcon, SvStatus, SvText, SvView } from '#/kit';
+import { RichText } from '#/locales/RichText';
 import type { UserAccount } from '#/models/user';
 import { GlobalStyles } from '#/theme/globalStyles';
 
 const BADGE_SIZE = 32;
 
-type DetailProps = { icon: string; value: string; ltr?: boolean };
+type DetailProps = { icon: string; value: string; ltr?: boolean; forceEn?: boolean };
 
-const Detail = ({ icon, value, ltr }: DetailProps) => {
+const Detail = ({ icon, value, ltr, forceEn }: DetailProps) => {
   const { colors } = useAppTheme();
   return (
     <SvView style={[GlobalStyles.flexRowStart, GlobalStyles.gp2]}>
@@ -24,7 +25,7 @@ const Detail = ({ icon, value, ltr }: DetailProps) => {
       >
         <SvIcon name={icon} size={20} />
       </SvView>
-      <SvText color="textSecondary" ltr={ltr} style={GlobalStyles.flexShrink}>
+      <SvText color="textSecondary" ltr={ltr} forceEn={forceEn} style={GlobalStyles.flexShrink}>
         {value}
       </SvText>
     </SvView>
@@ -52,12 +53,17 @@ export const AccountCard = ({ account, isActive, onChange, removeUser }: Account
           {user.name}
         </SvText>
         <SvText variant="body1-medium" color="textSecondary" textAlign="center">
-          {text('sId', { id: user.sId || '--' })}
+          <RichText
+            ns="accountManagement"
+            i18nKey="sId"
+            values={{ id: user.sId || '--' }}
+            components={[<SvText key="id" forceEn variant="body1-medium" color="textSecondary" />]}
+          />
         </SvText>
         {isActive ? <SvStatus variant="success" size="sm" message={text('current')} /> : null}
       </SvView>
       <SvView style={GlobalStyles.gp2}>
-        <Detail icon="mail_Fill" ltr value={user.email || '--'} />
+        <Detail icon="mail_Fill" ltr forceEn value={user.email || '--'} />
         <Detail icon="call_Fill" ltr value={user.cellNumber || '--'} />
         <Detail icon="face_Fill" value={`${text('authLevel')}: ${level}`} />
       </SvView>

@@ -84,6 +84,7 @@ export const CreateAddressForm = () => {
             {...field}
             size="md"
             multiline
+            forceEn
             absolutePlaceholder
             absoluteTextCenter={false}
             containerStyle={{ height: ADDRESS_HEIGHT }}

@@ -19,7 +19,7 @@ export const ActiveSessionCard = ({ session, onDelete }: ActiveSessionCardProps)
           onPress={() => onDelete(session.id)}
         />
       </SvView>
-      <SvText ltr color="textSecondary">
+      <SvText ltr forceEn color="textSecondary">
         {session.ip || '---'}
       </SvText>
     </SvCard>

@@ -19,7 +19,7 @@ const CurrentSessionList = ({ agent, ip }: { agent?: string; ip?: string }) => {
           <SvIcon name="fiber_manual_record_Fill" size={14} color={colors.success} />
           <SvText style={GlobalStyles.flexShrink}>{agent || UNKNOWN}</SvText>
         </SvView>
-        <SvText ltr color="textSecondary">
+        <SvText ltr forceEn color="textSecondary">
           {ip || UNKNOWN}
         </SvText>
       </SvCard>

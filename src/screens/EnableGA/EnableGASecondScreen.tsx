@@ -17,7 +17,7 @@ const CodeBox = ({ code }: { code: string }) => (
     style={[GlobalStyles.w100, GlobalStyles.flexRowStart, GlobalStyles.gp2, GlobalStyles.p3]}
   >
     <CopyIconButton text={code} />
-    <SvText ltr variant="body1-medium" style={GlobalStyles.flexShrink}>
+    <SvText ltr forceEn variant="body1-medium" style={GlobalStyles.flexShrink}>
       {code}
     </SvText>
   </SvCard>

@@ -13,7 +13,7 @@ export const BiometricLock = ({ onUnlock }: { onUnlock: () => void }) => {
   return (
     <SvView style={[GlobalStyles.alignItemsCenter, GlobalStyles.gp6]}>
       {user ? (
-        <SvText variant="h3-bold" ltr>
+        <SvText variant="h3-bold" ltr forceEn={!user.hasPhone()}>
           {user.userSecureId()}
         </SvText>
       ) : null}

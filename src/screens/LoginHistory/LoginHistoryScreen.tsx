@@ -9,13 +9,14 @@ import { GlobalStyles } from '#/theme/globalStyles';
 
 const LABEL = { variant: 'subtitle2-regular' } as const;
 const VALUE = { ...LABEL, ltr: true } as const;
+const IP = { ...VALUE, forceEn: true } as const;
 
 const LoginHistoryCard = ({ loginHistory }: { loginHistory: LoginHistory }) => {
   const text = useText({ namespace: 'security' });
   return (
     <SvCard bgColor="background" topRounded bottomRounded style={GlobalStyles.gp2}>
       <SvText fitView>{loginHistory.getAgent()}</SvText>
-      <KeyValue label={text('ip')} labelProps={LABEL} value={loginHistory.ip} valueProps={VALUE} />
+      <KeyValue label={text('ip')} labelProps={LABEL} value={loginHistory.ip} valueProps={IP} />
       <KeyValue
         label={text('date')}
         labelProps={LABEL}

@@ -86,6 +86,7 @@ export const LoginView = () => {
                 aria-label={t('refCode')}
                 keyboardType="number-pad"
                 ltr
+                forceEn
                 value={field.value}
                 onChange={field.onChange}
               />

@@ -26,7 +26,7 @@ const UserInfo = () => {
       <SvText variant="subtitle1-medium" color="textTitle" textAlign="center">
         {user?.name ?? ''}
       </SvText>
-      <SvText ltr color="textSecondary" textAlign="center">
+      <SvText ltr forceEn={!user?.hasPhone()} color="textSecondary" textAlign="center">
         {user?.userSecureId() ?? ''}
       </SvText>
     </SvView>

@@ -32,7 +32,9 @@ export const QRCodeModal = ({ code, link }: { code: string; link: string }) => {
             <SvText variant="subtitle2-regular" color="textSecondary">
               {`${text('defaultSection.code')}:`}
             </SvText>
-            <SvText ltr>{code}</SvText>
+            <SvText ltr forceEn>
+              {code}
+            </SvText>
           </SvView>
         </SvView>
       </SvModal>

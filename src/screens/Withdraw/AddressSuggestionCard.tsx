@@ -9,21 +9,25 @@ export const AddressSuggestionCard = ({ card }: { card?: AddressRecord }) => {
   const text = useText({ namespace: 'addresses' });
   if (!card) return null;
   const isWhitelisted = card.type === AddressTypeEnum.WHITELIST;
-  const marks = [
-    card.networkName,
-    card.currencyId
-      ? SearchingFunctions.findCurrencyById(card.currencyId).symbol.toUpperCase()
-      : text('publicAddress'),
-    card.tag,
-  ];
+  const { currencyId, networkName, tag } = card;
+  const scope = currencyId
+    ? SearchingFunctions.findCurrencyById(currencyId).symbol.toUpperCase()
+    : text('publicAddress');
+  const marks = Object.entries({ networkName, scope, tag }).filter(([, mark]) => mark);
   return (
     <SvCard variant="outlined" style={[GlobalStyles.flexRowBetween, GlobalStyles.gp2]}>
       <SvView style={[GlobalStyles.flexShrink, GlobalStyles.gp1]}>
         <SvText variant="caption-semiBold">{card.title}</SvText>
         <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp1, { flexWrap: 'wrap' }]}>
-          {marks.map((mark) =>
-            mark ? <SvStatus key={mark} variant="info" size="xs" message={mark} /> : null,
-          )}
+          {marks.map(([name, mark]) => (
+            <SvStatus
+              key={name}
+              variant="info"
+              size="xs"
+              message={mark}
+              textProps={{ forceEn: name !== 'scope' }}
+            />
+          ))}
         </SvView>
       </SvView>
       <SvStatus

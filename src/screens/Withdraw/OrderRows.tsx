@@ -19,14 +19,21 @@ export const Row = (props: KeyValueProps) => (
 /** Makes a long label wrap before its value does. */
 const VALUE_FIRST = { flexShrink: 0, maxWidth: '62%' } as const;
 
-export const LtrRow = ({ label, value }: { label: string; value: string }) => (
+type LtrRowProps = { label: string; value: string; forceEn?: boolean };
+
+export const LtrRow = ({ label, value, forceEn }: LtrRowProps) => (
   <Row
     label={label}
     yAlign="flex-start"
     valueComponent={
       <SvView style={VALUE_FIRST}>
         {/* "right" means the end edge, which is on the left in Persian. */}
-        <SvText ltr variant="body2-medium" textAlign={DeviceFunction.isRTL() ? 'right' : 'left'}>
+        <SvText
+          ltr
+          forceEn={forceEn}
+          variant="body2-medium"
+          textAlign={DeviceFunction.isRTL() ? 'right' : 'left'}
+        >
           {value}
         </SvText>
       </SvView>
@@ -64,13 +71,13 @@ const CryptoRows = ({ order }: { order: WithdrawOrder }) => {
         label={text('currencyName')}
         valueComponent={<CoinAvatar currency={order.currency} size="lg" />}
       />
-      <LtrRow label={text('address')} value={order.address} />
+      <LtrRow forceEn label={text('address')} value={order.address} />
       {order.memo ? (
-        <LtrRow label={text('memo')} value={order.memo} />
+        <LtrRow forceEn label={text('memo')} value={order.memo} />
       ) : order.network.hasTag ? (
         <Row label={text('memo')} value={text('noMemo')} />
       ) : null}
-      <LtrRow label={text('network', { isCommon: true })} value={order.network.name} />
+      <LtrRow forceEn label={text('network', { isCommon: true })} value={order.network.name} />
       <Row
         label={text('withdrawalMethod')}
         value={text(order.savedAddress ? 'withdrawalMethodValue' : 'withdrawalMethodValueNormal')}

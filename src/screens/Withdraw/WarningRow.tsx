@@ -22,7 +22,12 @@ export const WarningRow = ({ name, anchor, contract }: WarningRowProps) => (
           i18nKey={`warnings.${name}`}
           values={{ contract }}
           components={[
-            <SvText key="value" variant="caption-bold" ltr={name === 'contract'} />,
+            <SvText
+              key="value"
+              variant="caption-bold"
+              ltr={name === 'contract'}
+              forceEn={name === 'contract'}
+            />,
             <SvText
               key="link"
               variant="caption-bold"

@@ -6,7 +6,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { useDepositCryptoContext } from './DepositCryptoProvider';
 
 const CONTRACT = [
-  <SvText key="end" ltr variant="caption-bold" />,
+  <SvText key="end" ltr forceEn variant="caption-bold" />,
   <SvText key="name" variant="caption-bold" />,
 ];
 

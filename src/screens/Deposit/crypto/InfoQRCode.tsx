@@ -46,7 +46,7 @@ export const InfoQRCode = ({
             />
           ) : null}
           <SvView style={GlobalStyles.flex1}>
-            <SvText ltr variant="subtitle2-regular" color="textSecondary">
+            <SvText ltr forceEn variant="subtitle2-regular" color="textSecondary">
               {text}
             </SvText>
           </SvView>

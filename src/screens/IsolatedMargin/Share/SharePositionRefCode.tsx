@@ -42,7 +42,7 @@ export const SharePositionRefCode = () => {
           <SvText variant="body2-regular" color="textTitle" lineHeight={22}>
             {text('share.inviteCode')}
           </SvText>
-          <SvText ltr variant="body1-bold" color="textTitle" lineHeight={22}>
+          <SvText ltr forceEn variant="body1-bold" color="textTitle" lineHeight={22}>
             {inviteCode ?? ''}
           </SvText>
         </SvView>

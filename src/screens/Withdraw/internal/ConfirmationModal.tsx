@@ -19,7 +19,11 @@ const InternalOrderRows = ({ order }: { order: InternalOrder }) => {
         label={text('currencyName')}
         valueComponent={<CoinAvatar currency={order.currency} variant="primary" size="lg" />}
       />
-      <LtrRow label={text('internal.destination')} value={order.address} />
+      <LtrRow
+        forceEn={order.infoType !== 'phone'}
+        label={text('internal.destination')}
+        value={order.address}
+      />
       <Row label={text('internal.approach.label')} value={text('internal.approach.value')} />
       <AmountRow order={order} />
       <Row label={text('internal.commission')} value="0" />

@@ -57,6 +57,7 @@ const InfoInput = () => {
       render={({ field, fieldState }) => (
         <SvTextInput
           ltr
+          forceEn={infoType !== 'phone'}
           absolutePlaceholder
           absoluteTextCenter={false}
           placeholder={text(`internal.info.${infoType}`)}
