@@ -64,7 +64,7 @@ const Offer = ({ addressInfo, onNavigate }: Required<SaveFavoriteAddressesProps>
 
   const save = async ({ title, saveForCurrency }: FavoriteAddressForm) => {
     const { address, network, memo = '', currency } = addressInfo;
-    const { success, mayBeDone } = await onSendPostRequest({
+    const { success, noReply } = await onSendPostRequest({
       address,
       networkTypeId: network.typeId,
       tag: memo,
@@ -72,7 +72,7 @@ const Offer = ({ addressInfo, onNavigate }: Required<SaveFavoriteAddressesProps>
       type: AddressTypeEnum.FAVORITE,
       ...(saveForCurrency && { currencyId: currency }),
     });
-    if (!mayBeDone) setStep({ isSuccessful: success, addressName: title });
+    if (!noReply) setStep({ isSuccessful: success, addressName: title });
   };
 
   const stepProps = (): Partial<ConfirmModalLayoutProps> => {

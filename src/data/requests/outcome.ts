@@ -6,11 +6,13 @@ import { AppUtils } from '#/utils/appUtils';
 import { Logger } from '#/utils/logger';
 
 /** The HTTP client shows nothing if no response arrives, but the user must learn of the failure. */
-export const showNoReply = (noReply?: NoReply) =>
+export const showNoReply = (noReply?: NoReply) => {
+  const isOffline = noReply === 'nothing' || noReply === 'unsent';
   AppUtils.showSnackbar({
     variant: 'error',
-    messageKey: noReply === 'nothing' ? 'netInfo.noConnection' : 'messages.requestFailed',
+    messageKey: isOffline ? 'netInfo.noConnection' : 'messages.requestFailed',
   });
+};
 
 /** Converts a rejected request into a result with `success` false and shows the error's message. */
 const failureOf = (error: unknown, operation: string): ChaparFailure => {

@@ -5,12 +5,14 @@ import { submitCode } from './submitCode';
 
 const REFUSED: ChaparResult = { success: false, message: 'The code has expired' };
 const LOST: ChaparResult = { success: false, noReply: 'nothing', mayBeDone: true };
+const UNSENT: ChaparResult = { success: false, noReply: 'unsent' };
 
 test.each([
   ['refused, but has been accepted before', REFUSED, true, { success: true }, []],
   ['refused', REFUSED, false, REFUSED, ['The code has expired']],
   ['accepted without a response', LOST, true, { success: true }, []],
   ['lost', LOST, false, LOST, []],
+  ['not sent', UNSENT, true, UNSENT, []],
 ])('a code that is %s', async (_name, result, isAccepted, expected, messages) => {
   const shown: string[] = [];
   setToastHost({ show: ({ text1 }) => shown.push(text1) });

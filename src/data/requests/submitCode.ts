@@ -4,15 +4,15 @@ import { AppUtils } from '#/utils/appUtils';
 
 /**
  * Sends a one-time code. The exchange refuses a code that it has already accepted, as when the
- * first response was lost. So after each failure `isAccepted` reads whether the code has had its
- * effect.
+ * first response was lost. So after each failure of a code that was sent, `isAccepted` reads whether
+ * the code has had its effect.
  */
 export const submitCode = async <T>(
   send: () => Promise<ChaparResult<T>>,
   isAccepted: () => Promise<boolean>,
 ): Promise<ChaparResult<T>> => {
   const result = await silently(send);
-  if (result.success) return result;
+  if (result.success || result.noReply === 'unsent') return result;
   if (await isAccepted()) return { success: true };
   // Displayed only now: a refusal means nothing if the code has been accepted before.
   const { message, noReply } = result;

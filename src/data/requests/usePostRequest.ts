@@ -50,7 +50,9 @@ export const usePostRequest = <TBody, TData>(options: PostRequestOptions<TBody, 
     void announce(result, variables);
 
     const { invalidateKey, successMessage, disableSuccessMessage } = latest.current;
-    if (invalidateKey && !result.mayBeDone) QueryFunctions.fetchQuery([invalidateKey].flat());
+    if (invalidateKey && !result.mayBeDone && result.noReply !== 'unsent') {
+      QueryFunctions.fetchQuery([invalidateKey].flat());
+    }
     if (result.success && !disableSuccessMessage && (result.message || successMessage)) {
       AppUtils.showSnackbar({
         variant: 'success',

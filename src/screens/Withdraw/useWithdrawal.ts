@@ -77,9 +77,11 @@ export const useWithdrawal = () => {
   const passVideo = () =>
     AppUtils.withOverlay(async () => {
       wasVideoSeen.current = true;
-      const { success } = await coolDown.onSendPostRequest();
+      const { success, noReply } = await coolDown.onSendPostRequest();
       // Also after an error: the server may have recorded an earlier request.
-      if (user) await dispatch(UserActions.getBetaServiceAction.afterChange(user.sId));
+      if (user && noReply !== 'unsent') {
+        await dispatch(UserActions.getBetaServiceAction.afterChange(user.sId));
+      }
       if (success && order) {
         if (hasVideoToSee(order)) showNoReply();
         else await submit();

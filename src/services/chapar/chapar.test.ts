@@ -1,6 +1,7 @@
 /** @jest-environment ./src/testing/networkEnvironment.ts */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { onlineManager } from '@tanstack/react-query';
 import { dispatch, getState } from '#/state/access';
 import '#/state/store';
 import { UserSlice } from '#/state/user';
@@ -11,6 +12,7 @@ import type { FeedbackRow } from '../core/types';
 import { BASE_URL } from './baseUrls';
 import { chapar, setPaginationQueries } from './chapar';
 import { silently, startedByUser } from './silently';
+import { fetchFormData } from './upload';
 
 let answer: { status: number; body?: unknown } = { status: 200 };
 let shown: string[] = [];
@@ -203,6 +205,32 @@ test('no reply is told apart from a refusal', async () => {
   BASE_URL.MAIN_API_URL = MAIN_API_URL;
   expect(result).toMatchObject({ success: false, noReply: 'nothing', isTemporary: true });
   expect(shown).toEqual([]);
+});
+
+test('an offline device sends a change only once the server has responded to something', async () => {
+  const { MAIN_API_URL } = BASE_URL;
+  const methods: unknown[] = [];
+  server.on('request', ({ method }) => methods.push(method));
+  const unsent = { success: false, noReply: 'unsent' };
+  const change = { method: 'post' } as const;
+  answer = { status: 404, body: { status: 1, description: 'No' } };
+
+  onlineManager.setOnline(false);
+  BASE_URL.MAIN_API_URL = 'http://127.0.0.1:9';
+  const result = await chapar.sendChapar('x', change);
+  expect(result).toEqual({ ...unsent, isTemporary: true });
+  const rejected = chapar.sendChapar('x', { ...change, throwError: true });
+  await expect(rejected).rejects.toMatchObject({ message: '', result: unsent });
+  const upload = { baseUrl: 'MAIN_API_URL', endpoint: 'x', method: 'POST' } as const;
+  expect(await fetchFormData({ ...upload, body: [] })).toMatchObject(unsent);
+
+  BASE_URL.MAIN_API_URL = MAIN_API_URL;
+  // The response to a public read may come from the browser's cache.
+  await chapar.sendChapar('x', { method: 'get' });
+  expect(await chapar.sendChapar('x', change)).toEqual({ success: false, message: 'No' });
+  await chapar.sendChapar('x', change);
+  expect(methods).toEqual(['GET', 'HEAD', 'POST', 'POST']);
+  onlineManager.setOnline(true);
 });
 
 test.each([

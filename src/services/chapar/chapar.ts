@@ -6,6 +6,7 @@ import { injected } from '#/utils/injected';
 import { Logger } from '#/utils/logger';
 import { toPlainText } from '#/utils/mathLib';
 import { BASE_URL } from './baseUrls';
+import { isReachable, noteResponse } from './connection';
 import { isStartedByUser, isStartedSilently } from './silently';
 import type {
   ChaparFailure,
@@ -211,6 +212,14 @@ class ChaparClient {
     const session = this.config.authToken();
     const authorization = options.headers?.Authorization ?? (options.setToken ? session : '');
 
+    if (!readsOnly && !(await isReachable(request.url))) {
+      const result: ChaparFailure = { success: false, noReply: 'unsent', isTemporary: true };
+      if (options.throwError) throw new ChaparError('', 0, result);
+      return result;
+    }
+
+    // An HTTP cache may respond to other requests, also without a connection.
+    const isUncached = authorization !== '' || options.method !== 'get';
     let response: ChaparResponse & { status: number };
     try {
       const reply = await this.http.request({
@@ -226,9 +235,11 @@ class ChaparClient {
           ...(authorization && { Authorization: authorization }),
         },
       });
+      if (isUncached) noteResponse();
       response = { config: request, session, status: reply.status, data: reply.data };
     } catch (error) {
       const reply = isAxiosError(error) ? error.response : undefined;
+      if (reply && isUncached) noteResponse();
       const failed = { config: request, session, status: reply?.status, data: reply?.data };
       this.announceError(error, failed, authorization);
       return this.handleError(path, failed, options, display);

@@ -26,9 +26,9 @@ export interface ChaparMeta {
 
 /**
  * "nothing": no response arrived. "unreadable": a gateway responded, or the payload is invalid.
- * Uploads report both as "unreadable".
+ * Uploads report both as "unreadable". "unsent": the device is offline, so the change was not sent.
  */
-export type NoReply = 'nothing' | 'unreadable';
+export type NoReply = 'nothing' | 'unreadable' | 'unsent';
 
 export interface ChaparResult<T = unknown> {
   success: boolean;
@@ -41,7 +41,10 @@ export interface ChaparResult<T = unknown> {
   message?: ServerMessage;
   /** Set if no valid response of the exchange arrived; the client displays no message for that. */
   noReply?: NoReply;
-  /** Set with `noReply` if the request changes something: the server may have carried it out. */
+  /**
+   * Set with `noReply` if the request changes something, unless it is "unsent": the server may have
+   * carried the request out.
+   */
   mayBeDone?: true;
   /**
    * Set if the same request may succeed later: no valid response arrived, or the exchange responded

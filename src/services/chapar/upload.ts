@@ -4,6 +4,7 @@ import type { PickedFile } from '#/platform/pickers';
 import { AppUtils } from '#/utils/appUtils';
 import { BASE_URL, type BaseUrlType } from './baseUrls';
 import { onError, readableMessage, setAuthToken } from './chapar';
+import { isReachable, noteResponse } from './connection';
 import type { ChaparResult, ServerMessage } from './types';
 
 export type FormField = [name: string, value: string | PickedFile];
@@ -83,6 +84,8 @@ export async function fetchFormData({
   setToken = true,
   body,
 }: UploadRequest): Promise<UploadResult> {
+  const url = `${BASE_URL[baseUrl]}/${endpoint}`;
+  if (!(await isReachable(url))) return { success: false, statusCode: 0, noReply: 'unsent' };
   let response: Response;
   let reply: UploadReply;
   let isUnderWay = false;
@@ -92,12 +95,13 @@ export async function fetchFormData({
   try {
     const form = await toFormData(body);
     isUnderWay = true;
-    response = await fetch(`${BASE_URL[baseUrl]}/${endpoint}`, {
+    response = await fetch(url, {
       method,
       headers: setToken ? { Authorization: setAuthToken() } : {},
       body: form,
       signal: aborter.signal,
     });
+    noteResponse();
     const answer: unknown = await response.json();
     if (typeof answer !== 'object') throw new Error('Not an answer of the exchange');
     reply = answer ?? {};

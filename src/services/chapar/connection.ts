@@ -1,0 +1,39 @@
+import { onlineManager } from '@tanstack/react-query';
+
+/** In milliseconds. */
+const TIMEOUT = 10_000;
+
+/** Whether a server has responded since the device reported that the connection was lost. */
+let hasResponded = false;
+onlineManager.subscribe((isOnline) => {
+  if (!isOnline) hasResponded = false;
+});
+
+/** To be called when a response arrives that can't come from an HTTP cache, whatever its status. */
+export const noteResponse = () => {
+  hasResponded = true;
+};
+
+/**
+ * Whether a change can be sent to `url`. Devices also report a lost connection by mistake, for example
+ * if it is slow. So unless a response has arrived since the report, the server is first asked for any.
+ */
+export const isReachable = async (url: string): Promise<boolean> => {
+  if (onlineManager.isOnline() || hasResponded) return true;
+  return new Promise((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      resolve(hasResponded);
+    };
+    // After the timeout the request goes on: its response still counts for the next change.
+    const timer = setTimeout(end, TIMEOUT);
+    // The address is unique because phones ignore `cache`.
+    fetch(`${new URL(url).origin}/?${Date.now()}`, {
+      method: 'HEAD',
+      mode: 'no-cors',
+      cache: 'no-store',
+    })
+      .then(noteResponse, () => {})
+      .then(end);
+  });
+};
