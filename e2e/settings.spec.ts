@@ -21,12 +21,13 @@ test('a new password and an authenticator guard the next sign-ins', async ({ pag
   expect(address).not.toContain(password);
   await codeField(page).fill('999999');
   await press(page, 'Confirm');
-  // The refused request may have been the browser's repeat of an accepted one.
-  await expect(page.getByText('your new password may be valid already')).toBeVisible();
+  await expect(page.getByText('This code is wrong.')).toBeVisible();
   await codeField(page).fill(CODE);
+  const isUnsure = page.getByText('your new password may be valid already');
+  await expect(isUnsure).toBeHidden();
   await sandbox(page, 'answers', { path: 'confirm_change_password', action: 'gateway' });
   await press(page, 'Confirm');
-  await expect(page.getByText('It may have been done all the same')).toBeVisible();
+  await expect(isUnsure).toBeVisible();
   await press(page, 'Confirm');
   await enterPassword(page, cellNumber, password);
 

@@ -1,4 +1,3 @@
-import type { Route } from '@playwright/test';
 import { CODE } from '../sandbox/people';
 import { codeField, identifierField, openApp, openSignIn, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
@@ -85,45 +84,54 @@ test('a refused captcha, an expired code and a wrong one each say what to do', a
   await codeField(page).fill('999999');
   await confirm.click();
   await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
-  // The refused request may have been the browser's repeat of an accepted one.
-  await expect(resend).toBeVisible();
-
   await codeField(page).fill(CODE);
+  // The countdown goes on, because the sent code is still valid.
+  await expect(resend).toBeHidden();
   await confirm.click();
   await expectSignedIn(page);
 });
 
-test('who has forgotten the password chooses a new one by code, though its response is lost', async ({
-  page,
-}) => {
+test('who has forgotten the password chooses a new one by code', async ({ page }) => {
   const [mobile, password] = ['09120000002', 'Sorvena7Anew'];
   const next = page.getByRole('button', { name: 'Password Recovery' });
   const start = async () => {
     await page.getByRole('button', { name: 'Did you forget your Password?' }).click();
     await page.getByRole('textbox', { name: 'Email or Mobile Number' }).fill(mobile);
     await next.click();
+    await codeField(page).waitFor();
+  };
+  const choose = async () => {
     await codeField(page).fill(CODE);
     await next.click();
     await page.locator('input#set-password-input').fill(password);
   };
+  const isUnsure = page.getByText(/your new password may be valid already/);
   await openApp(page, 'EN');
   await openSignIn(page);
   await page.getByRole('button', { name: 'Login with constant password' }).click();
   await start();
+  await codeField(page).fill('999999');
+  await next.click();
+  await expect(page.getByText('This code is wrong. Check it and try again.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Resend Code' })).toBeHidden();
+  await choose();
+  await sandbox(page, 'answers', { path: 'reset_password', action: 'refuse' });
+  await next.click();
+  await expect(page.getByText('Refused by the sandbox')).toBeVisible();
+  await expect(isUnsure).toBeHidden();
   await next.click();
   await expect(page.getByText('Your password has been changed')).toBeVisible();
 
+  // Only if the response is lost, the new password may be valid.
   await page.getByRole('button', { name: 'Login with constant password' }).click();
   await start();
-  // Like a browser, sends the request again after its response was lost.
-  const repeat = async (route: Route) => {
-    await route.fetch();
-    await route.continue();
-  };
-  await page.route(/reset_password/, repeat, { times: 1 });
+  await choose();
+  await sandbox(page, 'answers', { path: 'reset_password', action: 'lose' });
+  await next.click();
+  await expect(isUnsure).toBeVisible();
   await next.click();
   await expect(page.getByText('Please start again')).toBeVisible();
-  await expect(page.getByText(/your new password may be valid already/)).toBeVisible();
+  await expect(isUnsure).toBeVisible();
   await page.goBack();
 
   await identifierField(page).fill(mobile);

@@ -86,6 +86,7 @@ test('a new person reaches the base level, though the answer gets lost', async (
   await next.click();
   await expect(page.getByTestId('snackbar')).toContainText('This code is wrong');
   await codeField(page).fill(CODE);
+  await expect(page.getByRole('button', { name: 'Resend Code' })).toBeHidden();
   // The exchange accepts the code, but the responses to it and to the first look at the status are
   // lost.
   await sandbox(page, 'answers', { path: 'verify_edited_cell_number', action: 'lose' });
@@ -186,6 +187,7 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await expect(page.getByTestId('snackbar')).toContainText('کد واردشده درست نیست');
   await page.unroute(KYC_STATUS);
   await codeField(page).fill(CODE);
+  await expect(page.getByRole('button', { name: 'ارسال دوباره کد' })).toBeHidden();
   await next.click();
   await page.getByLabel('نام و نام خانوادگی').waitFor();
   // The number stays confirmed when the user leaves the page and returns.
@@ -217,6 +219,9 @@ test('who has lost the authenticator signs in without it', async ({ page }) => {
   await identifierField(page).last().fill('۰۹۱۲۰۰۰۰۰۰۴');
   await page.getByRole('button', { name: 'Next Step' }).click();
   await page.getByText('Enter the code sent to phone number 09120000004').waitFor();
+  await codeField(page).last().fill(WRONG_CODE);
+  await expect(page.getByTestId('snackbar')).toContainText('This code is wrong');
+  await expect(page.getByRole('button', { name: 'Resend Code' })).toBeHidden();
   await codeField(page).last().fill(CODE);
 
   const next = page.getByRole('button', { name: 'Confirm and Continue' }).last();

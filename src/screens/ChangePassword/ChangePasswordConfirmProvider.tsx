@@ -18,11 +18,7 @@ const [ChangePasswordConfirmContext, useChangePasswordConfirmContext] = createFo
   ChangePasswordConfirmForm,
   {
     onSubmit: (form: ChangePasswordConfirmForm) => Promise<void>;
-    /**
-     * The change has been sent but not confirmed, so the old or the new password is valid. This
-     * includes refusals: a browser repeats a request whose response was lost, and the exchange
-     * refuses the second one.
-     */
+    /** The response to the change was lost: the old or the new password is valid now. */
     isUnsure: boolean;
   }
 >('ChangePasswordConfirm');
@@ -38,8 +34,9 @@ const ChangePasswordConfirmContextProvider = ({ children }: PropsWithChildren) =
   useEffect(() => passwordChange.forget, []);
 
   const onSubmit = async ({ smsCode, gaCode }: ChangePasswordConfirmForm) => {
-    const { success } = await request({ ga2fa: gaCode, sms2fa: smsCode });
-    if (!success) return setIsUnsure(true);
+    const { success, mayBeDone } = await request({ ga2fa: gaCode, sms2fa: smsCode });
+    if (mayBeDone) setIsUnsure(true);
+    if (!success) return;
     void removeUser();
     popToTop();
     replace('LOGIN_SIGNUP');

@@ -21,11 +21,7 @@ type ForgetPasswordState = {
   step: 'info' | 'otp' | 'password';
   /** The account has no password yet: its user has always signed in with one-time codes. */
   isFirstPassword: boolean;
-  /**
-   * The new password has been sent but not confirmed, so the old or the new one is valid. This
-   * includes refusals: a browser repeats a request whose response was lost, and the exchange refuses
-   * the second one.
-   */
+  /** The response to the reset was lost: the old or the new password is valid now. */
   isUnsure: boolean;
   username: string;
   usernameType: ReturnType<typeof usernameTypeCheck>;
@@ -64,17 +60,22 @@ const ForgetPasswordContextProvider = ({ children }: PropsWithChildren) => {
   };
 
   const checkCode = async (code: string) => {
-    const { success } = await checking.request({ ...identifier, code });
-    if (success) return setStep('password');
+    const { success, mayBeDone } = await checking.request({ ...identifier, code });
     // The code may be used up: the user can request another one without waiting.
-    sending.setData(null);
+    if (mayBeDone) sending.setData(null);
+    if (success) setStep('password');
   };
 
   const resetPassword = async (password: string) => {
     const token = checking.data?.token;
     if (!token) return;
-    const { success, message } = await resetting.request({ ...identifier, password, token });
-    if (!success) return setIsUnsure(true);
+    const { success, message, mayBeDone } = await resetting.request({
+      ...identifier,
+      password,
+      token,
+    });
+    if (mayBeDone) setIsUnsure(true);
+    if (!success) return;
     AppUtils.showSnackbar({ variant: 'success', message });
     if (navigation.canGoBack()) navigation.popToTop();
     navigation.dispatch(StackActions.replace('LOGIN_SIGNUP', params));

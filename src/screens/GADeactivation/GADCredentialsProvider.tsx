@@ -52,8 +52,10 @@ const GADCredentialsContextProvider = ({ children }: PropsWithChildren) => {
   });
   const { onSendPostRequest: validateOTP } = usePostRequest({
     service: AuthChapar.verifyGADeactivationOTP,
-    // The code may be used up even if it was refused: the user can request another one at once.
-    onSuccess: () => setTimer(0),
+    onSuccess: ({ data: { success, mayBeDone } }) => {
+      // The code is used up, or may be: users who return to this step can request another one.
+      if (success || mayBeDone) setTimer(0);
+    },
     onAccepted: (data) => {
       if (data?.uuid) navigate('GA_DEACTIVATION_INFO', { ...params, uuid: data.uuid });
     },

@@ -63,25 +63,22 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
       ),
   });
 
-  /**
-   * Any failure may mean that the code is used up: if the first response is lost, browsers repeat
-   * the request, and the exchange refuses the second one. So another code can be requested at once.
-   */
-  const refuse = () => {
-    setResendDelay(0);
+  const handleFailure = ({ mayBeDone }: { mayBeDone?: true }) => {
+    // The code may be used up: the user can request another one without waiting.
+    if (mayBeDone) setResendDelay(0);
     setSubmissionError(true);
   };
 
   /** Signs in with the code that was sent to the phone number or e-mail address. */
   const signIn = async (code: string) => {
     if (accepted.current?.code !== code) {
-      const { success, data } = await verifyCode({
+      const result = await verifyCode({
         info: username,
         type: usernameType ?? 'phone',
         activationCode: code,
       });
-      if (!success || !data) return refuse();
-      accepted.current = { code, session: data };
+      if (!result.success || !result.data) return handleFailure(result);
+      accepted.current = { code, session: result.data };
     }
     const { otpType, ...userToken } = accepted.current.session;
     const kind = otpType?.toUpperCase();
@@ -94,8 +91,8 @@ const LoginSignupOTPContextProvider = ({ children }: PropsWithChildren) => {
 
   /** Confirms the SMS factor of a sign-in that already has a token. */
   const passFactor = async (code: string) => {
-    const { success } = await confirmFactor(code);
-    if (!success) return refuse();
+    const result = await confirmFactor(code);
+    if (!result.success) return handleFailure(result);
     if (!(await twoFaCheck(token, username, isAddingNewAccount))) setSubmissionError(true);
   };
 

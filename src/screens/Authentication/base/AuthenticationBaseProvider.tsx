@@ -134,9 +134,9 @@ const AuthenticationBaseContextProvider = ({ children }: PropsWithChildren) => {
           setIndex(CODE);
         },
         onVerifyPhoneNumber: async ({ code }) => {
-          const { success } = await verifying.request(code);
-          // The code may be used up even if it was refused: the user can request another one at once.
-          sending.setData(null);
+          const { success, mayBeDone } = await verifying.request(code);
+          // The code is used up, or may be: users who return to this step can request another one.
+          if (success || mayBeDone) sending.setData(null);
           // Also after a failure: if the code was accepted, the next step opens once that is known. A
           // message of this request would replace the one about the code.
           void silently(updateUser);

@@ -119,9 +119,10 @@ const AuthenticationProContextProvider = ({ children }: PropsWithChildren) => {
           setIndex(1);
         },
         onVerifyPhoneNumber: async ({ code }) => {
-          const { success } = await verifying.request(code);
+          const { success, mayBeDone } = await verifying.request(code);
           // The code may be used up: the user can request another one without waiting.
-          if (!success) return sending.setData(null);
+          if (mayBeDone) sending.setData(null);
+          if (!success) return;
           void updateUser();
           setParams({ editPhoneNumberView: false });
           setIndex(0);
