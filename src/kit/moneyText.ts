@@ -35,8 +35,11 @@ export type Edit = {
   history?: 'undo' | 'redo';
 };
 
-/** If the device writes 1.5 as "1,5", its number pad has a comma and no point. */
-const COMMA_IS_POINT = (1.5).toLocaleString().includes(',');
+/**
+ * If the device writes 1.5 as "1,5", its number pad has a comma and no point. Not a constant, because
+ * the first number formatting in a page takes 10 to 20 ms and would delay the start.
+ */
+const isCommaPoint = () => (1.5).toLocaleString().includes(',');
 
 export const moneyTextOf = (amount: string): MoneyText => ({ text: amount, amount });
 
@@ -109,7 +112,7 @@ const newPart = (
   added: string,
   decimals: number,
   arrival: Arrival | 'typed',
-  commaIsPoint: boolean,
+  commaIsPoint?: boolean,
 ) => {
   if (arrival !== 'typed') {
     const number = numberIn(added);
@@ -117,7 +120,7 @@ const newPart = (
     return number && (readAmount(number, decimals, arrival)?.amount || number);
   }
   if (/[^\d.,،/٬]/.test(added)) return undefined;
-  return added === ',' && commaIsPoint ? '.' : added;
+  return added === ',' && (commaIsPoint ?? isCommaPoint()) ? '.' : added;
 };
 
 /** Applies an edit. `caret` is a position in the displayed text. */
@@ -125,7 +128,7 @@ export const editMoneyText = (
   field: MoneyText,
   edit: Edit,
   decimals: number,
-  commaIsPoint = COMMA_IS_POINT,
+  commaIsPoint?: boolean,
 ): { next: MoneyText; caret: number; isTaken: boolean } => {
   if (edit.history) {
     const next = { ...((edit.history === 'undo' && field.former) || field) };

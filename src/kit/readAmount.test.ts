@@ -122,6 +122,12 @@ test.each([
   expect(type(keys, 2, true).amount).toBe(amount);
 });
 
+test('whether a typed comma is the point depends on how the device writes numbers', () => {
+  jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValueOnce('1,5');
+  const edit: Edit = { text: '1,', caret: 2, arrival: 'whole' };
+  expect(editMoneyText(moneyTextOf('1'), edit, 2).next.text).toBe('1.');
+});
+
 test('a text that is too long for the field can be shortened', () => {
   const field = replace('12345678901234', 0, 'pasted');
   const edit: Edit = { text: '12,345,678,901,23', caret: 17, arrival: 'whole' };
