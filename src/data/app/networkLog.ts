@@ -71,13 +71,16 @@ class NetworkLogRecord extends AbstractKeyValueStorage<NetworkLogEntry[]> {
     return MMKVStorage.getItem<StoredLogEntry[]>(this.storageName) ?? [];
   }
 
-  /** Called at start-up: entries older than an hour would otherwise stay until the next request. */
+  /**
+   * Called at start-up: entries older than an hour would otherwise stay until the next request. They
+   * are removed by the same write that stores the first requests.
+   */
   dropOld() {
-    if (this.stored().length > 0) this.store();
+    if (MMKVStorage.contains(this.storageName)) this.write([]);
   }
 
   read(): StoredLogEntry[] {
-    if (this.waiting.length > 0) this.store();
+    if (this.timer !== undefined) this.store();
     return this.stored();
   }
 
