@@ -123,7 +123,9 @@ const RefreshControl = ({
     return () => listening.abort();
   }, [enabled]);
 
-  const label = isRightToLeft() ? 'بازخوانی' : 'Refresh';
+  const [label, fontFamily] = isRightToLeft()
+    ? ['بازخوانی', 'Dana-Regular']
+    : ['Refresh', 'Mulish-Regular'];
   return (
     <View ref={frame} style={[{ flexGrow: 1, flexShrink: 1 }, style]}>
       {children}
@@ -180,7 +182,7 @@ const RefreshControl = ({
             backgroundColor: color,
           }}
         >
-          <Text>{label}</Text>
+          <Text style={{ fontFamily }}>{label}</Text>
         </Pressable>
       ) : null}
     </View>
