@@ -1,5 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { replaceEqualDeep } from '@tanstack/react-query';
+import equal from 'fast-deep-equal';
 import { SMALL_ASSETS_AMOUNT } from '#/constants/identifiers';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import type {
@@ -46,6 +47,16 @@ const initialState: DictionaryState = {
 };
 
 /**
+ * Freezes a value and all objects in it. Immer would do that after the reducer, but takes three times
+ * as long for the thousands of objects in these lists.
+ */
+const deepFreeze = <T>(value: T): T => {
+  if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return value;
+  Object.values(value).forEach(deepFreeze);
+  return Object.freeze(value);
+};
+
+/**
  * Replaces a field, but keeps the objects of unchanged records: after a refresh of all prices only
  * components with a new price re-render.
  */
@@ -54,7 +65,11 @@ const store = <K extends keyof DictionaryState>(
   field: K,
   value: DictionaryState[K] | undefined,
 ) => {
-  state[field] = replaceEqualDeep(original(state)?.[field], value ?? initialState[field]);
+  // The state restored at start-up is not frozen yet.
+  const former = deepFreeze(original(state))?.[field];
+  const next = value ?? initialState[field];
+  // After a restart, most lists equal the stored ones. `equal` finds that out without copying them.
+  if (!equal(former, next)) state[field] = deepFreeze(replaceEqualDeep(former, next));
 };
 
 const setter =

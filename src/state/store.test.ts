@@ -127,6 +127,7 @@ test('a refresh of all prices touches only the markets whose price changed', () 
   const after = store.getState().Dictionary.lastTrades;
   const touched = Object.keys(after).filter((id) => after[Number(id)] !== before[Number(id)]);
   expect(touched).toEqual(['42']);
+  expect(Object.values(after).every(Object.isFrozen)).toBe(true);
   refresh(42);
   expect(store.getState().Dictionary.lastTrades).toBe(after);
 });
