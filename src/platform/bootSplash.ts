@@ -1,5 +1,4 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { splashCover } from './splashCover';
 
 export const keepBootSplash = (): void => {
   // iOS only: without this the splash screen disappears abruptly.
@@ -8,6 +7,5 @@ export const keepBootSplash = (): void => {
 };
 
 export const hideBootSplash = (): void => {
-  splashCover.isUp = false;
   void SplashScreen.hideAsync();
 };

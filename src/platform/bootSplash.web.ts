@@ -1,5 +1,4 @@
 import { fetchNextFonts } from './fonts.web';
-import { splashCover } from './splashCover';
 
 /** Milliseconds to wait for fonts; after that the text is shown in fallback fonts. */
 const FONTS_TIMEOUT = 3000;
@@ -38,7 +37,6 @@ export const hideBootSplash = (): void => {
       ]),
     )
     .then(() => {
-      splashCover.isUp = false;
       sign.className = 'leaving';
       setTimeout(() => sign.remove(), FADE);
       fetchNextFonts();

@@ -6,7 +6,6 @@ import { useKYC } from '#/data/person/useKYC';
 import { useLatest } from '#/data/ui/timing';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvIcon, SvPressable, SvText, SvView } from '#/kit';
-import { splashCover } from '#/platform/splashCover';
 import type { AppBannerConfig } from '#/services/app/types';
 import { AppSelectors } from '#/state/app';
 import { useAppSelector } from '#/state/hooks';
@@ -51,13 +50,13 @@ const BannerRow = ({ bannerTitle, bannerLink }: AppBannerConfig) => {
 };
 
 /**
- * The settings of the announcement banner. Changes that arrive after the splash screen wait until
- * the screen is focused again: a new banner would move the page under the user's finger.
+ * The settings of the announcement banner. The first ones are used as soon as they arrive. Later
+ * changes wait until the screen is focused again: they would move the page under the user's finger.
  */
 export const useSteadyBanner = (): AppBannerConfig | null => {
   const latest = useAppSelector(AppSelectors.appBannerSelector);
   const [shown, setShown] = useState(latest);
-  if (shown !== latest && splashCover.isUp) setShown(latest);
+  if (!shown && latest) setShown(latest);
   const takeOver = useLatest(() => setShown(latest));
   useFocusEffect(useCallback(() => takeOver.current(), [takeOver]));
   return shown;
