@@ -4,7 +4,8 @@ import type { RootState } from '#/state/rootReducer';
 
 type WalletTab = keyof WalletTabParamList;
 
-const { isSubAccountUserSelector, isMarginUserSelector } = AccountSelectors;
+const { betaService, isMarginUserSelector, isSubAccountUserSelector, mainAccountIdSelector } =
+  AccountSelectors;
 
 /** Wallet tabs that only some users have, with the condition for each. */
 const OWNERS: Partial<Record<WalletTab, (state: RootState) => boolean>> = {
@@ -15,3 +16,9 @@ const OWNERS: Partial<Record<WalletTab, (state: RootState) => boolean>> = {
 
 export const hasWallet = (state: RootState, tab: WalletTab): boolean =>
   OWNERS[tab]?.(state) ?? true;
+
+/** Whether the user's wallets are loaded. Until then, `hasWallet` is false for a wallet they have. */
+export const areWalletsKnown = (state: RootState): boolean =>
+  isSubAccountUserSelector(state)
+    ? mainAccountIdSelector(state) !== null
+    : betaService(state) !== null;

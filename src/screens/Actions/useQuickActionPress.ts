@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import type { QuickActionItem } from '#/constants/quickActions';
 import type { MainTabParamList } from '#/constants/routes';
-import { hasWallet } from '#/data/money/ownWallets';
+import { areWalletsKnown, hasWallet } from '#/data/money/ownWallets';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { getState } from '#/state/access';
@@ -20,14 +20,14 @@ const TABS: Record<string, true> = {
 export const useQuickActionPress = () => {
   const isLoggedIn = useIsLoggedIn();
   const isActionsScreen = useRoute().name === 'ACTIONS';
-  const { goBack, navigate, navigateTradeScreen, replace } = useAppNavigation();
+  const { goBack, navigate, navigateTradeScreen, navigateWalletScreen, replace } =
+    useAppNavigation();
   const openScreen = navigate as (route: string, params: object) => void;
 
-  const leadsNowhere = (item: QuickActionItem) =>
-    isLoggedIn && item.route === 'WALLET' && !hasWallet(getState(), item.params?.screen as never);
-
   return (item: QuickActionItem) => {
-    if (leadsNowhere(item)) {
+    const isWalletMissing =
+      isLoggedIn && item.route === 'WALLET' && !hasWallet(getState(), item.params?.screen as never);
+    if (isWalletMissing && item.name !== 'walletOverview' && areWalletsKnown(getState())) {
       AppUtils.showSnackbar({ messageKey: 'messages.noSuchWallet', variant: 'warning' });
       return;
     }
@@ -38,6 +38,7 @@ export const useQuickActionPress = () => {
     }
     const { route, params = {}, requireAuth, tradeAccount } = item;
     if (requireAuth && !isLoggedIn) replace('LOGIN_SIGNUP');
+    else if (isWalletMissing) navigateWalletScreen();
     else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
     else if (TABS[route]) openScreen('MAIN_TAB', { screen: route, params });
     else openScreen(route, params);
