@@ -24,9 +24,22 @@ test('a tutorial explains its product, begins with the first note and plays its 
   const played = async () => Number(await bar.getAttribute('aria-valuenow'));
   await expect.poll(played).toBeGreaterThan(0);
   const { width = 0 } = (await bar.boundingBox()) ?? {};
-  await bar.click({ position: { x: width * 0.4, y: 20 } });
+  // Dragging the bar must not count as a swipe to the next video, which would pause this one.
+  await bar.dragTo(bar, {
+    sourcePosition: { x: width * 0.1, y: 20 },
+    targetPosition: { x: width * 0.4, y: 20 },
+  });
   await expect.poll(played).toBeGreaterThan(59);
+  expect(await isPaused()).toBe(false);
   await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await expect.poll(isPaused).toBe(true);
+
+  // A video that has ended returns to its start: phones could not play it again otherwise.
+  await page.getByRole('button', { name: 'Play', exact: true }).click();
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration;
+  });
+  await expect.poll(played).toBe(0);
   await expect.poll(isPaused).toBe(true);
 
   // Swiping to the next video must not count as a tap on the current one.

@@ -33,6 +33,8 @@ export const SwipeArea = ({ vertical, enabled, style, children, ...handlers }: S
       at: performance.now(),
     });
     const begin = (event: PointerEvent) => {
+      // A slider inside the area is dragged itself.
+      if ((event.target as Element).closest('[role="slider"]')) return;
       if (event.isPrimary && event.button === 0) path = [place(event)];
     };
     const move = (event: PointerEvent) => {

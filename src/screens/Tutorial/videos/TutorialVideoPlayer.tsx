@@ -75,6 +75,8 @@ export const TutorialVideoPlayer = ({ ref, video }: TutorialVideoPlayerProps) =>
           fullscreenOrientation={isWide ? 'landscape' : 'portrait'}
           onPlayingChange={setIsPlaying}
           onProgress={setProgress}
+          // Phones don't play a video from its end.
+          onEnd={() => player.current?.stop()}
           style={StyleSheet.absoluteFill}
         />
       ) : (
