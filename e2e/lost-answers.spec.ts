@@ -56,6 +56,13 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   await page.getByRole('button', { name: 'Increase Fund' }).click();
   await sheet.getByText(tradeEn.increaseFunds.transfer.description).click();
   await page.getByLabel('Transfer Amount').fill('3000000');
+  // Without a connection, nothing is sent and the sheet stays as it is.
+  await page.context().setOffline(true);
+  await sheet.getByRole('button', { name: /^Transfer$/ }).dblclick();
+  await expect(snackbar).toContainText('No Internet connection');
+  await expect(page.getByTestId('app-loading')).toBeHidden();
+  await expect(page.getByLabel('Transfer Amount')).toHaveValue('3,000,000');
+  await page.context().setOffline(false);
   await pressWithoutAnswer('transferences', /^Transfer$/);
   after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 3_000_000);
