@@ -33,6 +33,11 @@ module.exports = {
     '^./texts$': '<rootDir>/src/locales/texts.ts',
   },
   transform: {
+    // This file loads its library with `import()`, which Jest does not support.
+    'crashReports\\.web\\.ts$': [
+      'babel-jest',
+      { ...asBrowserBuild, plugins: [require.resolve('./phone/importsAtOnce')] },
+    ],
     '\\.m?[jt]sx?$': ['babel-jest', asBrowserBuild],
     '\\.(png|jpg|svg|ttf|otf)$': 'jest-expo/src/preset/assetFileTransformer.js',
   },
