@@ -56,6 +56,6 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
 module.exports = {
   projects: [onPhone(getAndroidPreset()), onPhone(getIOSPreset())],
   testTimeout: 300_000,
-  // The app's timers are still active when the tests end.
-  forceExit: true,
+  // A worker needs some seconds to free its memory, which is over 1 GB.
+  workerGracefulExitTimeout: 30_000,
 };

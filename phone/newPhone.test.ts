@@ -15,9 +15,12 @@ test('a backup on a new phone brings no lock that nobody can open; one that may 
   await first.screen.findByTestId('tab-HOME');
   const { store } = require('#/state/store');
   const { PrefsSlice } = require('#/state/prefs');
-  store.dispatch(PrefsSlice.setCurrentUser('09120000002'));
-  store.dispatch(PrefsSlice.togglePinCode());
-  store.dispatch(PrefsSlice.toggleBiometric());
+  const { act } = require('@testing-library/react-native/pure');
+  await act(async () => {
+    store.dispatch(PrefsSlice.setCurrentUser('09120000002'));
+    store.dispatch(PrefsSlice.togglePinCode());
+    store.dispatch(PrefsSlice.toggleBiometric());
+  });
 
   mockIsLocked = true;
   const unreadable = await startApp();

@@ -7,6 +7,7 @@ export type { CrashReportEntry, CrashReportSettings } from './reportScope';
 /** Sends nothing until `init` is called. */
 export const crashReports = {
   init: (settings: CrashReportSettings): void => Sentry.init(settings),
-  wrap: (Root: ComponentType): ComponentType => Sentry.wrap(Root),
+  /** The wrapper records touches and the start, which needs the client that `init` creates. */
+  wrap: (Root: ComponentType): ComponentType => (Sentry.getClient() ? Sentry.wrap(Root) : Root),
   capture: (entry: CrashReportEntry): void => sendReport(Sentry, entry),
 };
