@@ -56,6 +56,6 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
 module.exports = {
   projects: [onPhone(getAndroidPreset()), onPhone(getIOSPreset())],
   testTimeout: 300_000,
-  // A worker needs some seconds to free its memory, which is over 1 GB.
+  // At its end a worker frees over 1 GB of memory, which takes some seconds.
   workerGracefulExitTimeout: 30_000,
 };

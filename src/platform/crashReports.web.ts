@@ -11,7 +11,10 @@ let reporter: Promise<typeof import('@sentry/react-native')> | undefined;
 
 /** The reporting library is loaded only if a server for reports is configured. */
 export const crashReports = {
-  /** Loads the library after the page, which it would delay, and keeps errors until then. */
+  /**
+   * Loads the library after the page's `load` event, since it would delay the first screen. Errors
+   * are kept until then.
+   */
   init: (settings: CrashReportSettings): void => {
     const early: Event[] = [];
     const keep = (event: Event) => void early.push(event);
