@@ -41,7 +41,7 @@ test('who only types is asked as well before going back leaves the app', async (
 });
 
 test('a link opens its market, also while the app runs', async ({ page }) => {
-  await openApp(page, 'EN', '/#/app/markets/2');
+  await openApp(page, 'EN', '/app/markets/2');
   await expect(page.getByText('BTC / IRR')).toBeVisible();
   await page.evaluate(() => {
     location.hash = '#/app/markets/11/';

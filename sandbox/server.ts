@@ -38,6 +38,9 @@ export type SandboxOptions = { host?: string; port?: number; seed?: number; quie
 /** Order books per second. */
 const USUAL_TEMPO = 1;
 
+/** The app opens links to markets itself. All other pages below `/app` belong to the website. */
+const MARKET_LINK = /^\/app\/markets\/\d+\/?(\?|$)/;
+
 const firstWord = (url = '/') => url.split(/[/?]/)[1] ?? '';
 
 const channelPair = (channel: string, kind: string): number | undefined => {
@@ -239,7 +242,7 @@ export const createSandbox = async ({
   const app = fastify({
     serverFactory: (handle): Server =>
       createServer((request, response) =>
-        own.has(firstWord(request.url))
+        own.has(firstWord(request.url)) && !MARKET_LINK.test(request.url ?? '')
           ? handle(request, response)
           : source.handle(request, response),
       ),
