@@ -69,7 +69,7 @@ test('a price is asked for what was typed last, also when that is pressed at onc
   expect(quotes).toHaveLength(2);
 });
 
-test('a conversion is not repeated when its response is lost and its second request refused', async ({
+test('a refused conversion can be confirmed again, and one without a readable response happens once', async ({
   page,
 }) => {
   await openApp(page, 'EN');
@@ -77,30 +77,48 @@ test('a conversion is not repeated when its response is lost and its second requ
   await page.getByText('Convert Currency').click();
   const paid = page.getByLabel('Convert From:');
   const sheet = page.getByRole('dialog');
-  const sent: string[] = [];
-  page.on('request', (request) => {
-    const step = /conversion\/(convert|verify)/.exec(request.url())?.[1];
-    if (step) sent.push(step);
-  });
-  // Like a browser whose connection breaks after the exchange has converted the amount.
-  await page.route(/conversion\/verify/, async (route) => {
-    await route.fetch();
-    await route.continue();
-  });
-
-  await paid.fill('50000000');
-  await page.getByRole('button', { name: 'Final Conversion Review' }).click();
+  const snackbar = page.getByTestId('snackbar');
   const confirm = sheet.getByRole('button', { name: /^Convert \(/ });
-  await confirm.click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await confirm.boundingBox()) ?? {};
-  for (let tap = 0; tap < 3; tap += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(1200);
-  }
+  const done = sheet.getByText('Currency conversion completed successfully!');
+  const requestQuote = async () => {
+    await paid.fill('50000000');
+    await page.getByRole('button', { name: 'Final Conversion Review' }).click();
+  };
+  /** Like a browser whose connection breaks after the exchange has converted the amount. */
+  const repeatNextRequest = () =>
+    page.route(
+      /conversion\/verify/,
+      async (route) => {
+        await route.fetch();
+        await route.continue();
+      },
+      { times: 1 },
+    );
 
-  expect(sent).toEqual(['convert', 'verify']);
+  await requestQuote();
+  await sandbox(page, 'answers', { path: 'verify', action: 'refuse', description: 'Not now' });
+  await confirm.click();
+  await expect(snackbar).toContainText('Not now');
+  await confirm.dblclick();
+  await expect(done).toBeVisible();
+  await sheet.getByRole('button', { name: 'Understood' }).click();
+  await expect(page.getByText('Fund: IRR 800,000,000')).toBeVisible();
+
+  await requestQuote();
+  await repeatNextRequest();
+  await confirm.dblclick();
+  await expect(done).toBeVisible();
+  await sheet.getByRole('button', { name: 'Understood' }).click();
+  await expect(page.getByText('Fund: IRR 750,000,000')).toBeVisible();
+
+  // Without the history, the outcome is unknown.
+  await requestQuote();
+  await repeatNextRequest();
+  await sandbox(page, 'answers', { path: 'conversion/history', action: 'refuse' });
+  await confirm.dblclick();
+  await expect(snackbar).toContainText('It may have been done all the same');
   await expect(sheet).toHaveCount(0);
   await expect(paid).toHaveValue('');
-  await expect(page.getByText('Fund: IRR 800,000,000')).toBeVisible();
-  await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
+  await expect(page.getByText('Fund: IRR 700,000,000')).toBeVisible();
+  await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(3);
 });

@@ -78,7 +78,10 @@ test('an order, a transfer and a conversion whose answers are lost happen once',
   await page.getByLabel('Convert From:').fill('5000000');
   await expect(page.getByLabel('Convert To:')).toHaveValue(/\d/);
   await page.getByRole('button', { name: 'Final Conversion Review' }).click();
-  await pressWithoutAnswer('conversion/verify', /^Convert \(/);
+  await sandbox(page, 'answers', { path: 'conversion/verify', action: 'lose' });
+  await sheet.getByRole('button', { name: /^Convert \(/ }).dblclick();
+  // The history lists the conversion.
+  await sheet.getByRole('button', { name: 'Understood' }).click();
   after = await balancesOf(page, 'margin');
   expect(after('MAIN', RIAL)).toBe(before('MAIN', RIAL) - 5_000_000);
   await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);

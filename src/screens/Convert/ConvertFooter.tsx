@@ -37,14 +37,12 @@ export const ConvertFooter = () => {
 
   const onVerify = useOneAtATime(async () => {
     if (!conversionId) return;
-    const { success: isDone } = await onSendPostRequest(conversionId);
+    const { success: isDone, mayBeDone } = await onSendPostRequest(conversionId);
     if (isDone) {
       success.onOpen();
       change({ type: 'quoteLeft' });
-    } else {
-      // The exchange may have converted the amount, even if it refused a repeated request. The
-      // balances and the history behind the sheet show that. Without emptied amounts, two more taps
-      // on the same place would convert again.
+    } else if (mayBeDone) {
+      // Without emptied amounts, two more taps on the same place would convert again.
       reset(false);
     }
   });

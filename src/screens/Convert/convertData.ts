@@ -2,12 +2,15 @@ import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { useCurrencies } from '#/data/markets/currencies';
 import { useInvalidateFund } from '#/data/requests/invalidate';
+import { readWithRetries } from '#/data/requests/readWithRetries';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
+import { submitCode } from '#/data/requests/submitCode';
 import { useChaparPagination } from '#/data/requests/useChaparPagination';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useLatest } from '#/data/ui/timing';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';
+import { silently } from '#/services/chapar/silently';
 import { ConvertChapar } from '#/services/convert/convertChapar';
 import type { ConvertLimit, CreatedConvert } from '#/services/convert/types';
 import { QueryFunctions } from '#/state/queryClient';
@@ -164,17 +167,30 @@ export const useCreateConvert = (
   };
 };
 
+/** The history lists each conversion under the id of its quote. */
+const acceptQuote = (id: number) =>
+  submitCode(
+    () => ConvertChapar.verifyConvert(id),
+    async () => {
+      const { data } = await readWithRetries(() => ConvertChapar.getConvertHistory());
+      return data?.dataList.some((conversion) => conversion.id === id);
+    },
+  );
+
 /** Accepts a quote: the server then converts the amount. */
 export const useVerifyConvert = (baseId: number, quoteId: number) => {
   const { invalidateKey: refetchFund } = useInvalidateFund();
+  const refetch = () => {
+    refetchFund(baseId);
+    refetchFund(quoteId);
+    QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
+  };
   return usePostRequest({
-    service: ConvertChapar.verifyConvert,
-    // Also after a refusal: if the response is lost, browsers repeat the request, and the exchange
-    // refuses the second one although it has converted the amount.
-    onSuccess: () => {
-      refetchFund(baseId);
-      refetchFund(quoteId);
-      QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
+    service: acceptQuote,
+    onSuccess: ({ data }) => {
+      if (data.success) refetch();
+      // Silent, because the reason of the refusal must stay visible.
+      else if (data.noReply !== 'unsent') silently(refetch);
     },
   });
 };
