@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import { keepUnfinished } from '#/data/money/unfinishedWithdraws';
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { FundChapar } from '#/services/fund/fundChapar';
@@ -10,6 +11,7 @@ import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
 import { useOrderSteps } from './useOrderSteps';
+import { digestOf } from './withdrawOrder';
 
 /*
  * Simulates two browser tabs with one shared storage, and a server that records withdrawals. In any
@@ -106,6 +108,7 @@ type Page = {
   look?: { ids: number[]; sought: [Sending, number][]; isShown: boolean; isLoading: boolean };
 };
 
+const FAILED = 7;
 const LOST: Answer = { success: false, mayBeDone: true };
 const flush = (work: () => unknown = () => {}) =>
   act(async () => {
@@ -235,14 +238,27 @@ const play = async (seed: number) => {
 
   const pages = [await openPage(), await openPage()];
   const name = (page?: Page) => (page ? `tab ${pages.indexOf(page)}` : 'A tab');
+  /** The page that handles a press or a response at the moment. */
+  let active = pages[0] as Page;
 
   jest.spyOn(FundChapar, 'getWithdraws').mockImplementation(
     () =>
       new Promise((resolve) => {
-        const asker = pages.find(({ isBusy }) => isBusy) as Page;
-        const process = () => ({ success: true, data: { dataList: listOf(person) } });
-        const arrive = (answer: Answer) => resolve({ ...answer, mayBeDone: undefined } as never);
-        calls.push({ page: asker, process, arrive });
+        const { order } = active;
+        let list: ReturnType<typeof listOf> = [];
+        const process = () => {
+          list = listOf(person);
+          return { success: true, data: { dataList: list } };
+        };
+        const arrive = (answer: Answer) => {
+          const failed = list.filter(({ statusId }) => answer.success && statusId === FAILED);
+          for (const sending of sendings) {
+            const isShown = failed.some(({ id }) => id === sending.number);
+            if (isShown && sending.amount === order?.amount) sending.isSettled = true;
+          }
+          resolve({ ...answer, mayBeDone: undefined } as never);
+        };
+        calls.push({ page: active, process, arrive });
       }),
   );
   const listOf = (owner: string) =>
@@ -250,7 +266,7 @@ const play = async (seed: number) => {
       .filter((one) => one.person === owner)
       .map(({ id, state }) => ({
         id,
-        statusId: state === 'waits' ? 1 : 6,
+        statusId: { waits: 1, gone: 6, over: FAILED }[state],
         canBeCanceled: state === 'waits',
         status: {},
       }))
@@ -313,6 +329,7 @@ const play = async (seed: number) => {
   };
 
   const press = async (page: Page) => {
+    active = page;
     const steps = page.read();
     if (page.isBusy) return;
     if (page.isClosed && !steps.codes?.open) page.order = null;
@@ -393,6 +410,7 @@ const play = async (seed: number) => {
       const answer = next.processed && !chance(losses) ? next.processed : LOST;
       calls = calls.filter((one) => one !== next);
       note(`${name(next.page)} hears ${JSON.stringify(answer)}`);
+      active = next.page;
       await flush(() => next.arrive(answer));
     }
   };
@@ -463,6 +481,32 @@ test('whose money it would be is asked for first, and nothing is sent before tha
   expect(request).not.toHaveBeenCalled();
   await steps.run(() => steps.current().submit());
   expect(request).toHaveBeenCalledTimes(1);
+  await steps.unmount();
+});
+
+test.each([
+  ['is sent again', false, 1],
+  ['is not sent if another tab has done so in the meantime', true, 0],
+])('after a failed withdrawal, the same one %s', async (_name, isSentElsewhere, count) => {
+  store.dispatch(UserSlice.setUser({ sId: 'a' } as never));
+  const order = orderOf(4 + count);
+  const what = digestOf(order);
+  keepUnfinished({ what, withdrawId: 1 });
+  jest.spyOn(FundChapar, 'getWithdraws').mockImplementation(async () => {
+    if (isSentElsewhere) keepUnfinished({ what });
+    return {
+      success: true,
+      data: { dataList: [{ id: 1, statusId: FAILED, status: {} }] },
+    } as never;
+  });
+  const request = jest.fn(async () => ({ success: false }));
+  const steps = renderHook(() =>
+    useOrderSteps({ order, request, onSent: jest.fn(), onCanceled: jest.fn() }),
+  );
+  await steps.draw();
+  await steps.run(() => steps.current().submit());
+  expect(request).toHaveBeenCalledTimes(count);
+  expect(steps.current().isAskedBefore).toBe(isSentElsewhere);
   await steps.unmount();
 });
 

@@ -110,25 +110,35 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     }
   };
 
-  /** True if the withdrawal still accepts codes, or if the history can't be loaded. */
-  const takesCodes = async (withdrawId: number, { currency }: Order) => {
+  /** Without the history, the sheet for the codes opens: it can also cancel the withdrawal. */
+  const lookUp = async (withdrawId: number, { currency }: Order) => {
     const { data } = await history.request({ currencyId: currency.currencyId });
-    if (!data) return true;
+    if (!data) return 'takesCodes';
     const record = data.dataList.find(({ id }) => id === withdrawId);
-    return Boolean(record?.canBeCanceled && new Withdraw(record).isExecuting());
+    const withdraw = record && new Withdraw(record);
+    if (withdraw?.isError()) return 'failed';
+    return withdraw?.canBeCanceled && withdraw.isExecuting() ? 'takesCodes' : 'unknown';
+  };
+
+  const proceed = async (confirmed: Order): Promise<void> => {
+    const unfinished = findUnfinished(digestOf(confirmed));
+    const [last] = unfinished;
+    if (!last) return send(confirmed);
+    const withdrawId = waitingNumber(unfinished);
+    const state = withdrawId ? await lookUp(withdrawId, confirmed) : 'unknown';
+    if (state === 'failed') {
+      endUnfinished((one) => one.withdrawId === withdrawId);
+      // Reads the records again: another tab may have sent the withdrawal in the meantime.
+      return proceed(confirmed);
+    }
+    if (state === 'takesCodes') ask({ order: confirmed, unfinished: last });
+    else tell(confirmed);
   };
 
   const submit = useOneAtATime(async () => {
-    if (!order || !(getState().User.user?.sId || (await person.request()).success)) return;
-    const unfinished = findUnfinished(digestOf(order));
-    const [last] = unfinished;
-    if (!last) {
-      await send(order);
-      return;
+    if (order && (getState().User.user?.sId || (await person.request()).success)) {
+      await proceed(order);
     }
-    const withdrawId = waitingNumber(unfinished);
-    if (withdrawId && (await takesCodes(withdrawId, order))) ask({ order, unfinished: last });
-    else tell(order);
   });
 
   const finish = (then: (finished: Order) => void) => () => {
