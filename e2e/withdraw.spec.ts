@@ -192,7 +192,8 @@ test('rials can be requested once their network is loaded; after a refusal, a pr
   await page.getByRole('dialog').getByText('062061043312345678907777').click();
   await press(page, '10,000,000 Rial');
   const request = page.getByRole('button', { name: withdraw.requestWithdrawal, exact: true });
-  await expect(request).toBeDisabled();
+  await expect(request).toHaveAttribute('aria-busy', 'true');
+  await expect(request).toBeEnabled();
 
   await requests[0]?.fulfill({ json: { status: 'failed' } });
   await request.click();

@@ -52,8 +52,8 @@ export const SubmitButton = ({
 
   const isRial = currencyId === RIAL_CURRENCY_ID;
   // If the network of the rial could not be loaded, pressing the button requests it again.
-  const isRialClosed = networksLoading || !kycStatus?.isAuthenticated();
-  const isClosed = withdrawSuspended || (isRial ? isRialClosed : !networkIsAvailable);
+  const isClosed =
+    withdrawSuspended || (isRial ? !kycStatus?.isAuthenticated() : !networkIsAvailable);
 
   return (
     <SvButton2
@@ -62,6 +62,8 @@ export const SubmitButton = ({
       size="lg"
       endIcon={state === 'upgradePro' ? (isEn ? 'arrow_forward' : 'arrow_back') : undefined}
       disabled={cryptoWithdrawType !== 'gold' && state === 'withdraw' && isClosed}
+      // For coins the user selects the network, so the button is disabled until then.
+      loading={cryptoWithdrawType !== 'crypto' && state === 'withdraw' && networksLoading}
       onPress={press}
     >
       {label}
