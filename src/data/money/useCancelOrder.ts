@@ -21,7 +21,7 @@ export const useCancelOrder = () => {
     await new Promise<void>((resolve) => afterInteractions(resolve));
     return request({ orderId: Number(orderId) });
   };
-  /** Resolves to false if the exchange refused, and to undefined if its response was lost. */
+  /** Resolves to false if the exchange refused, and to undefined if no response arrived. */
   const onCancel = async (orderId: number | string) => {
     const { success, noReply } = await cancel(orderId);
     return noReply ? undefined : success;

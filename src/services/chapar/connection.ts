@@ -16,7 +16,8 @@ export const noteResponse = () => {
 
 /**
  * Whether a change can be sent to `url`. Devices also report a lost connection by mistake, for example
- * if it is slow. So unless a response has arrived since the report, the server is first asked for any.
+ * when it is slow. So if the device is offline and no response has arrived since that report, this
+ * first sends the server a request that changes nothing. Any response to it will do.
  */
 export const isReachable = async (url: string): Promise<boolean> => {
   if (onlineManager.isOnline() || hasResponded) return true;
