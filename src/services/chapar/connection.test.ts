@@ -21,3 +21,18 @@ test('on a connection that needs 11 s for each response, the second change is se
   onlineManager.setOnline(true);
   jest.useRealTimers();
 });
+
+test('a response that arrives a minute later, in the background of a phone, sends no change', async () => {
+  jest.useFakeTimers();
+  let respond = () => {};
+  globalThis.fetch = (() => new Promise<void>((resolve) => (respond = resolve))) as never;
+  onlineManager.setOnline(false);
+  const change = isReachable('https://exchange.test/api/x');
+  // The clock goes on, but no timer fires.
+  jest.setSystemTime(Date.now() + 60_000);
+  respond();
+  expect(await change).toBe(false);
+  expect(await isReachable('https://exchange.test/api/x')).toBe(true);
+  onlineManager.setOnline(true);
+  jest.useRealTimers();
+});

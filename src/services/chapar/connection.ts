@@ -21,10 +21,13 @@ export const noteResponse = () => {
  */
 export const isReachable = async (url: string): Promise<boolean> => {
   if (onlineManager.isOnline() || hasResponded) return true;
+  const start = Date.now();
   return new Promise((resolve) => {
     const end = () => {
       clearTimeout(timer);
-      resolve(hasResponded);
+      // Phones stop timers in the background: a response may arrive there minutes later, and the user
+      // no longer expects the change to be sent.
+      resolve(hasResponded && Date.now() - start < 2 * TIMEOUT);
     };
     // After the timeout the request goes on: its response still counts for the next change.
     const timer = setTimeout(end, TIMEOUT);
