@@ -17,7 +17,7 @@ import * as ImagePicker from 'expo-image-picker';
 import * as LocalAuthentication from 'expo-local-authentication';
 import { CookieJar, JSDOM } from 'jsdom';
 import { useState } from 'react';
-import { AppState, type AppStateStatus, Linking, Platform } from 'react-native';
+import { AppState, type AppStateStatus, DeviceEventEmitter, Linking, Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { MoneyField } from '#/kit/MoneyField';
 import { SvImageInput } from '#/kit/SvImageInput';
@@ -25,6 +25,7 @@ import { useMoneyText } from '#/kit/useMoneyText';
 import { getBiometricSupport } from '#/platform/biometrics';
 import { saveTextFile, toFileUri } from '#/platform/files';
 import { host } from '#/platform/host';
+import { configureReachability, type NetworkState, onNetworkChange } from '#/platform/network';
 import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { WebView, type WebViewProps } from '#/platform/webView';
 import { store } from '#/state/store';
@@ -302,6 +303,38 @@ test('an address stays as the system gave it', () => {
     expect(toFileUri(address)).toBe(address);
   }
   expect(toFileUri('/data/a.csv')).toBe(isAndroid ? 'file:///data/a.csv' : '/data/a.csv');
+});
+
+const mockWifi = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo'),
+);
+jest.mock('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', () => ({
+  getCurrentState: async () => mockWifi,
+  configure: () => {},
+  addListener: () => {},
+  removeListeners: () => {},
+}));
+
+test('the device is online if the exchange responds, also if Android finds no Internet', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200 } as Response);
+  configureReachability({
+    url: 'https://exchange.example/ping',
+    method: 'GET',
+    isReachable: (status) => status === 200,
+    intervalReachableMs: 45_000,
+    intervalUnreachableMs: 5_000,
+    timeoutMs: 10_000,
+  });
+  const states: NetworkState[] = [];
+  const stop = onNetworkChange((state) => states.push(state));
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+  await pause();
+  const cellular = { ...mockWifi, type: 'cellular', isInternetReachable: false };
+  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', cellular);
+  await pause();
+  expect(states.at(-1)).toEqual({ isConnected: true, isInternetReachable: true });
+  stop();
 });
 
 /** A temporary folder of this computer, which contains the phone's folders. */
