@@ -3,10 +3,10 @@ import type { ChaparResult } from '#/services/chapar/types';
 import { AppUtils } from '#/utils/appUtils';
 
 /**
- * Sends what the exchange accepts only once: a one-time code, or a quote. It refuses the same one
- * again, also if the first response was lost. So after each failure of a request that was sent,
- * `isAccepted` reads whether it has had its effect. Undefined means that this could not be read: the
- * outcome is unknown.
+ * Sends something that the exchange accepts only once: a one-time code or the id of a quote. If the
+ * response is lost, the browser repeats the request, and the exchange refuses the repeated one. So
+ * after a failure `isAccepted` reads whether the exchange has accepted the first request. It resolves
+ * to undefined if that can't be read; the outcome is unknown then.
  */
 export const submitCode = async <T>(
   send: () => Promise<ChaparResult<T>>,

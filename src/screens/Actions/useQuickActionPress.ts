@@ -25,9 +25,11 @@ export const useQuickActionPress = () => {
   const openScreen = navigate as (route: string, params: object) => void;
 
   return (item: QuickActionItem) => {
-    const isWalletMissing =
+    // The wallet tab doesn't have this wallet, or not yet: the user's accounts may still be loading.
+    const isWalletHidden =
       isLoggedIn && item.route === 'WALLET' && !hasWallet(getState(), item.params?.screen as never);
-    if (isWalletMissing && item.name !== 'walletOverview' && areWalletsKnown(getState())) {
+    // The overview of users with a single wallet is that wallet.
+    if (isWalletHidden && item.name !== 'walletOverview' && areWalletsKnown(getState())) {
       AppUtils.showSnackbar({ messageKey: 'messages.noSuchWallet', variant: 'warning' });
       return;
     }
@@ -38,7 +40,7 @@ export const useQuickActionPress = () => {
     }
     const { route, params = {}, requireAuth, tradeAccount } = item;
     if (requireAuth && !isLoggedIn) replace('LOGIN_SIGNUP');
-    else if (isWalletMissing) navigateWalletScreen();
+    else if (isWalletHidden) navigateWalletScreen();
     else if (route === 'TRADE') navigateTradeScreen(params, tradeAccount);
     else if (TABS[route]) openScreen('MAIN_TAB', { screen: route, params });
     else openScreen(route, params);

@@ -489,6 +489,7 @@ test.each([
   ['is not sent if another tab has done so in the meantime', true, 0],
 ])('after a failed withdrawal, the same one %s', async (_name, isSentElsewhere, count) => {
   store.dispatch(UserSlice.setUser({ sId: 'a' } as never));
+  // Each case has its own amount, because the records of the former case are still stored.
   const order = orderOf(4 + count);
   const what = digestOf(order);
   keepUnfinished({ what, withdrawId: 1 });
