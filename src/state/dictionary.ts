@@ -65,8 +65,9 @@ const store = <K extends keyof DictionaryState>(
   field: K,
   value: DictionaryState[K] | undefined,
 ) => {
-  // The state restored at start-up is not frozen yet.
-  const former = deepFreeze(original(state))?.[field];
+  // The state restored at start-up is not frozen. Immer would freeze all lists in it, which takes
+  // longer than the comparison, but skips them if the state itself is frozen.
+  const former = Object.freeze(original(state))?.[field];
   const next = value ?? initialState[field];
   // After a restart, most lists equal the stored ones. `equal` finds that out without copying them.
   if (!equal(former, next)) state[field] = deepFreeze(replaceEqualDeep(former, next));
