@@ -28,7 +28,9 @@ test('a crash report names no address with what it carries', () => {
     message: `GET ${url} failed`,
     breadcrumbs: [{ data: { url, 'http.query': '?cell_number=09120000002', status: 200 } }],
     spans: [{ description: `GET ${url}`, data: { 'url.full': url } }],
-    exception: { values: [{ value: `No answer from ${url}` }] },
+    exception: {
+      values: [{ value: `No answer from ${url}`, stacktrace: { frames: [{ filename: url }] } }],
+    },
   };
   const text = JSON.stringify(maskAddresses(report));
   expect(text).not.toMatch(/0912|a%40b/);

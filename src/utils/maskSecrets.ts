@@ -47,7 +47,7 @@ export const maskQueries = (text: string): string =>
   );
 
 /** The depth of the crash reporter's own records. Other objects in a breadcrumb may be circular. */
-const DEPTH = 6;
+const DEPTH = 7;
 
 const maskTexts = (value: unknown, depth: number): unknown => {
   if (typeof value === 'string') return maskQueries(value);
