@@ -7,6 +7,7 @@ export { ActivateInput, type ActivateInputValue } from './ActivateInput/Activate
 export { AddCreditCard } from './AddCreditCard/AddCreditCard';
 export { ActivateGAWarning } from './AddressBook/ActivateGAWarning';
 export { AddressCodes } from './AddressBook/AddressCodes';
+export { AddressLabels } from './AddressBook/AddressLabels';
 export { AddressManagementContainer } from './AddressBook/AddressManagementContainer';
 export { SelectAddressType } from './AddressBook/SelectAddressType';
 export { AnimatedText } from './AnimatedText/AnimatedText';

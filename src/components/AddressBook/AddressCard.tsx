@@ -4,15 +4,15 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
-import { SvCard, SvModal, SvPressable, SvStatus, SvText, SvView } from '#/kit';
+import { SvCard, SvModal, SvPressable, SvText, SvView } from '#/kit';
 import { ConfirmModalLayout } from '#/layouts';
-import { SearchingFunctions } from '#/models/currencyLookup';
 import { type AddressRecord, AddressTypeEnum } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { isolateDirection } from '#/utils/languageUtils';
 import { AddressBadge } from './AddressBadge';
 import { AddressCardMenu } from './AddressCardMenu';
+import { AddressLabels } from './AddressLabels';
 import { CARD_STYLE } from './cardStyle';
 import { UpgradeAddress } from './UpgradeAddress';
 
@@ -64,17 +64,11 @@ type AddressCardProps = {
 };
 
 export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) => {
-  const text = useText({ namespace: 'addresses' });
   const { colors } = useAppTheme();
   const deletion = useOpenClose();
   const upgrade = useOpenClose();
   const { isHighlighted, highlight } = useHighlight();
 
-  const { currencyId, networkName, tag } = address;
-  const scope = currencyId
-    ? SearchingFunctions.findCurrencyById(currencyId).symbol.toUpperCase()
-    : text('publicAddress');
-  const pills = Object.entries({ networkName, scope, tag }).filter(([, text]) => text);
   const card = (
     <SvCard
       variant="outlined"
@@ -100,17 +94,7 @@ export const AddressCard = ({ address, disabled, onSelect }: AddressCardProps) =
       <SvText ltr forceEn color="textSecondary">
         {address.address}
       </SvText>
-      <SvView style={[GlobalStyles.flexRow, GlobalStyles.gp2, { flexWrap: 'wrap' }]}>
-        {pills.map(([name, pill]) => (
-          <SvStatus
-            key={name}
-            size="sm"
-            variant="info"
-            message={pill}
-            textProps={{ forceEn: name !== 'scope' }}
-          />
-        ))}
-      </SvView>
+      <AddressLabels address={address} size="sm" />
     </SvCard>
   );
 
