@@ -54,7 +54,8 @@ const installIsCurrent = () => {
 };
 
 export const installMissing = () => {
-  if (Number(process.versions.node.split('.')[0]) < 20) fail('Sorvena needs Node 20 or newer.');
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) fail('Sorvena needs Node 20.19 or newer.');
   if (installIsCurrent()) return;
   console.log('Installing dependencies (once) ...');
   // `ensureBrowser` looks for an installed browser first, so none is downloaded here.
