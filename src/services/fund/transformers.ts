@@ -12,7 +12,7 @@ import type {
   ServerFund,
   ServerReferralBonus,
   ServerWithdraw,
-  ServerWithdrawRequest,
+  ServerWithdrawRequestResult,
   UserCommission,
   WithdrawRecord,
   WithdrawRequestResult,
@@ -134,7 +134,9 @@ export const getReferralBonusesDTO = (
   meta: ChaparMeta,
 ) => bonusesDTO(listOrEmpty(payload), meta);
 
-export const requestWithdrawDTO = (payload: ServerWithdrawRequest): WithdrawRequestResult => ({
+export const requestWithdrawDTO = (
+  payload: ServerWithdrawRequestResult,
+): WithdrawRequestResult => ({
   withdrawId: payload.withdraw_id,
   smsVerification: payload.sms_verification,
   verificationStatus: {

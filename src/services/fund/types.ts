@@ -94,7 +94,7 @@ export interface ReferralBonusRecord {
   createdAtMs: number;
 }
 
-export interface ServerWithdrawRequest {
+export interface ServerWithdrawRequestResult {
   withdraw_id: number;
   sms_verification: boolean;
   verification_status?: ServerVerificationStatus;
