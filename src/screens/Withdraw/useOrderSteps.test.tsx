@@ -381,7 +381,7 @@ const play = async (seed: number) => {
       note(`${name(page)} goes to see`);
       const same = sendings.filter((one) => one.person === person && one.amount === order.amount);
       page.look = {
-        ids: steps.seek(),
+        ids: steps.unfinishedIds(),
         sought: same.map((sending) => [sending, sending.answers]),
         isShown: false,
         isLoading: false,

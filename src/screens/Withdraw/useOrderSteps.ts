@@ -82,12 +82,12 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     if (unfinished.length > 0 && !waitingNumber(unfinished)) setAskedBefore(order);
   }, [order]);
 
-  const tell = (of: Order) => {
+  const warn = (of: Order) => {
     setAskedBefore(of);
     onAskedBefore?.();
   };
 
-  const ask = (next: Asked<Order>) => {
+  const openCodes = (next: Asked<Order>) => {
     setAsked(next);
     codes.onOpen();
   };
@@ -99,11 +99,11 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
     if (mayBeDone) {
       keepUnfinished(sent);
-      tell(confirmed);
+      warn(confirmed);
     } else if (data?.smsVerification) {
       const { withdrawId, phone, expireTime } = data;
       const unfinished = keepUnfinished({ ...sent, withdrawId });
-      ask({ order: confirmed, unfinished, phone, expireTime });
+      openCodes({ order: confirmed, unfinished, phone, expireTime });
     } else {
       endUnfinished(({ id }) => id === sent.id);
       if (data) onSent(confirmed, false);
@@ -120,7 +120,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     return withdraw?.canBeCanceled && withdraw.isExecuting() ? 'takesCodes' : 'unknown';
   };
 
-  const proceed = async (confirmed: Order): Promise<void> => {
+  const sendOrResume = async (confirmed: Order): Promise<void> => {
     const unfinished = findUnfinished(digestOf(confirmed));
     const [last] = unfinished;
     if (!last) return send(confirmed);
@@ -129,15 +129,15 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     if (state === 'failed') {
       endUnfinished((one) => one.withdrawId === withdrawId);
       // Reads the records again: another tab may have sent the withdrawal in the meantime.
-      return proceed(confirmed);
+      return sendOrResume(confirmed);
     }
-    if (state === 'takesCodes') ask({ order: confirmed, unfinished: last });
-    else tell(confirmed);
+    if (state === 'takesCodes') openCodes({ order: confirmed, unfinished: last });
+    else warn(confirmed);
   };
 
   const submit = useOneAtATime(async () => {
     if (order && (getState().User.user?.sId || (await person.request()).success)) {
-      await proceed(order);
+      await sendOrResume(order);
     }
   });
 
@@ -152,7 +152,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     submit,
     isAskedBefore: order !== null && askedBefore === order,
     /** Ids of the stored records, which end once the history page has loaded its list. */
-    seek: () => (order ? findUnfinished(digestOf(order)).map(({ id }) => id) : []),
+    unfinishedIds: () => (order ? findUnfinished(digestOf(order)).map(({ id }) => id) : []),
     /** Props of the sheet that prompts for the codes. */
     codes: asked && {
       open: codes.open,
@@ -163,7 +163,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
       onCancel: finish(onCanceled),
       onUnanswered: () => {
         keepUnfinished(asked.unfinished);
-        tell(asked.order);
+        warn(asked.order);
         codes.onClose();
       },
       onClose: codes.onClose,

@@ -57,7 +57,7 @@ export const useWithdrawal = () => {
     });
   };
 
-  const { submit, isAskedBefore, seek, codes } = useOrderSteps({
+  const { submit, isAskedBefore, unfinishedIds, codes } = useOrderSteps({
     order,
     request: requestWithdraw,
     onSent: (sent, withCodes) => {
@@ -101,7 +101,7 @@ export const useWithdrawal = () => {
     },
     seeHistory: () => {
       keepForm();
-      leave({ soughtWithdraws: seek() });
+      leave({ soughtWithdraws: unfinishedIds() });
     },
     video: { open: video.open, onClose: passVideo },
     bullion: {

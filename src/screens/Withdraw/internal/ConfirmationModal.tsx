@@ -46,7 +46,7 @@ export const ConfirmationModal = () => {
       soughtWithdraws,
     });
   };
-  const { submit, isAskedBefore, seek, codes } = useOrderSteps({
+  const { submit, isAskedBefore, unfinishedIds, codes } = useOrderSteps({
     order,
     request: requestInternalWithdraw,
     // The sheet has closed when the user confirmed, so it has to open again for the warning.
@@ -72,7 +72,7 @@ export const ConfirmationModal = () => {
             onCancel={onCloseConfirmation}
             onConfirm={() => {
               keepForm();
-              leave(seek());
+              leave(unfinishedIds());
             }}
           >
             <InternalOrderRows order={order} />
