@@ -234,7 +234,7 @@ export const TradeContextProvider = ({
   const [lastOrder] = useState(() => createRepeatDetector(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {
     // The price of a market order may change between two taps, so it isn't compared.
-    const limit = type === 'LIMIT' && values.price;
+    const limit = type !== 'MARKET' && values.price;
     const order = JSON.stringify([pairId, side, type, limit, values.amount]);
     if (lastOrder.isRepeated(order)) return;
 

@@ -95,7 +95,7 @@ export const orderValue = ({
   amount,
   total,
 }: Kind & { amount: Amount; total: Amount }): Amount =>
-  side === 'BUY' && type === 'LIMIT' ? total : amount;
+  side === 'BUY' && type !== 'MARKET' ? total : amount;
 
 export const newCreditStr = (
   value: Amount,
@@ -169,8 +169,8 @@ export const commissionAmount = ({
   fee,
 }: CommissionInput): number => {
   const received = {
-    BUY: () => (type === 'LIMIT' ? amount : price ? MathLib.div(amount || 0, price) : 0),
-    SELL: () => (type === 'LIMIT' ? total : MathLib.mul(amount || 0, price)),
+    BUY: () => (type !== 'MARKET' ? amount : price ? MathLib.div(amount || 0, price) : 0),
+    SELL: () => (type !== 'MARKET' ? total : MathLib.mul(amount || 0, price)),
   }[side]();
   return MathLib.mul(received || 0, fee);
 };
