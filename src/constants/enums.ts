@@ -27,6 +27,7 @@ export enum MarketsTabEnum {
   MARKET,
 }
 
+/** Who chooses a new bot's settings: the server, the user, or the user by copying another bot. */
 export enum BotCreationModesEnum {
   automatic = 'automatic',
   manual = 'manual',

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Controller, useWatch } from 'react-hook-form';
 import { KeyValue } from '#/components';
+import { BotCreationModesEnum } from '#/constants/enums';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvView } from '#/kit';
 import { FundFunctions, SearchingFunctions } from '#/models/currencyLookup';
@@ -9,7 +10,7 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { addComma } from '#/utils/numberUtils';
 import { BotInvestmentInput } from './BotInvestmentInput';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { type BotCreateForm, BotCreationModesEnum } from './botCreateForm';
+import type { BotCreateForm } from './botCreateForm';
 import {
   BOT_CREATE_ERRORS,
   investmentRequiredValidation,

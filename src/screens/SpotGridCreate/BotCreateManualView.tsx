@@ -1,4 +1,5 @@
 import { Controller, useWatch } from 'react-hook-form';
+import { BotCreationModesEnum } from '#/constants/enums';
 import { DEFAULT_BOT_MAX_PERCENT } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
 import { useText } from '#/data/ui/useText';
@@ -8,7 +9,6 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { BotCreateInvestmentView } from './BotCreateInvestmentView';
 import { BotNumberField } from './BotNumberField';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { BotCreationModesEnum } from './botCreateForm';
 import {
   BOT_CREATE_ERRORS,
   gridNumberValidation,

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { BotCreateHeader, MarketSelect } from '#/components';
+import { BotCreationModesEnum } from '#/constants/enums';
 import { useText } from '#/data/ui/useText';
 import { SvTabView } from '#/kit';
 import { FormScrollView } from '#/layouts';
@@ -10,7 +11,6 @@ import { BotCreateConfirmModal } from './BotCreateConfirmModal';
 import { BotCreateLeaderBoardView } from './BotCreateLeaderBoardView';
 import { BotCreateManualView } from './BotCreateManualView';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { BotCreationModesEnum } from './botCreateForm';
 import { SubmitFormView } from './SubmitFormView';
 
 const CreateHeader = () => {

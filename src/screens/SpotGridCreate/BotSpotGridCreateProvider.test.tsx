@@ -1,5 +1,6 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 import { act } from 'react';
+import { BotCreationModesEnum } from '#/constants/enums';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { queryClient } from '#/state/queryClient';
@@ -9,7 +10,6 @@ import { renderInApp } from '#/testing/renderInApp';
 import { gridBotsOf } from '../../../sandbox/gridBots';
 import type { Sandbox } from '../../../sandbox/server';
 import { BotSpotGridCreateProvider, useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { BotCreationModesEnum } from './botCreateForm';
 
 const mockNavigation = { navigate: jest.fn(), setParams: () => undefined };
 const mockRoute: { params?: object } = {};

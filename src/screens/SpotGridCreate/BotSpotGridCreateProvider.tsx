@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
+import { BotCreationModesEnum } from '#/constants/enums';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
 import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
@@ -25,7 +26,6 @@ import { AppUtils } from '#/utils/appUtils';
 import { useOneAtATime } from '#/utils/secondTap';
 import {
   type BotCreateForm,
-  BotCreationModesEnum,
   type CopiedBot,
   copiedFields,
   DEFAULT_BOT_CREATE_FORM_FIELD,

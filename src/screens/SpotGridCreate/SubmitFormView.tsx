@@ -1,9 +1,9 @@
+import { BotCreationModesEnum } from '#/constants/enums';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvView } from '#/kit';
 import { AnimatedFooterLayout } from '#/layouts';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useSpotGridCreateContext } from './BotSpotGridCreateProvider';
-import { BotCreationModesEnum } from './botCreateForm';
 
 export const SubmitFormView = () => {
   const text = useText({ namespace: 'bot' });

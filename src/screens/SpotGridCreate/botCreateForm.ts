@@ -4,13 +4,6 @@ import type { Numeric, SpotGridStartRequest } from '#/services/bot/types';
 import { amountDTO } from '#/services/chapar/mappings';
 import { MathLib } from '#/utils/mathLib';
 
-/** Who chooses the bot's settings: the server, the user, or the user by copying another bot. */
-export enum BotCreationModesEnum {
-  automatic = 'automatic',
-  manual = 'manual',
-  selection = 'selection',
-}
-
 /** Numbers are kept as the texts of their fields. */
 export interface BotCreateForm {
   pairId: number;
