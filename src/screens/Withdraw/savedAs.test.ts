@@ -1,7 +1,7 @@
 import { Currency, DEFAULT_CURRENCY } from '#/models/currency';
 import { Network } from '#/models/network';
 import type { AddressRecord } from '#/services/withdraw/types';
-import { type Destination, savedAs } from './savedAs';
+import { type NetworkChoice, savedAs } from './savedAs';
 
 const [RIPPLE, ETHER, ARBITRUM] = [6, 2, 5];
 const chain = (typeId: number) =>
@@ -16,13 +16,13 @@ const saved = (id: number, networkTypeId: number, tag: string, currencyId: numbe
   }) as AddressRecord;
 
 const currency = new Currency({ ...DEFAULT_CURRENCY, currencyId: 9 } as never);
-const on = (typeId: number): Destination => ({
+const on = (typeId: number): NetworkChoice => ({
   currency,
   networks: [chain(typeId)],
   network: chain(typeId),
 });
 
-test.each<[string, AddressRecord[], Destination, number | undefined]>([
+test.each<[string, AddressRecord[], NetworkChoice, number | undefined]>([
   ['on its chain', [saved(1, ETHER, '')], on(ETHER), 1],
   ['of another chain', [saved(1, ARBITRUM, '')], on(ETHER), undefined],
   ['before a chain is chosen', [saved(1, ETHER, '')], { ...on(ETHER), network: null }, 1],
@@ -39,6 +39,6 @@ test.each<[string, AddressRecord[], Destination, number | undefined]>([
     on(ETHER),
     2,
   ],
-])('an address %s', (_, book, destination, id) => {
-  expect(savedAs('address0x ', book, destination)?.id).toBe(id);
+])('an address %s', (_, book, choice, id) => {
+  expect(savedAs('address0x ', book, choice)?.id).toBe(id);
 });

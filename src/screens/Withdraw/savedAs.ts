@@ -3,7 +3,7 @@ import type { Network } from '#/models/network';
 import type { AddressRecord } from '#/services/withdraw/types';
 import { cleanAddress, trimWithEnDigits } from '#/utils/copiedText';
 
-export type Destination = {
+export type NetworkChoice = {
   currency: Currency | null;
   /** The networks of the currency. */
   networks: readonly Network[];
@@ -17,7 +17,7 @@ export type Destination = {
 export const savedAs = (
   text: string,
   book: readonly AddressRecord[],
-  { currency, networks, network }: Destination,
+  { currency, networks, network }: NetworkChoice,
 ): AddressRecord | undefined => {
   const address = cleanAddress(text);
   const chains = network ? [network] : networks;
