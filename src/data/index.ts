@@ -10,7 +10,7 @@ export * from './markets/marketData';
 export * from './markets/orderbook';
 export * from './markets/pairs';
 export * from './markets/trades';
-export * from './markets/useMarkets';
+export * from './markets/useMarketIds';
 export * from './money/accountTransactions';
 export * from './money/addresses';
 export * from './money/botLeaderboards';

@@ -15,7 +15,7 @@ import { MarketListItem, type MarketRowVariant } from '#/components/MarketListIt
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
 import { useKnowsMarkets, useMissingMarginList } from '#/data/markets/marketData';
-import { useMarketIds } from '#/data/markets/useMarkets';
+import { useMarketIds } from '#/data/markets/useMarketIds';
 import { useFunds } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useAppTheme } from '#/data/ui/useAppTheme';

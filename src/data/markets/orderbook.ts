@@ -11,7 +11,7 @@ import type { OldOrderbookRow, ServerOrderbook, Side } from '#/services/core/typ
 import type { OrderRecord } from '#/services/user/types';
 import { queryClient } from '#/state/queryClient';
 import { rejectIfFailed } from '../requests/rejectIfFailed';
-import { chooseSource, useIsLive } from './realtime/useNewest';
+import { chooseSource, useIsLive } from './realtime/liveSource';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 
 type AccountTypeName = AccountType | `${AccountType}`;

@@ -11,7 +11,7 @@ import type { TradeRecord } from '#/services/core/types';
 import { DictionarySlice } from '#/state/dictionary';
 import { useAppDispatch } from '#/state/hooks';
 import { rejectIfFailed } from '../requests/rejectIfFailed';
-import { chooseSource, useIsLive } from './realtime/useNewest';
+import { chooseSource, useIsLive } from './realtime/liveSource';
 import { useWebsocketSubscription } from './realtime/useWebsocketSubscription';
 
 interface TradesOptions {
