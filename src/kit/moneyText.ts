@@ -39,7 +39,7 @@ export type Edit = {
  * If the device writes 1.5 as "1,5", its number pad has a comma and no point. Not a constant, because
  * the first number formatting in a page takes 10 to 20 ms and would delay the start.
  */
-const isCommaPoint = () => (1.5).toLocaleString().includes(',');
+const deviceUsesComma = () => (1.5).toLocaleString().includes(',');
 
 export const moneyTextOf = (amount: string): MoneyText => ({ text: amount, amount });
 
@@ -120,7 +120,7 @@ const newPart = (
     return number && (readAmount(number, decimals, arrival)?.amount || number);
   }
   if (/[^\d.,،/٬]/.test(added)) return undefined;
-  return added === ',' && (commaIsPoint ?? isCommaPoint()) ? '.' : added;
+  return added === ',' && (commaIsPoint ?? deviceUsesComma()) ? '.' : added;
 };
 
 /** Applies an edit. `caret` is a position in the displayed text. */
