@@ -37,7 +37,7 @@ export type I18NamespaceKey = keyof typeof I18_NAMESPACES;
 export type AppLang = 'EN' | 'FA';
 /**
  * Nothing reads `SUPPORTED_LANGUAGE` and `RTL_LOCALES`. To add a language, search for `AppLang`,
- * `'EN'`, `isEn` and `appIsEn`.
+ * `'EN'`, `isEn`, `appIsEn`, `isRightToLeft` and texts in the form `{ en, fa }`.
  */
 export const SUPPORTED_LANGUAGE: readonly { type: AppLang }[] = [{ type: 'EN' }, { type: 'FA' }];
 export const RTL_LOCALES: readonly string[] = ['FA'];

@@ -4,6 +4,8 @@ export const COMMODITY_CURRENCIES: readonly number[] = [GOLD_CURRENCY_ID, SILVER
 
 /** Gold is labelled as a certificate if the user's main account holds more than this. */
 export const MINIMUM_GOLD_AMOUNT = 1000;
+
+// Nothing reads these two: the minimum of a withdrawal is the `withdrawMin` of its network.
 export const MINIMUM_GOLD_WITHDRAW_AMOUNT = 10000;
 export const MINIMUM_SILVER_WITHDRAW_AMOUNT = 1000;
 

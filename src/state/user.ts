@@ -12,6 +12,7 @@ export interface UserCommissionLevel extends UserCommission {
 
 /** Not persisted with the store: at start-up it is filled from the secure store. */
 export interface UserState {
+  /** Its `token` also identifies the session: the app treats a new one as another sign-in. */
   userToken: UserToken | null;
   user: PersonalInfo | null;
   kycStatus: KYCStatusRecord | null;

@@ -58,6 +58,7 @@ const botHeader = lazyHeader(
 const walletMarginId = () => import('#/screens/Wallet/MarginId/WalletMarginIdScreen');
 const walletSpotId = () => import('#/screens/Wallet/SpotId/WalletSpotIdScreen');
 
+/** A screen's title is the text `title.<name>` in `common`, with the name in lower case. */
 export const ROUTES: RouteRecord[] = [
   { name: 'SPLASH', component: SplashScreen, options: { headerShown: false } },
   {

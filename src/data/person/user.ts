@@ -14,6 +14,7 @@ const toAccounts = (accounts: Record<string, UserAccountRecord> | null): UserAcc
 /** The accounts stored on this device, in the order in which they were added. */
 export const useUserAccounts = (enabled = true) => {
   const { data, isLoading, refetch } = useQuery({
+    // No other query may have the empty key: both would share one cache entry.
     queryKey: [],
     queryFn: () => UserAccountsStorageModal.read(),
     enabled,

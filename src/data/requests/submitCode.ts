@@ -6,7 +6,8 @@ import { AppUtils } from '#/utils/appUtils';
  * Sends something that the exchange accepts only once: a one-time code or the id of a quote. If the
  * response is lost, the browser repeats the request, and the exchange refuses the repeated one. So
  * after a failure `isAccepted` reads whether the exchange has accepted the first request. It resolves
- * to undefined if that can't be read; the outcome is unknown then.
+ * to undefined if that can't be read; the outcome is unknown then. Where a second attempt does no
+ * harm, it may resolve to false instead.
  */
 export const submitCode = async <T>(
   send: () => Promise<ChaparResult<T>>,
