@@ -1,10 +1,9 @@
 const esModules = [
-  '(jest-)?react-native',
+  'react-native',
   '@react-native(-community)?',
-  'expo(nent)?',
-  '@expo(nent)?/.*',
+  'expo',
+  '@expo/.*',
   '@expo-google-fonts/.*',
-  'react-navigation',
   '@react-navigation/.*',
   '@sentry/react-native',
   '@shopify/flash-list',
@@ -14,7 +13,6 @@ const esModules = [
   'cookie/',
   'd3-.*',
   'internmap',
-  'until-async',
 ].join('|');
 
 /** Makes `babel.config.js` compile for browsers. */

@@ -26,7 +26,7 @@ export type SvAutoCompleteDropdownProps = {
 const BLUR_DELAY = 150;
 
 /** All suggestions for an empty text; otherwise those whose title contains it. */
-export const matchingSuggestions = (suggestions: Suggestion[], text: string): Suggestion[] => {
+const matchingSuggestions = (suggestions: Suggestion[], text: string): Suggestion[] => {
   const wanted = text.trim().toLowerCase();
   return suggestions.filter(({ title }) => title.toLowerCase().includes(wanted));
 };

@@ -18,7 +18,7 @@ export type SvCurrencySliderInputProps = SvCurrencyNativeTextInputProps & {
 };
 
 /** The amount at the slider's maximum: the balance or, for a buy at a price, what it pays for. */
-export const fullAmount = ({
+const fullAmount = ({
   totalValue,
   price,
   side,

@@ -16,7 +16,7 @@ const pointAt = (degrees: number, distance: number): string => {
 };
 
 /** SVG path of the needle: 0 points to the lower left, 100 to the lower right. */
-export const needlePath = (value: number): string => {
+const needlePath = (value: number): string => {
   const angle = FIRST_ANGLE + (value / 100) * SWEEP;
   return `M${pointAt(angle - 90, NEEDLE_BASE)}L${pointAt(angle, NEEDLE_LENGTH)}L${pointAt(angle + 90, NEEDLE_BASE)}`;
 };

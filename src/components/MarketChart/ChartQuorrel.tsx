@@ -11,7 +11,7 @@ import { lazyChart } from './LazyChart';
 const CartesianChart = lazyChart(async () => (await import('#/components/charts')).CartesianChart);
 
 /** The records have no dates: the first one is today's, and each further one is a day older. */
-export const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
+const navPoints = (history: NavDayRecord[] = []): ChartPoint[] =>
   history.map(({ navInIRR }, daysAgo) => {
     const date = new Date();
     date.setDate(date.getDate() - daysAgo);

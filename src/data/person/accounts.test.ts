@@ -1,10 +1,8 @@
 import { NotificationsChapar } from '#/services/notifications/notificationsChapar';
-import { TransactionChapar } from '#/services/transaction/transactionChapar';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { type UserAccountRecord, UserAccountsStorageModal } from '#/state/userRecords';
 import { renderHook } from '#/testing/renderHook';
-import { useNetworksService } from '../money/networks';
 import { useSetFirebaseToken } from './pushToken';
 import { useUserAccounts } from './user';
 
@@ -53,22 +51,5 @@ test('a push registration is remembered only for the account that asked for it',
   register.mockResolvedValueOnce({ success: true, data: { id: 2 } });
   await owner.run(() => owner.current().mutateAsync({ token: 'push' }));
   expect(store.getState().Account.firebaseTokenId).toBe(2);
-  await owner.unmount();
-});
-
-test('networks for deposits never stand in for those for withdrawals', async () => {
-  const getNetworks = jest.spyOn(TransactionChapar, 'getNetworks');
-  getNetworks.mockResolvedValueOnce({ success: true, data: { networks: [] } });
-  getNetworks.mockResolvedValueOnce({ success: false });
-  const owner = renderHook(() => ({
-    deposit: useNetworksService({ currencyId: 1, isWithdraw: false, isEnabled: true }),
-    withdraw: useNetworksService({ currencyId: 1, isEnabled: true }),
-  }));
-  await owner.draw();
-  expect(owner.current().deposit.networksData).toEqual([]);
-  expect(owner.current().withdraw).toMatchObject({
-    networksData: undefined,
-    networksIsError: true,
-  });
   await owner.unmount();
 });

@@ -9,7 +9,7 @@ import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { useFocusQuery, useTransitionEnd } from '../ui/screenEvents';
 
 /** The invite links, shared by the hooks below. */
-export const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];
+const REFERRAL_LINKS_QUERY_KEY = ['home-referral-links'];
 
 const toLinks = ({ links }: { links: InviteLinkRecord[] }) =>
   links.map((link) => new Referral(link));

@@ -8,7 +8,7 @@ import type { TwoFaStatus } from '#/models/twoFaStatus';
 import type { WithdrawType } from './withdrawForm';
 
 /** The next step that the user has to take for this type of withdrawal. */
-export const submitState = (
+const submitState = (
   type: WithdrawType,
   kyc: KYCStatus | null,
   twoFa: TwoFaStatus | null,
