@@ -19,6 +19,7 @@ import { CookieJar, JSDOM } from 'jsdom';
 import { useState } from 'react';
 import { AppState, type AppStateStatus, DeviceEventEmitter, Linking, Platform } from 'react-native';
 import { Provider } from 'react-redux';
+import { NetInfoProvider } from '#/app/feedback/NetInfoProvider';
 import { MoneyField } from '#/kit/MoneyField';
 import { SvImageInput } from '#/kit/SvImageInput';
 import { useMoneyText } from '#/kit/useMoneyText';
@@ -29,6 +30,7 @@ import { configureReachability, type NetworkState, onNetworkChange } from '#/pla
 import { deletePersonalFiles } from '#/platform/pickedFiles';
 import { WebView, type WebViewProps } from '#/platform/webView';
 import { store } from '#/state/store';
+import { setToastHost } from '#/utils/toastHost';
 
 const isAndroid = Platform.OS === 'android';
 
@@ -316,7 +318,8 @@ jest.mock('@react-native-community/netinfo/lib/commonjs/internal/nativeModule', 
   removeListeners: () => {},
 }));
 
-test('the device is online if the exchange responds, also if Android finds no Internet', async () => {
+/** The exchange responds to each check of the connection. */
+const listenToNetwork = () => {
   jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200 } as Response);
   configureReachability({
     url: 'https://exchange.example/ping',
@@ -326,15 +329,51 @@ test('the device is online if the exchange responds, also if Android finds no In
     intervalUnreachableMs: 5_000,
     timeoutMs: 10_000,
   });
+};
+/** Emits a change of the network as the system does; only Android adds the result of its own check. */
+const changeNetwork = (type: 'wifi' | 'cellular' | 'none') => {
+  const isConnected = type !== 'none';
+  const ownCheck = isAndroid ? { isInternetReachable: false } : {};
+  const state = { type, isConnected, details: {}, ...ownCheck };
+  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', state);
+};
+
+test('the device is online if the exchange responds, also if Android finds no Internet', async () => {
+  listenToNetwork();
   const states: NetworkState[] = [];
   const stop = onNetworkChange((state) => states.push(state));
   const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
   await pause();
-  const cellular = { ...mockWifi, type: 'cellular', isInternetReachable: false };
-  DeviceEventEmitter.emit('netInfo.networkStatusDidChange', cellular);
+  changeNetwork('cellular');
   await pause();
   expect(states.at(-1)).toEqual({ isConnected: true, isInternetReachable: true });
   stop();
+});
+
+test('a lost connection is reported once, a return or a change of the network never', async () => {
+  jest.useFakeTimers();
+  listenToNetwork();
+  const show = jest.fn();
+  setToastHost({ show });
+  const { unmount } = await render(<NetInfoProvider />);
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  await pass(2000);
+  const after = async (...changes: Parameters<typeof changeNetwork>[0][]) => {
+    show.mockClear();
+    for (const type of changes) {
+      changeNetwork(type);
+      await pass(500);
+    }
+    await pass(3000);
+    return show.mock.calls.length;
+  };
+  expect(await after('none')).toBe(1);
+  expect(await after('wifi')).toBe(0);
+  expect(await after('cellular')).toBe(0);
+  expect(await after('none', 'wifi')).toBe(0);
+  await unmount();
+  setToastHost(null);
+  jest.useRealTimers();
 });
 
 /** A temporary folder of this computer, which contains the phone's folders. */

@@ -5,7 +5,7 @@ import { showToastEntry, type ToastEntry, type ToastVariant } from './toastHost'
 
 type Side = string | readonly string[] | null;
 
-export type SnackbarRequest = Pick<ToastEntry, 'mustStay' | 'isUnprompted'> & {
+export type SnackbarRequest = Pick<ToastEntry, 'mustStay' | 'isUnprompted' | 'isOutdated'> & {
   /** Server messages can contain both languages, each as a text or a list of texts. */
   message?: string | { en?: Side; fa?: Side } | null;
   /** A translation key. Takes precedence over `message`. */

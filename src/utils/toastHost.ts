@@ -11,6 +11,8 @@ export type ToastEntry = {
   mustStay?: boolean;
   /** No press of the user has caused this message. */
   isUnprompted?: boolean;
+  /** Called before a message that had to wait is displayed; it is dropped if this returns true. */
+  isOutdated?: () => boolean;
   props: { description?: string; variant: ToastVariant; onPress?: () => void };
 };
 

@@ -105,7 +105,9 @@ const isOwnSuccess = ({ isUnprompted, props }: ToastEntry) =>
   !isUnprompted && props.variant === 'success';
 
 const nextOf = (last: Shown | null): Shown | null =>
-  last?.next ? { id: last.id + 1, entry: last.next, mustStay: false } : null;
+  last?.next && !last.next.isOutdated?.()
+    ? { id: last.id + 1, entry: last.next, mustStay: false }
+    : null;
 
 /** In milliseconds: how often the displayed time is counted. */
 const TICK = 200;
