@@ -31,6 +31,8 @@ export const useNetworksService = ({
     queryFn: () =>
       rejectIfFailed(TransactionChapar.getNetworks({ currencyId, isWithdraw, unique, typeId })),
     enabled: isEnabled,
+    // Fees change and networks are suspended while the app is in the background.
+    refetchOnWindowFocus: true,
     select: toNetworks,
   });
   return {

@@ -60,14 +60,17 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
     isWithdraw: false,
     isEnabled: isFocused,
   });
-  // A new list resets the selection, because it may not contain the selected network.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => setValue('networkId', null), [networksData, setValue]);
-
   const selectedNetwork = networksData?.find((network) => network.networkId === networkId) ?? null;
+  // A refetched list keeps the selection, unless the network is no longer open for deposits.
+  const isUsable = selectedNetwork !== null && !selectedNetwork.depositIsInactive();
   useEffect(() => {
-    if (selectedNetwork?.hasTag) openTagModal();
-  }, [selectedNetwork, openTagModal]);
+    if (!isUsable) setValue('networkId', null);
+  }, [isUsable, setValue]);
+
+  const taggedId = selectedNetwork?.hasTag ? selectedNetwork.networkId : null;
+  useEffect(() => {
+    if (taggedId !== null) openTagModal();
+  }, [taggedId, openTagModal]);
 
   const isAsked = isFocused && selectedNetwork !== null;
   const { networkTipsData } = useNetworkTipsService(

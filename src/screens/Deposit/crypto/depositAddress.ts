@@ -22,6 +22,9 @@ export const useGetUserNetworkAddressService = (networkId = NO_NETWORK, enabled 
     queryKey: ['user-network-address', networkId],
     queryFn: () => fetchAddress(networkId),
     enabled,
+    // The exchange may replace the address while the app is in the background. Without an address,
+    // a refetch would only disable the button that creates one.
+    refetchOnWindowFocus: ({ state }) => Boolean(state.data),
   });
   // After a failed refetch, an earlier null is unreliable: an address may have been created since.
   const isUnknown = isError && !data;

@@ -69,6 +69,8 @@ const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
     isWithdraw: false,
     isEnabled: isFocused,
   });
+  const selectedNetwork = networksData?.[0] ?? null;
+  const minimum = selectedNetwork?.depositMin;
   useCreditCards(isFocused);
   const ids = useDepositIds(tab === 'id');
 
@@ -76,8 +78,8 @@ const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => () => resetField('amount'), [tab, resetField]);
   useEffect(
-    () => (networksData ? () => resetField('amount') : undefined),
-    [networksData, resetField],
+    () => (minimum === undefined ? undefined : () => resetField('amount')),
+    [minimum, resetField],
   );
 
   return (
@@ -87,7 +89,7 @@ const DepositRialContextProvider = ({ children }: PropsWithChildren) => {
         tab,
         setTab,
         currency,
-        selectedNetwork: networksData?.[0] ?? null,
+        selectedNetwork,
         verifiedDepositId: ids.data?.find((one) => one.isVerified()) ?? null,
         depositIdLoading: ids.isFetching && !ids.data,
         onRetryDepositId: ids.isError && !ids.data ? () => void ids.refetch() : undefined,
