@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { CaptchaModal, OTPTextInput, showCaptchaError } from '#/components';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -78,7 +79,9 @@ export const OTPInput = ({
         timer={timer}
         onChange={onChange}
         onComplete={() => {
-          if (!submissionError) onSubmit();
+          // After a failed code only the button submits, and the keyboard covers it.
+          if (submissionError) Keyboard.dismiss();
+          else onSubmit();
         }}
         onTimeUp={() => onTimer(0)}
         onPress={() => {
