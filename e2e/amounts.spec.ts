@@ -84,3 +84,19 @@ test('an amount is edited as if no separators were drawn into it', async ({ page
     await expect(amount).toHaveValue(shown);
   }
 });
+
+test('an amount is typed whole while the page scrolls its field above the keyboard', async ({
+  page,
+}) => {
+  await openApp(page, 'EN');
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('button', { name: 'Chart', exact: true }).click();
+  const amount = page.getByTestId('order-amount');
+  await amount.tap();
+  // The keyboard opens and covers the field.
+  await page.setViewportSize({ width: 390, height: 430 });
+  await expect(amount).not.toBeInViewport();
+  await page.keyboard.type('1234', { delay: 100 });
+  await expect(amount).toHaveValue('1,234');
+  await expect(amount).toBeInViewport();
+});
