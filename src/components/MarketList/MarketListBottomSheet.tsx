@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useMemo, useRef, useState } from 'react';
-import { SheetFlatList } from '#/kit/sheet/SheetLists';
+import { SEARCH_DISMISS_MODE, SheetFlatList } from '#/kit/sheet/SheetLists';
 import type { MarketListFrameProps, MarketListHandle, MarketRowsProps } from './parts';
 
 const PAGE_ROWS = 10;
@@ -32,7 +32,7 @@ export const MarketListBottomSheet = ({ ref, data, ...listProps }: MarketListBot
       {...listProps}
       data={rows}
       keyExtractor={String}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={SEARCH_DISMISS_MODE}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       onEndReached={showMore}
