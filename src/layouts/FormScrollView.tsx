@@ -1,15 +1,20 @@
 import type { ReactNode, Ref } from 'react';
 import type { ScrollView, ScrollViewProps } from 'react-native';
 import { GlobalStyles } from '#/theme/globalStyles';
-import { KeyboardAwareScrollView } from './keyboardScroll';
+import { footerPadding, KeyboardAwareScrollView } from './keyboardScroll';
 
 /** Space between the focused field and the keyboard, so that the helper text stays visible too. */
 const KEYBOARD_DISTANCE = 28;
 
-type FormScrollViewProps = { ref?: Ref<ScrollView>; children: ReactNode };
+type FormScrollViewProps = {
+  ref?: Ref<ScrollView>;
+  /** Only for a footer that covers the end of the page. */
+  footerHeight?: number;
+  children: ReactNode;
+};
 
 /** A scroll view above a fixed footer. It keeps the focused field above the keyboard. */
-export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
+export const FormScrollView = ({ ref, footerHeight, children }: FormScrollViewProps) => (
   <KeyboardAwareScrollView
     ref={ref as Ref<never>}
     bottomOffset={KEYBOARD_DISTANCE}
@@ -18,7 +23,7 @@ export const FormScrollView = ({ ref, children }: FormScrollViewProps) => (
     keyboardDismissMode="on-drag"
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
-    style={GlobalStyles.flex1}
+    style={[GlobalStyles.flex1, footerHeight ? footerPadding(footerHeight) : undefined]}
     contentContainerStyle={GlobalStyles.flexGrow}
   >
     {children}

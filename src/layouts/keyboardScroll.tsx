@@ -1,4 +1,5 @@
 import { type RefObject, useEffect } from 'react';
+import type { ViewStyle } from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
@@ -8,6 +9,9 @@ import {
 } from 'react-native-keyboard-controller';
 
 export { KeyboardAvoidingView, KeyboardAwareScrollView };
+
+/** No style needed on phones: the scroll view itself keeps the focused field visible. */
+export const footerPadding = (_height: number): ViewStyle | undefined => undefined;
 
 /** Scrolls to `offset` when the keyboard opens and back to the top when it closes. */
 export const useScrollWithKeyboard = (

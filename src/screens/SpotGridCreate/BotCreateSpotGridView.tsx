@@ -49,6 +49,8 @@ const TABS = [
   },
 ] as const;
 
+const FOOTER_HEIGHT = 73;
+
 const BAR = { indicatorColor: 'textTitle', variant: 'body1-regular' } as const;
 
 export const BotCreateSpotGridView = () => {
@@ -57,7 +59,7 @@ export const BotCreateSpotGridView = () => {
   const tabs = useMemo(() => TABS.map((one) => ({ ...one, title: text(one.title) })), [text]);
   return (
     <>
-      <FormScrollView>
+      <FormScrollView footerHeight={FOOTER_HEIGHT}>
         <CreateHeader />
         <SvTabView
           isV2
