@@ -12,6 +12,10 @@ export type RialGatewayDepositForm = {
 export const DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD: RialGatewayDepositForm = { amount: '' };
 
 export const RialGatewayDepositFormProvider = ({ children }: PropsWithChildren) => {
-  const form = useForm({ defaultValues: DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD });
+  const form = useForm({
+    defaultValues: DEFAULT_RIAL_GATEWAY_DEPOSIT_FORM_FIELD,
+    // The keyboard would cover the text that explains the error.
+    shouldFocusError: false,
+  });
   return <MoneyForm {...form}>{children}</MoneyForm>;
 };
