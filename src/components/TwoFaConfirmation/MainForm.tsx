@@ -54,7 +54,7 @@ export const MainForm = ({
   onTimeUp,
 }: TwoFaConfirmationProps) => {
   const t = useText({ namespace: 'auth' });
-  const { control, formState, handleSubmit } = useTwoFaContext();
+  const { control, formState, handleSubmit, trigger } = useTwoFaContext();
   const [timer, setTimer] = useState(initialTimer);
   const [codesSent, setCodesSent] = useState(0);
 
@@ -62,6 +62,10 @@ export const MainForm = ({
   // countdown even if `initialTimer` stays the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => setTimer(initialTimer), [initialTimer, open, codesSent]);
+
+  // A field that disappears doesn't update `isValid` by itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => void trigger(), [withSMS, withGA, trigger]);
 
   const resend = async () => {
     if (timer || !onSendCode) return;

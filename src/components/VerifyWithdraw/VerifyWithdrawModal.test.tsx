@@ -1,4 +1,5 @@
 import { act, type ComponentProps } from 'react';
+import { AuthChapar } from '#/services/auth/authChapar';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { renderInApp } from '#/testing/renderInApp';
 import { VerifyWithdrawModal } from './VerifyWithdrawModal';
@@ -16,6 +17,7 @@ const press = (label: string) =>
   );
 
 test('each withdrawal has its own phone, countdown and calls', async () => {
+  jest.spyOn(AuthChapar, 'twoFaStatus').mockResolvedValue({ success: false });
   const resend = jest
     .spyOn(FundChapar, 'resendRequestWithdraw')
     .mockResolvedValueOnce({ success: false, message: 'no' })

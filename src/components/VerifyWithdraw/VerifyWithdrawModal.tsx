@@ -1,11 +1,14 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmation';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
 import { useService } from '#/data/requests/useService';
 import { useText } from '#/data/ui/useText';
+import { silently } from '#/services/chapar/silently';
 import { FundChapar } from '#/services/fund/fundChapar';
+import { dispatch } from '#/state/access';
+import { UserActions } from '#/state/userActions';
 import { CancelWithdrawButton } from './CancelWithdrawButton';
 
 type VerifyWithdrawModalProps = {
@@ -44,6 +47,11 @@ const WithdrawCodes = ({
   const timer = useMemo(() => secondsUntil(code.goodUntil), [code, open]);
   const sending = useService({ serviceFn: FundChapar.resendRequestWithdraw });
   const verifying = useService({ serviceFn: FundChapar.verifyWithdraw });
+
+  // The authenticator may have been enabled or disabled on another device.
+  useEffect(() => {
+    if (open) void silently(() => dispatch(UserActions.getTwoFaStatusAction()));
+  }, [open]);
 
   const sendCode = async () => {
     if (!withdrawId) return false;
