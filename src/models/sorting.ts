@@ -2,6 +2,7 @@ import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { PERSIAN_CHARS } from '#/constants/persianChars';
 import type { LastTradeRecord, PairFinancial, PairRecord } from '#/services/core/types';
 import { getState } from '#/state/access';
+import { SearchingFunctions } from './currencyLookup';
 import { UserConfig } from './userConfig';
 import type { UserFund } from './userFund';
 
@@ -95,8 +96,20 @@ const matchesSearch = ({ getCurrency: currency }: UserFund, text: string) => {
 };
 
 /**
+ * Whether a balance has no value in rial because its currency has no rial market. A missing price
+ * doesn't show that: at start-up, markets and prices are loaded one after the other.
+ */
+const hasNoRialMarket = ({ currencyId, total, debt }: UserFund) =>
+  (total !== 0 || debt !== 0) &&
+  currencyId !== RIAL_CURRENCY_ID &&
+  Object.keys(getState().Dictionary.pairs).length > 0 &&
+  SearchingFunctions.findNullableCurrencyById(currencyId) !== null &&
+  !SearchingFunctions.findPairByCurrencyId(currencyId);
+
+/**
  * Filters the balances of a wallet list and sorts them by value, largest first; by default the rial
- * balance precedes them. `hideSmallFunds` keeps small balances that have a debt.
+ * balance precedes them. `hideSmallFunds` keeps small balances that have a debt, and those whose
+ * currency has no rial market.
  */
 const sortWallet = (
   funds: readonly UserFund[],
@@ -106,7 +119,12 @@ const sortWallet = (
   return (
     funds
       // An unknown amount has the value NaN, which is not `<= limit`, so its balance is not hidden.
-      .filter((fund) => !hideSmallFunds || !(fund.rialEq <= limit && fund.debtRialEq() <= 0))
+      .filter(
+        (fund) =>
+          !hideSmallFunds ||
+          !(fund.rialEq <= limit && fund.debtRialEq() <= 0) ||
+          hasNoRialMarket(fund),
+      )
       .filter((fund) => !searchKey || matchesSearch(fund, searchKey))
       .map((fund) => ({
         fund,

@@ -99,3 +99,23 @@ test('a balance whose amount was not told is listed as unknown, and so is every 
   const listed = SortingFunctions.sortWallet(unknown.balances, { hideSmallFunds: true });
   expect(listed.map(({ currencyId }) => currencyId)).toContain(BTC);
 });
+
+test('among the small balances, one without a rial market stays listed once the markets are known', () => {
+  const { pairs, lastTrades } = store.getState().Dictionary;
+  const { balances } = account(
+    'MAIN',
+    [BTC, 2],
+    [RIAL_CURRENCY_ID, 5],
+    [TETHER_CURRENCY_ID, 0],
+    [UNPRICED, 4],
+    [UNPRICED, 0],
+  );
+  const listed = () =>
+    SortingFunctions.sortWallet(balances, { hideSmallFunds: true }).map((fund) => fund.totalStr());
+  store.dispatch(DictionarySlice.setLastTrades({}));
+  expect(listed()).toEqual(['4.00']);
+  store.dispatch(DictionarySlice.setPairs({}));
+  expect(listed()).toEqual([]);
+  store.dispatch(DictionarySlice.setPairs(pairs));
+  store.dispatch(DictionarySlice.setLastTrades(lastTrades));
+});
