@@ -32,6 +32,7 @@ export const useDragToClose = (
     if (!sheet || !enabled) return;
     let start: { x: number; y: number; time: number } | undefined;
     let dragging = false;
+    let finger: number | undefined;
 
     const begin = (target: EventTarget | null, x: number, y: number, byMouse: boolean) => {
       const inHeader = target instanceof Element && target.closest('[data-sheet-header]') !== null;
@@ -68,26 +69,40 @@ export const useDragToClose = (
       dragging = false;
     };
 
+    const firstFinger = (touches: TouchList) =>
+      Array.from(touches).find(({ identifier }) => identifier === finger);
+
     const listening = new AbortController();
     const options = { signal: listening.signal, passive: false };
     sheet.addEventListener(
       'touchstart',
-      ({ target, touches: [touch] }) => touch && begin(target, touch.clientX, touch.clientY, false),
+      ({ target, touches: [touch, second] }) => {
+        if (!touch || second) return;
+        finger = touch.identifier;
+        begin(target, touch.clientX, touch.clientY, false);
+      },
       { signal: listening.signal, passive: true },
     );
     sheet.addEventListener(
       'touchmove',
       (event) => {
-        const [touch] = event.touches;
+        // Two fingers zoom the page, unless one of them was already dragging the sheet.
+        if (event.touches.length > 1 && !dragging) start = undefined;
+        const touch = firstFinger(event.touches);
         if (touch) move(touch.clientX, touch.clientY, event);
       },
       options,
     );
     sheet.addEventListener(
       'touchend',
-      ({ changedTouches: [touch] }) => touch && end(touch.clientY),
+      ({ changedTouches }) => {
+        const touch = firstFinger(changedTouches);
+        if (touch) end(touch.clientY);
+      },
       options,
     );
+    // A canceled drag must not close the sheet, wherever the finger was.
+    sheet.addEventListener('touchcancel', () => end(start?.y ?? 0), options);
     sheet.addEventListener(
       'mousedown',
       (event) => begin(event.target, event.clientX, event.clientY, true),

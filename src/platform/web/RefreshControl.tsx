@@ -80,7 +80,12 @@ const RefreshControl = ({
     list.addEventListener(
       'touchmove',
       (event) => {
-        const [touch] = event.touches;
+        const [touch, second] = event.touches;
+        if (second) {
+          // Two fingers zoom the page.
+          if (pulled > 0) showPull(0);
+          start = undefined;
+        }
         if (!touch || !start) return;
         const down = touch.clientY - start.y;
         const aside = Math.abs(touch.clientX - start.x);
