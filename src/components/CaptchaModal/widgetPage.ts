@@ -48,6 +48,7 @@ export const widgetPage = (
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
+:root { color-scheme: only light; }
 html, body { margin: 0; width: 100%; height: 100%; background: ${attribute(background)}; }
 body { display: flex; align-items: center; justify-content: center; }
 </style>
