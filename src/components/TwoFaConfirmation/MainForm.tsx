@@ -126,12 +126,12 @@ export const MainForm = ({
               <ModalTextInput
                 label={t('enterGaCode')}
                 keyboardType="numeric"
-                maxLength={CODE_LENGTH}
                 ltr
                 withPaste
                 endButtonProps={{ variant: 'text', size: 'md' }}
                 value={field.value}
-                onChange={field.onChange}
+                // Not `maxLength`: it would cut a copied "123 456" before the space is removed.
+                onChange={(code) => field.onChange(code.replace(/\s/g, '').slice(0, CODE_LENGTH))}
               />
             )}
           />
