@@ -4,12 +4,13 @@ export type { KeyValueStore } from './keyValueStore';
 
 const DEFAULT_ID = 'default';
 
-/** If the browser blocks local storage, entries are kept in memory until the page is closed. */
+/**
+ * If the browser blocks local storage, entries are kept in memory until the page is closed. Tested
+ * by reading, because a full storage refuses to write but its entries are still needed.
+ */
 const openStorage = (): Storage | Map<string, string> => {
   try {
-    const probe = '\\probe';
-    localStorage.setItem(probe, '');
-    localStorage.removeItem(probe);
+    localStorage.getItem('');
     return localStorage;
   } catch {
     return new Map();

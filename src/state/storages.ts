@@ -10,15 +10,17 @@ export const persistedMMKVStorage = createKeyValueStore('persisted');
 
 const getString = (key: string) => defaultStorage.getString(key) || null;
 
+/** These values are dispensable: a full storage must not stop the caller. */
+const ignoreFailure = (write: () => void) => {
+  try {
+    write();
+  } catch {}
+};
+
 /** The default key-value store. */
 export const MMKVStorage = {
-  setItem(key: string, value: unknown) {
-    try {
-      defaultStorage.set(key, JSON.stringify(value));
-    } catch {
-      // These values are dispensable: a full storage must not stop the caller.
-    }
-  },
+  setItem: (key: string, value: unknown) =>
+    ignoreFailure(() => defaultStorage.set(key, JSON.stringify(value))),
   getItem<T>(key: string): T | null {
     try {
       return JSON.parse(getString(key) ?? 'null');
@@ -26,9 +28,10 @@ export const MMKVStorage = {
       return null;
     }
   },
-  setString: (key: string, text: string) => defaultStorage.set(key, text),
+  setString: (key: string, text: string) => ignoreFailure(() => defaultStorage.set(key, text)),
   getString,
-  setNumber: (key: string, value: number) => defaultStorage.set(key, String(value)),
+  setNumber: (key: string, value: number) =>
+    ignoreFailure(() => defaultStorage.set(key, String(value))),
   getNumber: (key: string) => {
     const text = getString(key);
     return text === null ? undefined : Number(text);
