@@ -15,6 +15,9 @@ export type KeyValueStore = {
   onForeignChange(key: string, listener: () => void): () => void;
 };
 
+/** False if entries are lost when the page is closed, because the browser blocks local storage. */
+export const isKeyValueStoreLasting: boolean = true;
+
 export const createKeyValueStore = (id?: string): KeyValueStore => {
   const store = createMMKV(id ? { id } : undefined);
   return {

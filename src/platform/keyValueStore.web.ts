@@ -19,6 +19,7 @@ const openStorage = (): Storage | Map<string, string> => {
 
 const storage = openStorage();
 const inPage = storage instanceof Map;
+export const isKeyValueStoreLasting = !inPage;
 
 const read = (key: string): string | undefined =>
   inPage ? storage.get(key) : (storage.getItem(key) ?? undefined);

@@ -15,11 +15,6 @@ export type SecureStoreAccess = {
   isLasting(): Promise<boolean>;
 };
 
-/**
- * Entries may remain on the phone when the app is deleted, and the next install would find them.
- */
-export const OUTLIVES_APP: boolean = true;
-
 const optionsOf = ({ keychainName, sharedPreferencesName }: SecureNames) => ({
   keychainService: Platform.OS === 'ios' ? keychainName : sharedPreferencesName,
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,

@@ -2,8 +2,6 @@ import type { SecureNames, SecureStoreAccess } from './secureStore';
 
 export type { SecureNames, SecureStoreAccess } from './secureStore';
 
-export const OUTLIVES_APP = false;
-
 const DATABASE = 'secure-store';
 const KEYS = 'keys';
 const ENTRIES = 'entries';

@@ -1,8 +1,10 @@
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { CredentialManager } from '#/platform/credentials';
-import { OUTLIVES_APP } from '#/platform/secureStore';
+import { isKeyValueStoreLasting } from '#/platform/keyValueStore';
+import { secureStore } from '#/platform/secureStore';
+import { getState } from '#/state/access';
 import { MMKVStorage } from '#/state/storages';
-import { UserAccountsStorageModal } from '#/state/userRecords';
+import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
 import { PinCodeStorageModal } from './pinCode';
 import { deleteUserRecords } from './userData';
@@ -22,15 +24,31 @@ const deleteSecureRecords = async (): Promise<void> => {
   await UserAccountsStorageModal.delete();
 };
 
+/** True if someone has signed in since the key-value store was last empty. */
+const hasBeenSignedIn = () => Boolean(getState().Prefs.currentUser || UserSIdStorage.read());
+
+const setMark = () => MMKVStorage.setString(INSTALL_MARK, String(Date.now()));
+
 /**
- * The secure store can outlast the app. The first start of an install deletes the accounts, tokens
- * and credentials that an earlier install left there: the phone may have a new owner.
+ * The secure store can outlast the key-value store: on phones when the app is deleted, in browsers
+ * when another page of the origin clears the local storage. The next start then deletes the
+ * accounts, tokens and credentials in the secure store: the device may have a new owner.
  */
 export const forgetFormerOwner = async (): Promise<void> => {
-  if (!OUTLIVES_APP || MMKVStorage.contains(INSTALL_MARK)) return;
+  // Awaited first: another tab may set the mark, and its user sign in, while the store opens.
+  const isSecureStoreLasting = await secureStore.isLasting();
+  if (!isKeyValueStoreLasting || MMKVStorage.getString(INSTALL_MARK)) return;
+  // Earlier versions set no mark in browsers: their users keep their accounts.
+  if (!MMKVStorage.contains(INSTALL_MARK) && hasBeenSignedIn()) {
+    setMark();
+    return;
+  }
+  // An empty mark stays until the records are deleted, even if someone signs in before.
+  MMKVStorage.setString(INSTALL_MARK, '');
+  if (!isSecureStoreLasting) return;
   try {
     await deleteSecureRecords();
-    MMKVStorage.setString(INSTALL_MARK, String(Date.now()));
+    setMark();
   } catch (error) {
     // The next start tries again.
     Logger.log({ fileName: 'forgetFormerOwner', log: error });
