@@ -130,8 +130,11 @@ export const MainForm = ({
                 withPaste
                 endButtonProps={{ variant: 'text', size: 'md' }}
                 value={field.value}
-                // Not `maxLength`: it would cut a copied "123 456" before the space is removed.
-                onChange={(code) => field.onChange(code.replace(/\s/g, '').slice(0, CODE_LENGTH))}
+                // Instead of `maxLength`, which would cut a copied "123 456" before the space is removed.
+                onChange={(text) => {
+                  const code = text.replace(/\s/g, '');
+                  if (code.length <= CODE_LENGTH) field.onChange(code);
+                }}
               />
             )}
           />

@@ -9,8 +9,10 @@ import { MAX_RIAL_DEPOSIT_AMOUNT } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
+import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib, toPlainText } from '#/utils/mathLib';
+import { useSettled } from '#/utils/secondTap';
 import { isAmountMaxValid, isAmountMinValid, isRequiredValid } from '#/utils/validationUtils';
 import { useDepositRialContext } from '../DepositRialProvider';
 import { GatewayAmountInput } from './GatewayAmountInput';
@@ -50,6 +52,9 @@ export const RialGatewayDepositView = () => {
   const { control, currency, selectedNetwork, formState, getValues, setValue } =
     useDepositRialContext();
   const failedRule = formState.errors.amount?.type;
+  // In browsers, a press on "Pay" closes the keyboard and the page grows: the second tap of a double
+  // tap would hit one of the recommended amounts.
+  const isStill = useSettled(useWindowSize().height);
   return (
     <SvView style={GlobalStyles.gp6}>
       <Controller
@@ -89,12 +94,13 @@ export const RialGatewayDepositView = () => {
       />
       <SvView style={[GlobalStyles.gp4, GlobalStyles.pb4]}>
         <RecommendedAmounts
-          onRecommendedSelect={(amount) =>
+          onRecommendedSelect={(amount) => {
+            if (!isStill) return;
             setValue('amount', toPlainText(MathLib.add(getValues('amount') || 0, amount)), {
               // An error of the previous amount may not apply to the new one.
               shouldValidate: failedRule !== undefined,
-            })
-          }
+            });
+          }}
         />
         {failedRule === MAX_AMOUNT ? <TooMuch /> : null}
         {selectedNetwork ? (
