@@ -10,17 +10,17 @@ export const persistedMMKVStorage = createKeyValueStore('persisted');
 
 const getString = (key: string) => defaultStorage.getString(key) || null;
 
-/** These values are dispensable: a full storage must not stop the caller. */
-const ignoreFailure = (write: () => void) => {
+const set = (key: string, text: string) => {
   try {
-    write();
-  } catch {}
+    defaultStorage.set(key, text);
+  } catch {
+    // These values are dispensable: a full storage must not stop the caller.
+  }
 };
 
 /** The default key-value store. */
 export const MMKVStorage = {
-  setItem: (key: string, value: unknown) =>
-    ignoreFailure(() => defaultStorage.set(key, JSON.stringify(value))),
+  setItem: (key: string, value: unknown) => set(key, JSON.stringify(value)),
   getItem<T>(key: string): T | null {
     try {
       return JSON.parse(getString(key) ?? 'null');
@@ -28,10 +28,9 @@ export const MMKVStorage = {
       return null;
     }
   },
-  setString: (key: string, text: string) => ignoreFailure(() => defaultStorage.set(key, text)),
+  setString: set,
   getString,
-  setNumber: (key: string, value: number) =>
-    ignoreFailure(() => defaultStorage.set(key, String(value))),
+  setNumber: (key: string, value: number) => set(key, String(value)),
   getNumber: (key: string) => {
     const text = getString(key);
     return text === null ? undefined : Number(text);
