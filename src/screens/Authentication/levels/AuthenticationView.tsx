@@ -1,12 +1,9 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import type { useKYCLevels } from '#/data/person/kyc';
 import { useKYC } from '#/data/person/useKYC';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvShimmer, SvStepper, SvView } from '#/kit';
-import { silently } from '#/services/chapar/silently';
-import { dispatch, getState } from '#/state/access';
-import { UserActions } from '#/state/userActions';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { AuthenticationLegalTitle, AuthenticationTitle } from './AuthenticationTitle';
 import { LegalCard } from './LegalCard';
@@ -34,14 +31,6 @@ export const AuthenticationView = ({
 }: ReturnType<typeof useKYCLevels>) => {
   const { kycStatus: status } = useKYC({ checkPending: true });
   const { user } = useUser(true);
-  // The user may have been verified on another device. For a company, the personal data tells.
-  useEffect(() => {
-    silently(() => {
-      void dispatch(UserActions.getKYCStatusAction());
-      if (getState().User.user?.isLegal) void dispatch(UserActions.getPersonalInfoAction());
-    });
-  }, []);
-
   const activeLevel = status?.nextLevelId() ?? 0;
   const items = useMemo(
     () =>
