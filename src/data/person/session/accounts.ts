@@ -2,6 +2,7 @@ import { withAccountsLock } from '#/platform/accountsLock';
 import { CredentialManager } from '#/platform/credentials';
 import { afterInteractions } from '#/platform/scheduler';
 import { dispatch, getState } from '#/state/access';
+import { restartIfUserChanged } from '#/state/persistence';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
@@ -42,7 +43,7 @@ export const changeUser = (forgetDevice: ForgetDevice, username: string): Promis
       // Push messages are matched against this id, so it is set even if the server can't be
       // reached.
       const account = (await UserAccountsStorageModal.read())?.[username];
-      if (account) UserSIdStorage.write(account.user.sId);
+      if (account && !restartIfUserChanged()) UserSIdStorage.write(account.user.sId);
       await Promise.race([setup(username, true), waited]);
     } catch (error) {
       // No more to do after an error: the restart below restores the stored current user.

@@ -3,6 +3,7 @@ import { CredentialManager } from '#/platform/credentials';
 import { isKeyValueStoreLasting } from '#/platform/keyValueStore';
 import { secureStore } from '#/platform/secureStore';
 import { getState } from '#/state/access';
+import { restartIfUserChanged } from '#/state/persistence';
 import { MMKVStorage } from '#/state/storages';
 import { UserAccountsStorageModal, UserSIdStorage } from '#/state/userRecords';
 import { Logger } from '#/utils/logger';
@@ -11,6 +12,8 @@ import { deleteUserRecords } from './userData';
 import { UserTokenStorageModal } from './userTokens';
 
 const { INSTALL_MARK } = LOCAL_STORAGE_KEYS;
+/** The mark while the records of a former owner still have to be deleted. */
+const PENDING = 'pending';
 
 const deleteSecureRecords = async (): Promise<void> => {
   const usernames = Object.keys(await UserAccountsStorageModal.readForChange());
@@ -37,14 +40,17 @@ const setMark = () => MMKVStorage.setString(INSTALL_MARK, String(Date.now()));
 export const forgetFormerOwner = async (): Promise<void> => {
   // Awaited first: another tab may set the mark, and its user sign in, while the store opens.
   const isSecureStoreLasting = await secureStore.isLasting();
-  if (!isKeyValueStoreLasting || MMKVStorage.getString(INSTALL_MARK)) return;
+  const mark = MMKVStorage.getString(INSTALL_MARK);
+  if (!isKeyValueStoreLasting || (mark && mark !== PENDING)) return;
+  // The state may be older than the storage: another page can clear it while the app starts.
+  if (restartIfUserChanged()) return;
   // Earlier versions set no mark in browsers: their users keep their accounts.
-  if (!MMKVStorage.contains(INSTALL_MARK) && hasBeenSignedIn()) {
+  if (!mark && hasBeenSignedIn()) {
     setMark();
     return;
   }
-  // An empty mark stays until the records are deleted, even if someone signs in before.
-  MMKVStorage.setString(INSTALL_MARK, '');
+  // Stays until the records are deleted, even if someone signs in before.
+  MMKVStorage.setString(INSTALL_MARK, PENDING);
   if (!isSecureStoreLasting) return;
   try {
     await deleteSecureRecords();
