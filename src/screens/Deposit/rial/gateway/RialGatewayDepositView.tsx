@@ -9,10 +9,9 @@ import { MAX_RIAL_DEPOSIT_AMOUNT } from '#/constants/identifiers';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
-import { useWindowSize } from '#/platform/windowSize';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib, toPlainText } from '#/utils/mathLib';
-import { useSettled } from '#/utils/secondTap';
+import { ORDER_SECOND_TAP, useSettled } from '#/utils/secondTap';
 import { isAmountMaxValid, isAmountMinValid, isRequiredValid } from '#/utils/validationUtils';
 import { useDepositRialContext } from '../DepositRialProvider';
 import { GatewayAmountInput } from './GatewayAmountInput';
@@ -54,7 +53,7 @@ export const RialGatewayDepositView = () => {
   const failedRule = formState.errors.amount?.type;
   // In browsers, a press on "Pay" closes the keyboard and the page grows: the second tap of a double
   // tap would hit one of the recommended amounts.
-  const isStill = useSettled(useWindowSize().height);
+  const isStill = useSettled(formState.submitCount, ORDER_SECOND_TAP);
   return (
     <SvView style={GlobalStyles.gp6}>
       <Controller
