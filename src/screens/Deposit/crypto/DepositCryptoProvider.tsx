@@ -66,6 +66,9 @@ const DepositCryptoContextProvider = ({ children }: PropsWithChildren) => {
   useEffect(() => {
     if (!isUsable) setValue('networkId', null);
   }, [isUsable, setValue]);
+  // Another currency may have a network with the same id, but needs a choice and a memo of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => setValue('networkId', null), [currencyId, setValue]);
 
   const taggedId = selectedNetwork?.hasTag ? selectedNetwork.networkId : null;
   useEffect(() => {
