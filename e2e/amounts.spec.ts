@@ -1,3 +1,4 @@
+import depositFa from '../src/locales/fa/deposit';
 import { openApp, signIn } from './steps';
 import { expect, test } from './test';
 
@@ -99,4 +100,25 @@ test('an amount is typed whole while the page scrolls its field above the keyboa
   await page.keyboard.type('1234', { delay: 100 });
   await expect(amount).toHaveValue('1,234');
   await expect(amount).toBeInViewport();
+});
+
+test('a tap beside a right-aligned amount puts the caret behind it, a tap on a digit there', async ({
+  page,
+}) => {
+  await openApp(page);
+  await signIn(page, 'cards');
+  await page.getByTestId('tab-WALLET').click();
+  await page.getByRole('button', { name: 'واریز', exact: true }).click();
+  const amount = page.getByLabel(depositFa.amount, { exact: true });
+  await amount.pressSequentially('50000');
+  const { width, height } = (await amount.boundingBox()) ?? { width: 0, height: 0 };
+  const typeAfterTap = async (x: number) => {
+    await amount.blur();
+    await amount.tap({ position: { x, y: height / 2 } });
+    await page.keyboard.type('1');
+  };
+  await typeAfterTap(width / 2);
+  await expect(amount).toHaveValue('500,001');
+  await typeAfterTap(width - 2);
+  await expect(amount).toHaveValue('5,000,011');
 });

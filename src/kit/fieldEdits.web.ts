@@ -4,6 +4,32 @@ import type { Edit } from './moneyText';
 
 const HISTORY: Record<string, Edit['history']> = { historyUndo: 'undo', historyRedo: 'redo' };
 
+/** In pixels: a tap this close to the first digit can put the caret in front of the number. */
+const NEAR_FIRST_DIGIT = 16;
+/** The share of the free space that lies to the left of the text. */
+const FREE_LEFT: Record<string, number> = { left: 0, center: 0.5, right: 1 };
+
+/** The left edge of the first digit in the window. */
+const firstDigitX = (input: HTMLInputElement): number => {
+  const { fontWeight, fontSize, fontFamily, textAlign } = getComputedStyle(input);
+  const context = document.createElement('canvas').getContext('2d');
+  if (context) context.font = `${fontWeight} ${fontSize} ${fontFamily}`;
+  const free = input.clientWidth - (context?.measureText(input.value).width ?? 0);
+  return input.getBoundingClientRect().left + Math.max(0, free) * (FREE_LEFT[textAlign] ?? 0);
+};
+
+/**
+ * A tap beside a number can put the caret in front of it, where the next digits would change the
+ * amount: 50,000 would become 100,000,050,000. This puts the caret behind the number.
+ */
+const moveCaretBehindNumber = ({ currentTarget, clientX }: MouseEvent) => {
+  const input = currentTarget as HTMLInputElement;
+  const { value, selectionEnd } = input;
+  if (!value || selectionEnd !== 0) return;
+  if (Math.abs(clientX - firstDigitX(input)) <= NEAR_FIRST_DIGIT) return;
+  input.setSelectionRange(value.length, value.length);
+};
+
 /** Describes a change event as an `Edit`: the new text, the caret and the previous selection. */
 export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) => {
   const start = useRef<number>(undefined);
@@ -14,7 +40,11 @@ export const useEdits = (field: RefObject<TextInput | null>, _shown?: string) =>
       start.current = input?.selectionStart ?? undefined;
     };
     input?.addEventListener('beforeinput', remember);
-    return () => input?.removeEventListener('beforeinput', remember);
+    input?.addEventListener('click', moveCaretBehindNumber);
+    return () => {
+      input?.removeEventListener('beforeinput', remember);
+      input?.removeEventListener('click', moveCaretBehindNumber);
+    };
   }, [field]);
 
   return {
