@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Controller } from 'react-hook-form';
+import { Keyboard } from 'react-native';
 import {
   AuthFormContainer,
   EditInfo,
@@ -84,6 +85,8 @@ export const ForgetPasswordView = () => {
                 variant="under"
                 value={field.value}
                 onChange={field.onChange}
+                // The keyboard covers the button.
+                onComplete={Keyboard.dismiss}
                 timer={timer}
                 onTimeUp={onTimeUp}
                 onPress={sendOTP}
