@@ -11,7 +11,6 @@ import { SvHint, SvText, SvView } from '#/kit';
 import { RichText } from '#/locales/RichText';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { MathLib, toPlainText } from '#/utils/mathLib';
-import { ORDER_SECOND_TAP, useSettled } from '#/utils/secondTap';
 import { isAmountMaxValid, isAmountMinValid, isRequiredValid } from '#/utils/validationUtils';
 import { useDepositRialContext } from '../DepositRialProvider';
 import { GatewayAmountInput } from './GatewayAmountInput';
@@ -51,9 +50,6 @@ export const RialGatewayDepositView = () => {
   const { control, currency, selectedNetwork, formState, getValues, setValue } =
     useDepositRialContext();
   const failedRule = formState.errors.amount?.type;
-  // In browsers, a press on "Pay" closes the keyboard and the page grows: the second tap of a double
-  // tap would hit one of the recommended amounts.
-  const isStill = useSettled(formState.submitCount, ORDER_SECOND_TAP);
   return (
     <SvView style={GlobalStyles.gp6}>
       <Controller
@@ -93,13 +89,12 @@ export const RialGatewayDepositView = () => {
       />
       <SvView style={[GlobalStyles.gp4, GlobalStyles.pb4]}>
         <RecommendedAmounts
-          onRecommendedSelect={(amount) => {
-            if (!isStill) return;
+          onRecommendedSelect={(amount) =>
             setValue('amount', toPlainText(MathLib.add(getValues('amount') || 0, amount)), {
               // An error of the previous amount may not apply to the new one.
               shouldValidate: failedRule !== undefined,
-            });
-          }}
+            })
+          }
         />
         {failedRule === MAX_AMOUNT ? <TooMuch /> : null}
         {selectedNetwork ? (
