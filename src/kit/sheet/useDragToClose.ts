@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { isPageZoomed } from '#/platform/web/pageZoom';
 
 type DragOptions = {
   enabled: boolean;
@@ -37,7 +38,7 @@ export const useDragToClose = (
     const begin = (target: EventTarget | null, x: number, y: number, byMouse: boolean) => {
       const inHeader = target instanceof Element && target.closest('[data-sheet-header]') !== null;
       const allowed = inHeader ? byHeader : byContent && !byMouse && !isScrolled(target, sheet);
-      start = allowed ? { x, y, time: Date.now() } : undefined;
+      start = allowed && !isPageZoomed() ? { x, y, time: Date.now() } : undefined;
     };
 
     const move = (x: number, y: number, event: Event) => {

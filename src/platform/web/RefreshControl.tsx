@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRightToLeft } from '#/platform/layoutDirection';
+import { isPageZoomed } from './pageZoom';
 
 type BrowserRefreshProps = RefreshControlProps & {
   style?: StyleProp<ViewStyle>;
@@ -72,8 +73,8 @@ const RefreshControl = ({
     list.addEventListener(
       'touchstart',
       ({ target, touches: [touch] }) => {
-        start =
-          touch && !isScrolled(target, list) ? { x: touch.clientX, y: touch.clientY } : undefined;
+        const canPull = touch && !isScrolled(target, list) && !isPageZoomed();
+        start = canPull ? { x: touch.clientX, y: touch.clientY } : undefined;
       },
       { signal, passive: true },
     );
