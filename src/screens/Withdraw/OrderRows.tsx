@@ -3,6 +3,7 @@ import { GOLD_CURRENCY_ID } from '#/constants/withdraw';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
+import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { type MoneyOrder, orderAmountStr, type WithdrawOrder } from './withdrawOrder';
@@ -19,9 +20,9 @@ export const Row = (props: KeyValueProps) => (
 /** Makes a long label wrap before its value does. */
 const VALUE_FIRST = { flexShrink: 0, maxWidth: '62%' } as const;
 
-type LtrRowProps = { label: string; value: string; forceEn?: boolean };
+type LtrRowProps = { label: string; value: string } & Pick<SvTextProps, 'forceEn' | 'fitView'>;
 
-export const LtrRow = ({ label, value, forceEn }: LtrRowProps) => (
+export const LtrRow = ({ label, value, forceEn, fitView }: LtrRowProps) => (
   <Row
     label={label}
     yAlign="flex-start"
@@ -31,6 +32,7 @@ export const LtrRow = ({ label, value, forceEn }: LtrRowProps) => (
         <SvText
           ltr
           forceEn={forceEn}
+          fitView={fitView}
           variant="body2-medium"
           textAlign={DeviceFunction.isRTL() ? 'right' : 'left'}
         >
@@ -46,7 +48,7 @@ const RialRows = ({ order }: { order: WithdrawOrder }) => {
   const { user } = useUser();
   return (
     <>
-      <LtrRow label={text('sheba')} value={order.card?.shebaStr() ?? order.address} />
+      <LtrRow fitView label={text('sheba')} value={order.card?.shebaStr() ?? order.address} />
       {user ? <Row label={text('accountOwner')} value={user.name} /> : null}
       <AmountRow order={order} />
     </>
