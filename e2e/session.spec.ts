@@ -40,6 +40,12 @@ test('who only types is asked as well before going back leaves the app', async (
   await expect(page.getByText('To exit, click the back button again')).toBeVisible();
 });
 
+test('the app starts although its script breaks off at first', async ({ page }) => {
+  await page.route(/\/index-\w+\.js$/, (route) => route.abort(), { times: 2 });
+  await openApp(page);
+  await expect(page.getByTestId('tab-HOME')).toBeVisible();
+});
+
 test('a link opens its market, also while the app runs', async ({ page }) => {
   await openApp(page, 'EN', '/app/markets/2');
   await expect(page.getByText('BTC / IRR')).toBeVisible();
