@@ -51,7 +51,7 @@ const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 30_000;
 
 /** Resolves at once while the app is in the foreground, otherwise when the user returns. */
-const whenInFront = () =>
+export const whenInFront = () =>
   new Promise<void>((resolve) => {
     if (focusManager.isFocused()) {
       resolve();

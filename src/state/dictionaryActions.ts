@@ -1,28 +1,64 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { REDUCERS_NAMES } from '#/constants/keys';
 import { AppChapar } from '#/services/app/appChapar';
+import { silently } from '#/services/chapar/silently';
 import { CoreChapar } from '#/services/core/coreChapar';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { MarginChapar } from '#/services/margin/marginChapar';
 import { Logger } from '#/utils/logger';
 import { AppSlice } from './app';
-import { createAppAsyncAction, createLoadAction, createUserLoadAction } from './asyncAction';
+import {
+  createAppAsyncAction,
+  createLoadAction,
+  createUserLoadAction,
+  whenInFront,
+} from './asyncAction';
 import { DictionarySlice } from './dictionary';
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.DICTIONARY_REDUCER_NAME}/${shortName}`;
 
-/** Loads market data and stores it; after a failed request the stored data stays. */
+/** In milliseconds: the pauses before a failed request is repeated. */
+const PAUSES = [2_000, 4_000, 8_000, 16_000, 30_000];
+/** For lists that a job of their own repeats. */
+const NO_PAUSES: number[] = [];
+
+/**
+ * Loads market data and stores it; after a failed request the stored data stays. On a first start
+ * nothing is stored, and without prices all coins would count as worth nothing until the next
+ * refresh. So failed requests are repeated without messages until the first response arrives.
+ */
 const createMarketAction = <T>(
   shortName: string,
   fileName: string,
   ask: () => Promise<T | undefined>,
   store: (value: T) => UnknownAction,
-) =>
-  createLoadAction(typeOf(shortName), fileName, async ({ dispatch }) => {
+  pauses = PAUSES,
+) => {
+  let hasArrived = false;
+  let isRepeating = false;
+
+  const repeat = async (send: () => Promise<unknown>) => {
+    isRepeating = true;
+    for (const pause of pauses) {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      await whenInFront();
+      if (hasArrived) return;
+      await silently(send);
+    }
+  };
+
+  const action = createLoadAction(typeOf(shortName), fileName, async ({ dispatch }) => {
     const value = await ask();
-    if (value) dispatch(store(value));
+    if (value) {
+      hasArrived = true;
+      dispatch(store(value));
+    } else if (!hasArrived && !isRepeating) {
+      void repeat(() => dispatch(action()));
+    }
     return value;
   });
+  return action;
+};
 
 /** In milliseconds. At start-up, several components load the same long lists within this time. */
 const SHARED_FOR = 10_000;
@@ -106,12 +142,14 @@ export const DictionaryActions = {
     'getAllowedTransferIdsAction',
     async () => (await MarginChapar.getAllowedTransferIds()).data?.allowedTransferIds,
     DictionarySlice.setAllowedTransferIds,
+    NO_PAUSES,
   ),
   getAllowedTradingPairsAction: createMarketAction(
     'getAllowedTradingPairs',
     'getAllowedTradingPairsAction',
     async () => (await MarginChapar.getAllowedTradingPairs()).data?.allowedTradingPairs,
     DictionarySlice.setAllowedTradingPairs,
+    NO_PAUSES,
   ),
   getUserConfigAction: createUserLoadAction(
     typeOf('getUserConfig'),
