@@ -39,7 +39,7 @@ export const useFocusUserFundsJob = ({
 export const useFocusRialEqJob = (options?: IntervalOptions) => {
   const { data, isPending, isError, refetch } = usePureFunds();
   useFocusCacheInterval(refetch, options);
-  const prices = useAppSelector(DictionarySelectors.lastTradesSelector);
+  const prices = useAppSelector(DictionarySelectors.valuationSelector);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the calculation reads the last prices from the store
   const rialEq = useMemo(() => WalletFunctions.calcUserFundDetailTotalRialEq(data), [data, prices]);
   return { rialEq, isLoading: isPending, isError };

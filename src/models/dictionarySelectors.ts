@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import type { LastTradeRecord, PairFinancial } from '#/services/core/types';
 import type { LeveragePairConfig } from '#/services/isolatedMargin/types';
 import type { DictionaryState } from '#/state/dictionary';
@@ -44,6 +45,11 @@ export const DictionarySelectors = {
   pairsSelector: field('pairs'),
   pairsOHLCSelector: field('pairsFinancial'),
   lastTradesSelector: field('lastTrades'),
+  /** The lists from which the value of a balance is calculated. */
+  valuationSelector: createSelector(
+    [field('lastTrades'), field('pairs'), field('currencies')],
+    (...lists) => lists,
+  ),
   currenciesSelector: field('currencies'),
   zonesSelector: field('zones'),
   allowedTransferIdsSelector: field('allowedTransferIds'),

@@ -4,15 +4,15 @@ import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
 
 /**
- * The last prices of all markets. They don't change while the screen is not focused: hidden tabs
- * stay mounted, and would render their balances again with each new price.
+ * The last prices of all markets, with the markets and currencies. They don't change while the
+ * screen is not focused: hidden tabs stay mounted, and would render their balances again with each
+ * new price.
  */
 export const useFocusedPrices = () => {
   const isFocused = useIsFocused();
-  const prices = useRef<ReturnType<typeof DictionarySelectors.lastTradesSelector>>(undefined);
+  const prices = useRef<ReturnType<typeof DictionarySelectors.valuationSelector>>(undefined);
   return useAppSelector((state) => {
-    if (isFocused || !prices.current)
-      prices.current = DictionarySelectors.lastTradesSelector(state);
+    if (isFocused || !prices.current) prices.current = DictionarySelectors.valuationSelector(state);
     return prices.current;
   });
 };
