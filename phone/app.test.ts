@@ -65,3 +65,15 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await locked.wait(1500);
   locked.screen.getByText(common.messages.logout);
 });
+
+test('prices are refreshed again after the app was left and opened while its script still ran', async () => {
+  const app = await startApp();
+  await app.screen.findByTestId('tab-HOME');
+  const { focusManager } = require('@tanstack/react-query');
+  // The phone reports the return before the app's components are mounted.
+  focusManager.setFocused(false);
+  require('react-native').AppState.currentState = 'active';
+  const { screen } = await app.reopen();
+  await screen.findByTestId('tab-HOME');
+  expect(focusManager.isFocused()).toBe(true);
+});

@@ -18,6 +18,11 @@ export const JobsProvider = () => {
     const subscription = AppState.addEventListener('change', (state) =>
       focusManager.setFocused(state === 'active'),
     );
+    // After a back press, Android can open the app again while its script still runs, and reports
+    // that before this component is mounted.
+    if (AppState.currentState === 'active' && !focusManager.isFocused()) {
+      focusManager.setFocused(true);
+    }
     return () => subscription.remove();
   }, []);
 
