@@ -25,7 +25,7 @@ const NO_PAUSES: number[] = [];
 /**
  * Loads market data and stores it; after a failed request the stored data stays. On a first start
  * nothing is stored, and without prices all coins would count as worth nothing until the next
- * refresh. So failed requests are repeated without messages until the first response arrives.
+ * refresh. So until a list has arrived once, its failed request is repeated, without messages.
  */
 const createMarketAction = <T>(
   shortName: string,
@@ -35,10 +35,10 @@ const createMarketAction = <T>(
   pauses = PAUSES,
 ) => {
   let hasArrived = false;
-  let isRepeating = false;
+  let hasFailed = false;
 
   const repeat = async (send: () => Promise<unknown>) => {
-    isRepeating = true;
+    hasFailed = true;
     for (const pause of pauses) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       await whenInFront();
@@ -52,7 +52,7 @@ const createMarketAction = <T>(
     if (value) {
       hasArrived = true;
       dispatch(store(value));
-    } else if (!hasArrived && !isRepeating) {
+    } else if (!hasArrived && !hasFailed) {
       void repeat(() => dispatch(action()));
     }
     return value;

@@ -3,7 +3,6 @@ import { GOLD_CURRENCY_ID } from '#/constants/withdraw';
 import { useUser } from '#/data/person/user';
 import { useText } from '#/data/ui/useText';
 import { SvText, SvView } from '#/kit';
-import type { SvTextProps } from '#/kit/SvText';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { DeviceFunction } from '#/utils/deviceFunction';
 import { type MoneyOrder, orderAmountStr, type WithdrawOrder } from './withdrawOrder';
@@ -20,7 +19,7 @@ export const Row = (props: KeyValueProps) => (
 /** Makes a long label wrap before its value does. */
 const VALUE_FIRST = { flexShrink: 0, maxWidth: '62%' } as const;
 
-type LtrRowProps = { label: string; value: string } & Pick<SvTextProps, 'forceEn' | 'fitView'>;
+type LtrRowProps = { label: string; value: string; forceEn?: boolean; fitView?: boolean };
 
 export const LtrRow = ({ label, value, forceEn, fitView }: LtrRowProps) => (
   <Row

@@ -40,7 +40,7 @@ export const WalletMarginIdOverviewView = ({ currencyId }: { currencyId: number 
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
   const { quoteType, quoteFund } = useWalletQuoteType();
   const tetherPrice = usePairLastTradePrice(TETHER_RIAL_PAIR_ID);
-  // Re-renders on new prices: the values are calculated from the last prices in the store.
+  // Re-renders on new market data: the values are calculated from the last prices in the store.
   useAppSelector(DictionarySelectors.valuationSelector);
   const inRials = quoteType === 'rial';
   const figures = fund && figuresOf(fund, inRials, tetherPrice);

@@ -19,7 +19,7 @@ export const WalletSpotIdOverviewView = ({ currencyId }: { currencyId: number })
     isError,
   } = useFocusFundJob(currencyId, { accountType: 'MAIN' });
   const symbol = useCurrency(currencyId).symbol.toUpperCase();
-  // Re-renders on new prices: the value is calculated from the last prices in the store.
+  // Re-renders on new market data: the value is calculated from the last prices in the store.
   useAppSelector(DictionarySelectors.valuationSelector);
   const isRial = currencyId === RIAL_CURRENCY_ID;
   const unknown = isError ? EMPTY_STRING : '';
