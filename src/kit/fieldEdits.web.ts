@@ -14,8 +14,9 @@ const firstDigitX = (input: HTMLInputElement): number => {
   const { fontWeight, fontSize, fontFamily, textAlign } = getComputedStyle(input);
   const context = document.createElement('canvas').getContext('2d');
   if (context) context.font = `${fontWeight} ${fontSize} ${fontFamily}`;
-  const free = input.clientWidth - (context?.measureText(input.value).width ?? 0);
-  return input.getBoundingClientRect().left + Math.max(0, free) * (FREE_LEFT[textAlign] ?? 0);
+  const { left, width } = input.getBoundingClientRect();
+  const free = width - (context?.measureText(input.value).width ?? 0);
+  return left + Math.max(0, free) * (FREE_LEFT[textAlign] ?? 0);
 };
 
 /**
