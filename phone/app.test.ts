@@ -70,9 +70,16 @@ test('prices are refreshed again after the app was left and opened while its scr
   const app = await startApp();
   await app.screen.findByTestId('tab-HOME');
   const { focusManager } = require('@tanstack/react-query');
-  // The phone reports the return before the app's components are mounted.
-  focusManager.setFocused(false);
-  require('react-native').AppState.currentState = 'active';
+  const { calls, results } = require('react-native').AppState.addEventListener.mock;
+  const report = (state: string) => {
+    for (const [index, [, listener]] of calls.entries()) {
+      if (!results[index].value.remove.mock.calls.length) listener(state);
+    }
+  };
+  report('background');
+  await require('@testing-library/react-native/pure').cleanup();
+  // The phone reports the return before the components are mounted.
+  report('active');
   const { screen } = await app.reopen();
   await screen.findByTestId('tab-HOME');
   expect(focusManager.isFocused()).toBe(true);
