@@ -125,7 +125,10 @@ export { ProfitValue } from './ProfitValue/ProfitValue';
 export { QrCode } from './QrCode/QrCode';
 export { QuestionAnswer } from './QuestionAnswer/QuestionAnswer';
 export { RecentMarkets } from './RecentMarkets/RecentMarkets';
-export { RecommendedAmounts } from './RecommendedAmounts/RecommendedAmounts';
+export {
+  pauseRecommendedAmounts,
+  RecommendedAmounts,
+} from './RecommendedAmounts/RecommendedAmounts';
 export { RefreshIconButton } from './RefreshIconButton/RefreshIconButton';
 export { FailIcon, SuccessIcon } from './ResultIcons/ResultIcons';
 export { RetryHint } from './RetryHint/RetryHint';

@@ -1,3 +1,4 @@
+import { pauseRecommendedAmounts } from '#/components';
 import { usePreferenceFlags } from '#/data/app/preferences';
 import { findUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -86,14 +87,16 @@ export const WithdrawScreenFooter = () => {
             }
           />
         </GATip>
-        <SubmitButton
-          currencyId={currency?.currencyId ?? 0}
-          cryptoWithdrawType={cryptoWithdrawType}
-          networkIsAvailable={selectedNetwork !== null}
-          networksLoading={networksLoading}
-          withdrawSuspended={selectedNetwork?.withdrawSuspended}
-          onSubmit={submit}
-        />
+        <SvView onTouchStart={pauseRecommendedAmounts}>
+          <SubmitButton
+            currencyId={currency?.currencyId ?? 0}
+            cryptoWithdrawType={cryptoWithdrawType}
+            networkIsAvailable={selectedNetwork !== null}
+            networksLoading={networksLoading}
+            withdrawSuspended={selectedNetwork?.withdrawSuspended}
+            onSubmit={submit}
+          />
+        </SvView>
       </SvView>
       <Quiz
         name="whitelist"

@@ -1,5 +1,5 @@
 import { useWatch } from 'react-hook-form';
-import { KeyValue, type KeyValueProps } from '#/components';
+import { KeyValue, type KeyValueProps, pauseRecommendedAmounts } from '#/components';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import { AnimatedFooterLayout } from '#/layouts';
@@ -55,7 +55,7 @@ export const DepositFooter = () => {
           variant="body2-bold"
         />
       </SvView>
-      <SvView style={GlobalStyles.pb4}>
+      <SvView style={GlobalStyles.pb4} onTouchStart={pauseRecommendedAmounts}>
         <SubmitButton />
       </SvView>
     </AnimatedFooterLayout>
