@@ -47,8 +47,8 @@ export const dropIfUserChanged = async <T>(
 };
 
 /** In milliseconds: the pauses before failed requests are repeated. Each is twice the last one. */
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 30_000;
+export const FIRST_PAUSE = 2_000;
+export const LONGEST_PAUSE = 30_000;
 
 /** Resolves at once while the app is in the foreground, otherwise when the user returns. */
 export const whenInFront = () =>

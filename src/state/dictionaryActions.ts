@@ -11,35 +11,33 @@ import {
   createAppAsyncAction,
   createLoadAction,
   createUserLoadAction,
+  FIRST_PAUSE,
+  LONGEST_PAUSE,
   whenInFront,
 } from './asyncAction';
 import { DictionarySlice } from './dictionary';
 
 const typeOf = (shortName: string) => `${REDUCERS_NAMES.DICTIONARY_REDUCER_NAME}/${shortName}`;
 
-/** In milliseconds: the pauses before a failed request is repeated. */
-const PAUSES = [2_000, 4_000, 8_000, 16_000, 30_000];
-/** For lists that a job of their own repeats. */
-const NO_PAUSES: number[] = [];
-
 /**
  * Loads market data and stores it; after a failed request the stored data stays. On a first start
  * nothing is stored, and without prices all coins would count as worth nothing until the next
- * refresh. So until a list has arrived once, its failed request is repeated, without messages.
+ * refresh. So until a list has arrived once, its failed request is repeated, without messages,
+ * unless the list has `ownJob`, which repeats it.
  */
 const createMarketAction = <T>(
   shortName: string,
   fileName: string,
   ask: () => Promise<T | undefined>,
   store: (value: T) => UnknownAction,
-  pauses = PAUSES,
+  { ownJob = false } = {},
 ) => {
   let hasArrived = false;
   let hasFailed = false;
 
   const repeat = async (send: () => Promise<unknown>) => {
     hasFailed = true;
-    for (const pause of pauses) {
+    for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       await whenInFront();
       if (hasArrived) return;
@@ -52,7 +50,7 @@ const createMarketAction = <T>(
     if (value) {
       hasArrived = true;
       dispatch(store(value));
-    } else if (!hasArrived && !hasFailed) {
+    } else if (!hasArrived && !hasFailed && !ownJob) {
       void repeat(() => dispatch(action()));
     }
     return value;
@@ -142,14 +140,14 @@ export const DictionaryActions = {
     'getAllowedTransferIdsAction',
     async () => (await MarginChapar.getAllowedTransferIds()).data?.allowedTransferIds,
     DictionarySlice.setAllowedTransferIds,
-    NO_PAUSES,
+    { ownJob: true },
   ),
   getAllowedTradingPairsAction: createMarketAction(
     'getAllowedTradingPairs',
     'getAllowedTradingPairsAction',
     async () => (await MarginChapar.getAllowedTradingPairs()).data?.allowedTradingPairs,
     DictionarySlice.setAllowedTradingPairs,
-    NO_PAUSES,
+    { ownJob: true },
   ),
   getUserConfigAction: createUserLoadAction(
     typeOf('getUserConfig'),
