@@ -163,11 +163,14 @@ export const SvSlider = ({
       scheduleOnRN(report, progress.value);
     });
 
-  const tap = Gesture.Tap().onEnd(({ x }, done) => {
-    if (!done) return;
-    progress.value = valueAt(x);
-    scheduleOnRN(report, progress.value);
-  });
+  const tap = Gesture.Tap()
+    // Near the upper and lower edge, taps are meant for the fields above and below the slider.
+    .hitSlop({ vertical: (LAYOUT_HEIGHT - TOUCH_HEIGHT) / 2 })
+    .onEnd(({ x }, done) => {
+      if (!done) return;
+      progress.value = valueAt(x);
+      scheduleOnRN(report, progress.value);
+    });
 
   const moveBy = (steps: number) => {
     const unit = snaps ? range / step : 1;
