@@ -26,7 +26,9 @@ export const LoginSignupBottomActions = ({
   return (
     <>
       {byCode ? <AcceptTerms /> : null}
-      <SvView style={[GlobalStyles.flexRowBetween, GlobalStyles.w100, { flexWrap: 'wrap' }]}>
+      <SvView
+        style={[GlobalStyles.flexRowBetween, GlobalStyles.w100, { flexWrap: 'wrap', rowGap: 12 }]}
+      >
         {/* The keys remount a pressed button. New buttons ignore presses for a moment, so a double
             tap doesn't switch back. */}
         <SvButton2
