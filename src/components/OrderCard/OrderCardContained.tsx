@@ -48,7 +48,7 @@ export const OrderCardContained = ({
           />
         </SvView>
         <SvView style={[GlobalStyles.flexColBetween, GlobalStyles.gp1]}>
-          <CircularProgress value={order.percent} orderSide={order.side} />
+          <CircularProgress value={order.percentStr()} orderSide={order.side} />
           <SvText variant="caption-regular" color={order.orderTypeColor()}>
             {`${labels.side} | ${labels.type}`}
           </SvText>
