@@ -136,7 +136,7 @@ test('a tap just below an amount does not set it by the slider, a tap on the tra
   const tapBelow = (distance: number) =>
     amount.tap({ position: { x: width / 2, y: height + distance }, force: true });
   await tapBelow(4);
-  await page.waitForTimeout(300);
+  await page.waitForTimeout(1000);
   await expect(amount).toHaveValue('25');
   await tapBelow(22);
   await expect(amount).not.toHaveValue('25');

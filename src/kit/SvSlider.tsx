@@ -38,6 +38,7 @@ const MARK = 14;
 const TRACK = 4;
 const TOUCH_HEIGHT = 44;
 const LAYOUT_HEIGHT = 28;
+const OVERLAP = (TOUCH_HEIGHT - LAYOUT_HEIGHT) / 2;
 const GRAB_DISTANCE = 18;
 const MARK_PULL = 1;
 const MIDDLE = (size: number) => (TOUCH_HEIGHT - size) / 2;
@@ -164,8 +165,9 @@ export const SvSlider = ({
     });
 
   const tap = Gesture.Tap()
-    // Near the upper and lower edge, taps are meant for the fields above and below the slider.
-    .hitSlop({ vertical: (LAYOUT_HEIGHT - TOUCH_HEIGHT) / 2 })
+    // Taps near the upper and lower edge are meant for the fields above and below the slider.
+    // On iOS, gestures ignore `vertical`.
+    .hitSlop({ top: -OVERLAP, bottom: -OVERLAP })
     .onEnd(({ x }, done) => {
       if (!done) return;
       progress.value = valueAt(x);
@@ -218,7 +220,7 @@ export const SvSlider = ({
     <GestureDetector gesture={Gesture.Exclusive(slide, tap)} touchAction="pan-y">
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={{ height: TOUCH_HEIGHT, marginVertical: (LAYOUT_HEIGHT - TOUCH_HEIGHT) / 2 }}
+        style={{ height: TOUCH_HEIGHT, marginVertical: -OVERLAP }}
       >
         <View
           accessible
