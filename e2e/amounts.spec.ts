@@ -122,22 +122,3 @@ test('a tap beside a right-aligned amount puts the caret behind it, a tap on a d
   await typeAfterTap(width - 2);
   await expect(amount).toHaveValue('5,000,011');
 });
-
-test('a tap just below an amount does not set it by the slider, a tap on the track does', async ({
-  page,
-}) => {
-  await openApp(page, 'EN');
-  await signIn(page, 'verified');
-  await page.getByTestId('tab-TRADE').click();
-  await page.getByTestId('order-price').fill('700000');
-  const amount = page.getByTestId('order-amount');
-  await amount.fill('25');
-  const { width, height } = (await amount.boundingBox()) ?? { width: 0, height: 0 };
-  const tapBelow = (distance: number) =>
-    amount.tap({ position: { x: width / 2, y: height + distance }, force: true });
-  await tapBelow(4);
-  await page.waitForTimeout(1000);
-  await expect(amount).toHaveValue('25');
-  await tapBelow(22);
-  await expect(amount).not.toHaveValue('25');
-});

@@ -135,6 +135,22 @@ for (const lang of ['EN', 'FA'] as const) {
   });
 }
 
+test('a tap just below an amount does not set it by the slider, a tap on the track does', async ({
+  page,
+}) => {
+  const { price, amount } = await openTrade(page, 'EN');
+  await price.fill('700000');
+  await amount.fill('25');
+  const { width, height } = (await amount.boundingBox()) ?? { width: 0, height: 0 };
+  const tapBelow = (distance: number) =>
+    amount.tap({ position: { x: width / 2, y: height + distance }, force: true });
+  await tapBelow(4);
+  await page.waitForTimeout(1000);
+  await expect(amount).toHaveValue('25');
+  await tapBelow(22);
+  await expect(amount).not.toHaveValue('25');
+});
+
 test('what may be borrowed follows a transfer between the wallets', async ({ page }) => {
   await openApp(page, 'EN');
   await signIn(page, 'margin');
