@@ -1,4 +1,4 @@
-import { openApp, sandbox, signIn } from './steps';
+import { dragToMiddle, openApp, sandbox, signIn } from './steps';
 import { expect, type Page, test } from './test';
 
 const acceptDisclaimer = async (page: Page) => {
@@ -44,6 +44,9 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
   await expect(orders).toHaveValue('10');
 
   const investment = page.getByLabel('Available').first();
+  await dragToMiddle(page, page.getByRole('slider'), 'EN');
+  await page.mouse.up();
+  await expect(investment).toHaveValue('1,225.37');
   await investment.fill('5');
   await press('Create Bot').click();
   await expect(

@@ -41,6 +41,17 @@ export const tapTwice = async (target: Locator, milliseconds: number) => {
   }, milliseconds);
 };
 
+/**
+ * Drags a slider from its minimum, which is on the left only in Persian, to the middle. The mouse
+ * button stays pressed, since a click in the middle would set the value too.
+ */
+export const dragToMiddle = async (page: Page, slider: Locator, lang: 'FA' | 'EN') => {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
+  await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+};
+
 export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');
 export const codeField = (page: Page) => page.locator('input[autocomplete="one-time-code"]');
 

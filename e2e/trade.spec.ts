@@ -4,7 +4,7 @@ import tradeEn from '../src/locales/en/trade';
 import commonFa from '../src/locales/fa/common';
 import ordersFa from '../src/locales/fa/orders';
 import tradeFa from '../src/locales/fa/trade';
-import { openApp, sandbox, signIn, tapTwice } from './steps';
+import { dragToMiddle, openApp, sandbox, signIn, tapTwice } from './steps';
 import { expect, type Page, test } from './test';
 
 const TEXTS = {
@@ -61,15 +61,11 @@ for (const lang of ['EN', 'FA'] as const) {
     const form = await openTrade(page, lang);
     const { common, orders, trade, fund, expectOpenOrders } = form;
 
-    // The middle of the slider spends half of the rials. It starts on the left only in Persian.
+    // The middle of the slider spends half of the rials.
     await expect(fund).toHaveText('850,000,000');
     await form.price.fill('1000000');
     const slider = page.getByRole('slider');
-    const { x = 0, y = 0, width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
-    await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
-    await page.mouse.down();
-    await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
-    // Checked before the mouse button is released, since a click in the middle sets the amount too.
+    await dragToMiddle(page, slider, lang);
     await expect(slider.locator('xpath=following::input[1]')).toHaveValue('50%');
     await page.mouse.up();
     await expect(form.amount).toHaveValue('425.00');

@@ -115,6 +115,21 @@ for (const lang of ['EN', 'FA'] as const) {
   });
 }
 
+test('an amount that is selected by mouse is replaced by what is typed', async ({ page }) => {
+  await openApp(page);
+  await signIn(page, 'verified');
+  await openWithdraw(page, TEXTS.FA, 'cryptoWithdraw');
+  const amount = field(page, withdrawFa.amount);
+  await amount.pressSequentially('150');
+  const { x = 0, y = 0, width = 0, height = 0 } = (await amount.boundingBox()) ?? {};
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 1, y + height / 2, { steps: 10 });
+  await page.mouse.up();
+  await page.keyboard.type('30');
+  await expect(amount).toHaveValue('30');
+});
+
 test('rials wait for their code and can be taken back, also from the history', async ({ page }) => {
   test.slow();
   const texts = TEXTS.EN;
