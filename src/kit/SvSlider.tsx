@@ -158,10 +158,12 @@ export const SvSlider = ({
     .onUpdate(({ x }) => {
       if (grabbed.value) progress.value = valueAt(x);
     })
-    .onFinalize(() => {
+    .onFinalize((_event, done) => {
       if (!scrubbing.value) return;
       scrubbing.value = false;
-      scheduleOnRN(report, progress.value);
+      if (done) scheduleOnRN(report, progress.value);
+      // The drag was cancelled, because the browser scrolls the page instead.
+      else progress.value = told;
     });
 
   const tap = Gesture.Tap()
