@@ -43,6 +43,8 @@ export const SvCurrencySliderInput = ({
   const percent = total ? MathLib.div(MathLib.mul(value || 0, 100), total) : 0;
 
   const choose = (chosen: number) => {
+    // The thumb did not move. Its percentage can't be converted back into exactly the same amount.
+    if (chosen && chosen === percent) return;
     const amount = MathLib.applyPrecision(
       MathLib.mul(MathLib.div(chosen, 100), total),
       precision ?? 0,
