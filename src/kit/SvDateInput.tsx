@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Keyboard, type TextStyle, type ViewStyle } from 'react-native';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -87,6 +87,8 @@ export const SvDateInput = ({
     toJalaliDay(value ?? defaultValue ?? DateUtils.getDate(DEFAULT_DAY)),
   );
   const shown = clampDay(chosen, bounds);
+  /** What the wheels show at the moment, also while they turn. */
+  const passing = useRef(shown);
   const styles = useDateInputStyles();
 
   const wheels = [
@@ -95,8 +97,11 @@ export const SvDateInput = ({
     { part: 'year', items: useDateInputYears(bounds) },
   ] as const;
 
-  const turn = (part: keyof JalaliDay, number: number) =>
+  const turn = (part: keyof JalaliDay, number: number) => {
+    // A wheel that still turns when the sheet closes stops later.
+    if (!open) return;
     setChosen((current) => clampDay({ ...clampDay(current, bounds), [part]: number }, bounds));
+  };
 
   const openWheels = () => {
     if (disabled) return;
@@ -104,7 +109,9 @@ export const SvDateInput = ({
     onOpen();
   };
   const confirm = () => {
-    onChange?.(toDate(shown));
+    const day = clampDay(passing.current, bounds);
+    setChosen(day);
+    onChange?.(toDate(day));
     onClose();
   };
 
@@ -139,6 +146,9 @@ export const SvDateInput = ({
               items={items}
               value={shown[part]}
               onChange={(number) => turn(part, number)}
+              onTurn={(number) => {
+                if (open) passing.current = { ...passing.current, [part]: number };
+              }}
               {...styles}
             />
           ))}

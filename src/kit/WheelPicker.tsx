@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useLatest } from '#/data/ui/timing';
 import type { WheelItem } from './dateWheels';
 import { PartOfControl, SvPressable } from './SvPressable';
 import { SvText } from './SvText';
@@ -17,7 +18,10 @@ export type WheelPickerProps = {
   label?: string;
   items: WheelItem[];
   value: number;
+  /** Called when the wheel has stopped. */
   onChange: (value: number) => void;
+  /** Called with each row that passes the middle, and when `value` changes. */
+  onTurn: (value: number) => void;
   overlayStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
@@ -33,6 +37,7 @@ export const WheelPicker = ({
   items,
   value,
   onChange,
+  onTurn,
   overlayStyle,
   textStyle,
 }: WheelPickerProps) => {
@@ -54,9 +59,15 @@ export const WheelPicker = ({
   }, [index, turnTo]);
   useEffect(() => () => clearTimeout(resting.current), []);
 
+  const latestTurn = useLatest(onTurn);
+  // If another wheel removes the rows before the first one, this wheel does not scroll.
+  useEffect(() => latestTurn.current(value), [value, latestTurn]);
+
+  const itemInMiddle = () =>
+    items[Math.min(items.length - 1, Math.max(0, Math.round(offset.current / ROW)))];
+
   const settle = () => {
-    const row = Math.min(items.length - 1, Math.max(0, Math.round(offset.current / ROW)));
-    const item = items[row];
+    const item = itemInMiddle();
     if (item && item.value !== value) onChange(item.value);
   };
   const latestSettle = useRef(settle);
@@ -64,6 +75,8 @@ export const WheelPicker = ({
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
+    const item = itemInMiddle();
+    if (item) onTurn(item.value);
     clearTimeout(resting.current);
     resting.current = setTimeout(() => latestSettle.current(), REST);
   };
