@@ -1,5 +1,5 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import { type ComponentType, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { ChangeAccountModal } from '#/components/ChangeAccountModal/ChangeAccountModal';
 import type { MainTabParamList } from '#/constants/routes';
@@ -67,6 +67,7 @@ type TabBarProps = BottomTabBarProps & { onLongPressProfile: () => void };
 const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarProps) => {
   const { colors } = useAppTheme();
   const { bottom } = useSafeArea();
+  const isLongPress = useRef(false);
 
   return (
     <View
@@ -100,7 +101,15 @@ const TabBar = ({ state, descriptors, navigation, onLongPressProfile }: TabBarPr
             onPress={() => {
               if (!announce()) navigation.navigate(route.name, route.params);
             }}
+            onTouchStart={() => {
+              isLongPress.current = false;
+            }}
+            onTouchEnd={(event) => {
+              // Browsers would click what is under the finger by now: a row of the accounts' sheet.
+              if (isLongPress.current) event.preventDefault();
+            }}
             onLongPress={() => {
+              isLongPress.current = true;
               if (!announce() && route.name === 'PROFILE') onLongPressProfile();
             }}
             style={[GlobalStyles.flex1, GlobalStyles.center, { height: BAR_HEIGHT, gap: 2 }]}
