@@ -119,9 +119,9 @@ export const SvSlider = ({
   const towardsStart = fromLeft ? 1 : -1;
 
   useEffect(() => {
-    if (Number.isNaN(value) || scrubbing.value) return;
-    progress.value = value;
+    if (Number.isNaN(value)) return;
     setTold(value);
+    if (!scrubbing.value) progress.value = value;
   }, [value, progress, scrubbing]);
 
   const report = (reached: number) => {
