@@ -108,11 +108,12 @@ export const SvDateInput = ({
     Keyboard.dismiss();
     onOpen();
   };
-  const confirm = () => {
+  /** The next opening begins with the day that the wheels show now. */
+  const close = () => {
     const day = clampDay(passing.current, bounds);
     setChosen(day);
-    onChange?.(toDate(day));
     onClose();
+    return day;
   };
 
   return (
@@ -130,14 +131,14 @@ export const SvDateInput = ({
         enableDynamicSizing
         enableContentPanningGesture={false}
         enableHandlePanningGesture={false}
-        onClose={onClose}
+        onClose={close}
       >
         <ConfirmModalLayout
           enableDynamicSizing
           closeOnConfirm={false}
           style={{ paddingBottom: 16 }}
           contentStyle={[GlobalStyles.flexRowBetween, { maxHeight: 200 }]}
-          onConfirm={confirm}
+          onConfirm={() => onChange?.(toDate(close()))}
         >
           {wheels.map(({ part, items }) => (
             <WheelPicker
