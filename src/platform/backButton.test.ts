@@ -95,3 +95,13 @@ test('in Chromium, whose event has no state if the current link is opened again,
   window.dispatchEvent(new PopStateEvent('popstate', { state }));
   expect(goBack).toHaveBeenCalledTimes(1);
 });
+
+test('a touch without a click, such as a long press on a tab, counts as a tap', () => {
+  history.replaceState(null, '');
+  const { onBackPress }: typeof import('./backButton') = require('./backButton');
+  onBackPress(() => true);
+  expect(wouldLeave()).toBe(true);
+  document.body.addEventListener('touchend', (event) => event.preventDefault(), { once: true });
+  document.body.dispatchEvent(new Event('touchend', { bubbles: true, cancelable: true }));
+  expect(wouldLeave()).toBe(false);
+});

@@ -122,6 +122,8 @@ const start = () => {
   forgetSteps();
   window.addEventListener('popstate', onPopState);
   window.addEventListener('click', onTap, true);
+  // If a touch end is prevented, as after a long press on a tab, the browser sends no click.
+  window.addEventListener('touchend', ({ defaultPrevented }) => defaultPrevented && onTap());
   window.addEventListener('keydown', onKey, true);
 };
 
