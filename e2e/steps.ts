@@ -46,10 +46,13 @@ export const tapTwice = async (target: Locator, milliseconds: number) => {
  * button stays pressed, since a click in the middle would set the value too.
  */
 export const dragToMiddle = async (page: Page, slider: Locator, lang: 'FA' | 'EN') => {
+  // Waits until the page has stopped moving.
+  await slider.hover();
   const { x = 0, y = 0, width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
-  await slider.hover({ position: { x: lang === 'FA' ? 9 : width - 9, y: height / 2 } });
+  const middle = y + height / 2;
+  await page.mouse.move(lang === 'FA' ? x + 9 : x + width - 9, middle);
   await page.mouse.down();
-  await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+  await page.mouse.move(x + width / 2, middle, { steps: 5 });
 };
 
 export const identifierField = (page: Page) => page.locator('input[autocomplete="username"]');

@@ -121,6 +121,8 @@ test('an amount that is selected by mouse is replaced by what is typed', async (
   await openWithdraw(page, TEXTS.FA, 'cryptoWithdraw');
   const amount = field(page, withdrawFa.amount);
   await amount.pressSequentially('150');
+  // Waits until the page has stopped moving.
+  await amount.hover();
   const { x = 0, y = 0, width = 0, height = 0 } = (await amount.boundingBox()) ?? {};
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
