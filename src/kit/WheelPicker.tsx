@@ -60,7 +60,7 @@ export const WheelPicker = ({
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const latestTurn = useLatest(onTurn);
-  // If another wheel removes the rows before the first one, this wheel does not scroll.
+  // If another wheel removes the first rows, this one can show a new value without a scroll event.
   useEffect(() => latestTurn.current(value), [value, latestTurn]);
 
   const itemInMiddle = () =>
@@ -70,8 +70,7 @@ export const WheelPicker = ({
     const item = itemInMiddle();
     if (item && item.value !== value) onChange(item.value);
   };
-  const latestSettle = useRef(settle);
-  latestSettle.current = settle;
+  const latestSettle = useLatest(settle);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y;
