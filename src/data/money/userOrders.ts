@@ -14,7 +14,7 @@ export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
   const isOpenToUser = useAppSelector(({ Account }) =>
     Boolean(Account.betaService?.ordersWebsocket),
   );
-  const { data, loading, status } = useWebsocketSubscription({
+  const { data, receivedAt, loading, status } = useWebsocketSubscription({
     channel: `user:${sId}`,
     setToken: true,
     disableInitialData: true,
@@ -22,7 +22,7 @@ export const useSocketOrders = ({ pause }: SocketOrdersOptions = {}) => {
     disabled: !isOpenToUser || !sId,
     pause,
   });
-  return { data, loading, status };
+  return { data, receivedAt, loading, status };
 };
 
 /**
@@ -33,12 +33,12 @@ export const useOrdersRefresh = (
   refresh: () => Promise<unknown>,
   options?: SocketOrdersOptions,
 ): void => {
-  const { data, status } = useSocketOrders(options);
+  const { receivedAt, status } = useSocketOrders(options);
   const refreshSoon = useRefreshInTurn(refresh);
 
   useEffect(() => {
-    if (data !== undefined) void refreshSoon();
-  }, [data, refreshSoon]);
+    if (receivedAt) void refreshSoon();
+  }, [receivedAt, refreshSoon]);
 
   const wasConnected = useRef(false);
   useEffect(() => {

@@ -142,7 +142,8 @@ test('on return the book is requested, even if the new connection hangs', async 
 test('signals in quick succession refresh the orders once more at the end, and so does a new line', async () => {
   const person = exchange.state.people.find(({ key }) => key === 'verified');
   if (!person) throw new Error('Nobody is verified');
-  const signal = () => exchange.realtime.publish(`user:${person.sId}`, { order_id: 1 });
+  // Equal texts are one value to React, but each message counts.
+  const signal = () => exchange.realtime.publish(`user:${person.sId}`, 'orders');
   exchange.state.sessions.set('token', {
     id: 1,
     token: 'token',
