@@ -121,7 +121,7 @@ test('going back never brings the chart of another market', async ({ page }) => 
   await page.getByRole('button', { name: 'LTC / IRR' }).click();
   await page
     .getByRole('dialog')
-    .getByRole('button', { name: /^XRP XRP IRR/ })
+    .getByRole('button', { name: /^XRP 5X XRP IRR/ })
     .click();
   await expect(chart.getByText('XRP / USDT')).toBeVisible();
   await page.goBack();

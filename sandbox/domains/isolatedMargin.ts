@@ -151,8 +151,7 @@ export default function register(app: FastifyInstance) {
     });
   });
 
-  app.get('/bot/v2/margins/config', async (request) => {
-    auth(request);
+  app.get('/bot/v2/margins/config', async () => {
     const pairs = [...PAIRS.values()].filter((pair) => pair.leverage);
     // In the pair's quote currency, despite the names.
     const range = (pair: (typeof pairs)[number]) => ({

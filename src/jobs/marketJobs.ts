@@ -55,7 +55,7 @@ const UNTIL_IT_HAS_COME = {
 
 /**
  * Loads the leverage limits at start-up and after each sign-in, and retries until they are loaded.
- * The server returns those of isolated margin to signed-in users only.
+ * A guest who is refused those of isolated margin keeps the stored ones.
  */
 export const useLeverageJob = () => {
   const dispatch = useAppDispatch();
@@ -65,7 +65,9 @@ export const useLeverageJob = () => {
     queryFn: async () => {
       const [highest, pairs] = await Promise.all([
         dispatch(DictionaryActions.getMaxLeverageAction()).unwrap(),
-        isLoggedIn && dispatch(DictionaryActions.getLeveragePairsAction()).unwrap(),
+        isLoggedIn
+          ? dispatch(DictionaryActions.getLeveragePairsAction()).unwrap()
+          : dispatch(DictionaryActions.getGuestLeveragePairsAction()).unwrap(),
       ]);
       if (!highest || (pairs && Object.keys(pairs).length === 0)) {
         throw new Error('The leverage limits have not come');

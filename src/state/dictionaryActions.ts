@@ -11,6 +11,7 @@ import {
   createAppAsyncAction,
   createLoadAction,
   createUserLoadAction,
+  dropIfUserChanged,
   FIRST_PAUSE,
   LONGEST_PAUSE,
   whenInFront,
@@ -134,6 +135,20 @@ export const DictionaryActions = {
     async () => (await IsolatedMarginChapar.getIsolateMarginConfig()).data?.leveragePairs,
     DictionarySlice.setLeveragePairs,
     {},
+  ),
+  /**
+   * The same for guests. An exchange may refuse them: that displays no message, and the stored
+   * limits stay. Rejects if the request may succeed later.
+   */
+  getGuestLeveragePairsAction: createAppAsyncAction(
+    typeOf('getGuestLeveragePairs'),
+    async (_, { dispatch }) => {
+      const { data, isTemporary } = await silently(() =>
+        dropIfUserChanged(IsolatedMarginChapar.getIsolateMarginConfig),
+      );
+      if (isTemporary) throw new Error('The leverage limits have not come');
+      if (data) dispatch(DictionarySlice.setLeveragePairs(data.leveragePairs));
+    },
   ),
   getAllowedTransferIdsAction: createMarketAction(
     'getAllowedTransferIds',

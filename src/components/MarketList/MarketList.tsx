@@ -173,7 +173,7 @@ export const MarketList = memo(
     let toCome = unknown;
     const limits = showLeveragePairs ? 'leveragePairs' : 'allowedTradingPairs';
     const missing = useMissingMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
-    // The server sends the limits of isolated margin to signed-in users only.
+    // The exchange may refuse guests the limits of isolated margin.
     if (missing && (isLoggedIn || showMarginPairs)) toCome = <MissingMarginList name={missing} />;
     if (!useKnowsMarkets()) toCome = <MissingMarkets />;
     const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;

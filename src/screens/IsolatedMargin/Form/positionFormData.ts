@@ -6,7 +6,7 @@ import { usePostRequest } from '#/data/requests/usePostRequest';
 import { IsolatedMarginChapar } from '#/services/isolatedMargin/isolatedMarginChapar';
 import { ISOLATED_MARGIN_CONFIG_QUERY_KEY } from '../constants';
 
-/** The endpoint requires a signed-in user. */
+/** The exchange may refuse guests. */
 export const useGetConfig = () =>
   useQuery({
     queryKey: [ISOLATED_MARGIN_CONFIG_QUERY_KEY],
