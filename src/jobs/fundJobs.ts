@@ -54,14 +54,15 @@ export const useFocusFundJob = (
 };
 
 export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOptions) => {
-  const { data: fund, isLoading, service, refetch } = useFocusFundJob(currencyId, options);
+  const { data: fund, isLoading, isError, service, refetch } = useFocusFundJob(currencyId, options);
   return {
     fundService: service,
     /** Refetches at once, without the 5-second limit of `fundService`. */
     fundRefetch: refetch,
     /** Undefined while unknown. */
     availableFund: nanToUndefined(fund?.available),
-    availableFundStr: isLoading ? '' : (fund?.availableStr() ?? EMPTY_STRING),
+    /** "--" after a failed request: the last balance may be older than the user's last order. */
+    availableFundStr: isLoading ? '' : (!isError && fund?.availableStr()) || EMPTY_STRING,
   };
 };
 
