@@ -157,9 +157,9 @@ export const usePairFullName = (pairId: Id) =>
 
 // Prices and statistics
 
-/** One of the 24-hour statistics; undefined, not 0, if they are missing or there were no trades. */
+/** One of the 24-hour statistics; undefined, not 0, if they are missing. */
 const useDayFigure = (pairId: Id, field: keyof PairFinancial): number | undefined =>
-  useStatisticsFigure(pairId, (day) => (day.highest ? day[field] : undefined));
+  useStatisticsFigure(pairId, (day) => (day === NO_STATISTICS ? undefined : day[field]));
 
 const textOr = (value: number | undefined, write: (value: number) => string): string =>
   value ? write(value) : EMPTY_STRING;
@@ -168,10 +168,7 @@ export const usePairChangePercent = (pairId: Id) => useDayFigure(pairId, 'change
 
 export const usePairQuoteValueStr = (pairId: Id, withPrecision = true): string => {
   const quotePrecision = usePairQuoteCurrencyPrecision(pairId);
-  // 0 is a valid volume, on a day without trades.
-  const volume = useStatisticsFigure(pairId, (day) =>
-    day === NO_STATISTICS ? undefined : day.quoteVolume,
-  );
+  const volume = useDayFigure(pairId, 'quoteVolume');
   return volume === undefined
     ? EMPTY_STRING
     : addComma(volume, { precision: withPrecision ? quotePrecision : 0 });
