@@ -105,7 +105,7 @@ export const LevelCard = (props: LevelProps) => {
         <AuthAccesses accesses={level.accesses} levelId={level.id} disableImage={!isOpen} />
         {isActive ? <AuthActionButton levelId={level.id} status={status} /> : null}
       </SvCollapse>
-      {level.id === PRO && !status.isBaseAuthenticated() && !status.completedKYC ? (
+      {level.id === PRO && !status.isAuthenticated() && !status.completedKYC ? (
         <SvHint iconSize={18} textProps={{ variant: 'body2-regular' }} style={GlobalStyles.mt4}>
           {text('proLevelHint')}
         </SvHint>
