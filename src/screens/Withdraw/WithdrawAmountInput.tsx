@@ -29,7 +29,7 @@ const useAmountHelp = () => {
     const { currencyId } = currency;
     return Number(amount) && !isCommodityAmountValid(amount, currencyId)
       ? text('commodityEqualAmount', {
-          value: addComma(MathLib.div(amount, COMMODITY_WEIGHT_BASE(currencyId))),
+          value: MathLib.div(amount, COMMODITY_WEIGHT_BASE(currencyId)),
           name: currency.nameText(),
         })
       : text('commodityWithdrawAmount', {
