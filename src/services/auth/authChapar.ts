@@ -197,7 +197,7 @@ export const AuthChapar = {
     chapar.sendChapar(SET_PASSWORD_CONFIRM_CODE_EP, {
       method: 'post',
       setToken: true,
-      body: { ...NATIVE_CLIENT, token: toEnNumber(code) },
+      body: { ...NATIVE_CLIENT, token: code },
       callTimingFn: true,
     }),
 
@@ -251,7 +251,7 @@ export const AuthChapar = {
   forgetPasswordCheckCode: ({ code, ...identifier }: PhoneOrEmail & { code: string }) =>
     chapar.sendChapar<{ token: string }>(FORGET_PASSWORD_CHECK_CODE_EP, {
       method: 'post',
-      body: { ...recoveryBody(identifier), activation_code: toEnNumber(code) },
+      body: { ...recoveryBody(identifier), activation_code: code },
       callTimingFn: true,
     }),
 
@@ -292,7 +292,7 @@ export const AuthChapar = {
       setToken: true,
       body: {
         ...identifierBody(identifier),
-        activation_code: toEnNumber(verificationCode),
+        activation_code: verificationCode,
         operation_type: 'REMOVE_GOOGLE_AUTH',
       },
     }),
