@@ -35,7 +35,7 @@ export const RequestProvider = () => {
       on403Callback: () => {},
       on400Callback: () => {},
       onResponseFulfilled: log,
-      onResponseRejected: (response) => log({ ...response, data: response.data ?? {} }),
+      onResponseRejected: (response) => log({ ...response, data: response.data || {} }),
     });
   }, [endSession]);
   return null;
