@@ -92,7 +92,7 @@ test('two accounts live on one device, each with its own balances', async ({ pag
   const authenticator = page.getByTestId('account-SV100004');
   await expect(authenticator).toContainText('Current Account');
   const restart = page.waitForEvent('load');
-  await cards.getByRole('button', { name: 'Log In' }).click();
+  await cards.getByRole('button', { name: 'Login' }).click();
   await restart;
   await expectGold(page, '42,000');
 

@@ -20,6 +20,7 @@ const DIFFERENT_FORM = [
 const LATIN_IN_PERSIAN = [
   'addresses.saveFavoriteAddressFields.memo',
   'auth.phonePlaceholder',
+  'settings.en',
   'trade.oco',
   'transaction.txid',
 ];

@@ -1,6 +1,6 @@
 export default {
   current: 'Current Account',
-  sId: 'User Id: <0>{{id}}</0>',
+  sId: 'User Id: {{id}}',
   add: 'Add New Account',
   change: 'Change Account',
 };

@@ -192,7 +192,7 @@ export default {
     'legal-signup': 'Company Sign Up',
     'login-constant-password': 'Log In with Password',
     signup: 'Sign Up',
-    login: 'Log In',
+    login: 'Login',
     mobileOTP: 'Confirm Phone Number',
     emailOTP: 'Confirm Email',
     setPassword: 'Set Password',

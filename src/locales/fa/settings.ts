@@ -19,7 +19,7 @@ export default {
   numLang: 'نمایش اعداد به لاتین',
   lang: 'زبان',
   fa: 'فارسی',
-  en: 'انگلیسی',
+  en: 'English',
   default: 'صفحه پیش‌فرض',
   defaultDesc: 'در این بخش انتخاب می‌کنید که برنامه هر بار با کدام صفحه باز شود.',
   defaultChart: 'نمودار جهانی',

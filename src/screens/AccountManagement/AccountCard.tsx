@@ -2,7 +2,6 @@ import { UserIcon } from '#/components';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvCard, SvIcon, SvStatus, SvText, SvView } from '#/kit';
-import { RichText } from '#/locales/RichText';
 import type { UserAccount } from '#/models/user';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -53,12 +52,11 @@ export const AccountCard = ({ account, isActive, onChange, removeUser }: Account
           {user.name}
         </SvText>
         <SvText variant="body1-medium" color="textSecondary" textAlign="center">
-          <RichText
-            ns="accountManagement"
-            i18nKey="sId"
-            values={{ id: user.sId || '--' }}
-            components={[<SvText key="id" forceEn variant="body1-medium" color="textSecondary" />]}
-          />
+          {/* The id stands at the end in both languages, and always has Latin digits. */}
+          {text('sId', { id: '' })}
+          <SvText forceEn variant="body1-medium" color="textSecondary">
+            {user.sId || '--'}
+          </SvText>
         </SvText>
         {isActive ? <SvStatus variant="success" size="sm" message={text('current')} /> : null}
       </SvView>
