@@ -104,7 +104,7 @@ export const scene = (name: string, title = '') => {
   const color = hue(name);
   return svg(
     '0 0 360 160',
-    `<defs><linearGradient id="b" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${color} 62% 46%)"/><stop offset="1" stop-color="hsl(${(color + 50) % 360} 66% 30%)"/></linearGradient></defs><rect width="360" height="160" fill="url(#b)"/><path transform="translate(0 ${title ? 20 : 0})" d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g><text x="336" y="38" fill="#fff" font-family="Vazirmatn,system-ui,sans-serif" font-weight="700" font-size="21" direction="rtl">${escapeHtml(title)}</text>`,
+    `<defs><linearGradient id="b" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="hsl(${color} 62% 46%)"/><stop offset="1" stop-color="hsl(${(color + 50) % 360} 66% 30%)"/></linearGradient></defs><rect width="360" height="160" fill="url(#b)"/><path transform="translate(0 ${title ? 20 : 0})" d="M20 118l52-30 44 18 58-52 46 26 62-50 58 22" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/><g fill="#fff" fill-opacity=".12"><circle cx="316" cy="132" r="64"/><circle cx="40" cy="18" r="42"/></g><text x="336" y="46" fill="#fff" font-family="Vazirmatn,system-ui,sans-serif" font-weight="700" font-size="18" direction="rtl">${escapeHtml(title)}</text>`,
   );
 };
 
