@@ -22,6 +22,8 @@ module.exports = {
   testEnvironment: 'jsdom',
   // Jest's default of 5 seconds is too short on a busy machine.
   testTimeout: 20_000,
+  // A worker needs some seconds to free its memory at its end.
+  workerGracefulExitTimeout: 30_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/sandbox/**/*.test.ts'],
   setupFiles: ['jest-expo/src/preset/setup-web.js', '<rootDir>/src/testing/browser.ts'],
   moduleNameMapper: {
