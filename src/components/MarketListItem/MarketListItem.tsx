@@ -45,7 +45,7 @@ export const MarketListItem = memo(
         <SvPressable touchable testID="market-row" onPress={() => onItemPress?.(rowProps.pairId)}>
           <Row {...rowProps} />
         </SvPressable>
-        {rowProps.showFav ? <Star pairId={rowProps.pairId} /> : null}
+        {rowProps.showFav && variant !== 'recent' ? <Star pairId={rowProps.pairId} /> : null}
       </View>
     );
   },
