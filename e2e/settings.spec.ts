@@ -75,7 +75,7 @@ test('settings hold from the first press on, and after a restart in the other la
 
   await page.getByRole('button', { name: 'زبان' }).click();
   const restart = page.waitForEvent('load');
-  await page.getByRole('radio', { name: 'انگلیسی' }).click();
+  await page.getByRole('radio', { name: 'English' }).click();
   await restart;
   await expect(page.getByTestId('tab-WALLET')).toHaveAttribute('aria-selected', 'true');
   await openFromProfile(page, 'Settings');
