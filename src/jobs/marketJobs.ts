@@ -55,7 +55,7 @@ const UNTIL_IT_HAS_COME = {
 
 /**
  * Loads the leverage limits at start-up and after each sign-in, and retries until they are loaded.
- * A guest who is refused those of isolated margin keeps the stored ones.
+ * Guests request those of isolated margin separately, because the exchange may refuse them.
  */
 export const useLeverageJob = () => {
   const dispatch = useAppDispatch();
@@ -65,15 +65,22 @@ export const useLeverageJob = () => {
     queryFn: async () => {
       const [highest, pairs] = await Promise.all([
         dispatch(DictionaryActions.getMaxLeverageAction()).unwrap(),
-        isLoggedIn
-          ? dispatch(DictionaryActions.getLeveragePairsAction()).unwrap()
-          : dispatch(DictionaryActions.getGuestLeveragePairsAction()).unwrap(),
+        isLoggedIn && dispatch(DictionaryActions.getLeveragePairsAction()).unwrap(),
       ]);
       if (!highest || (pairs && Object.keys(pairs).length === 0)) {
         throw new Error('The leverage limits have not come');
       }
       return null;
     },
+    ...UNTIL_IT_HAS_COME,
+  });
+  useQuery({
+    queryKey: ['guest-leverage'],
+    queryFn: async () => {
+      await dispatch(DictionaryActions.getGuestLeveragePairsAction()).unwrap();
+      return null;
+    },
+    enabled: !isLoggedIn,
     ...UNTIL_IT_HAS_COME,
   });
 };
