@@ -55,7 +55,8 @@ const UNTIL_IT_HAS_COME = {
 
 /**
  * Loads the leverage limits at start-up and after each sign-in, and retries until they are loaded.
- * Guests request those of isolated margin separately, because the exchange may refuse them.
+ * Guests request the limits of isolated margin in a query of their own: a refusal is not retried,
+ * and a failure does not repeat the request for the highest leverage.
  */
 export const useLeverageJob = () => {
   const dispatch = useAppDispatch();
@@ -75,7 +76,7 @@ export const useLeverageJob = () => {
     ...UNTIL_IT_HAS_COME,
   });
   useQuery({
-    queryKey: ['guest-leverage'],
+    queryKey: ['guest-leverage', isLoggedIn],
     queryFn: async () => {
       await dispatch(DictionaryActions.getGuestLeveragePairsAction()).unwrap();
       return null;

@@ -137,8 +137,8 @@ export const DictionaryActions = {
     {},
   ),
   /**
-   * The same for guests. An exchange may refuse them: that displays no message, and the stored
-   * limits stay. Rejects if the request may succeed later.
+   * Loads the limits of isolated margin for guests. The exchange may refuse guests: that displays no
+   * message, and the stored limits stay. Rejects if the request may succeed later.
    */
   getGuestLeveragePairsAction: createAppAsyncAction(
     typeOf('getGuestLeveragePairs'),
