@@ -173,8 +173,7 @@ export const MarketList = memo(
     let toCome = unknown;
     const limits = showLeveragePairs ? 'leveragePairs' : 'allowedTradingPairs';
     const missing = useMissingMarginList(showLeveragePairs || showMarginPairs ? limits : undefined);
-    // The exchange may refuse guests the limits of isolated margin.
-    if (missing && (isLoggedIn || showMarginPairs)) toCome = <MissingMarginList name={missing} />;
+    if (missing) toCome = <MissingMarginList name={missing} />;
     if (!useKnowsMarkets()) toCome = <MissingMarkets />;
     const frame = toCome ? { ...frameProps, ListEmptyComponent: toCome } : frameProps;
     const rows: MarketRowsProps = {

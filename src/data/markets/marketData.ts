@@ -5,6 +5,7 @@ import { dispatch, getState } from '#/state/access';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/rootReducer';
+import { UserSelectors } from '#/state/user';
 
 /*
  * These hooks refresh parts of the dictionary, which all screens share. `afterInteractions` lets
@@ -72,7 +73,10 @@ export const useFetchMissingMarkets = () => {
 const MARGIN_LISTS = {
   allowedTradingPairs: () => dispatch(DictionaryActions.getAllowedTradingPairsAction()),
   allowedTransferIds: () => dispatch(DictionaryActions.getAllowedTransferIdsAction()),
-  leveragePairs: () => dispatch(DictionaryActions.getLeveragePairsAction()),
+  leveragePairs: () =>
+    UserSelectors.userIsLoggedInSelector(getState())
+      ? dispatch(DictionaryActions.getLeveragePairsAction())
+      : dispatch(DictionaryActions.getGuestLeveragePairsAction()),
 };
 export type MarginList = keyof typeof MARGIN_LISTS;
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useController } from 'react-hook-form';
 import { EMPTY_STRING } from '#/constants/identifiers';
+import { useMissingMarginList } from '#/data/markets/marketData';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useText } from '#/data/ui/useText';
 import { SvHint, SvModal, SvText, SvTextInput, SvView } from '#/kit';
@@ -11,7 +12,6 @@ import { GlobalStyles } from '#/theme/globalStyles';
 import { APP_CUSTOM_MARKS, MIN_MARGIN } from '../constants';
 import { AmountWithSliderInput } from './AmountWithSliderInput';
 import { useIsolatedMarginFormContext } from './IsolatedMarginFormProvider';
-import { useGetConfig } from './positionFormData';
 
 const RISKY_FROM = 3;
 const VERY_RISKY_ABOVE = 10;
@@ -115,8 +115,7 @@ export const IsolatedMarginLeverageModal = ({
 }: IsolatedMarginLeverageModalProps) => {
   const text = useText({ namespace: 'isolatedMargin' });
   const { maxLeverage } = useLeveragePairConfig(pair.pairId);
-  const { data: config } = useGetConfig();
-  const isWithout = Boolean(config) && !maxLeverage;
+  const isWithout = !useMissingMarginList('leveragePairs') && !maxLeverage;
   const [open, setOpen] = useState(false);
   return (
     <>
