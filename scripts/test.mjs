@@ -19,7 +19,12 @@ const bundle = (platform) => () =>
   });
 
 const STEPS = [
-  ['format and lint', () => run('npx', ['biome', 'check', '--error-on-warnings', '.'])],
+  [
+    'format and lint',
+    () =>
+      run('npx', ['biome', 'check', '--error-on-warnings', '.']) &&
+      run('npx', ['eslint', '--max-warnings=0', 'src']),
+  ],
   ['types', () => run('npx', ['tsc', '--noEmit'])],
   [
     'unit tests',

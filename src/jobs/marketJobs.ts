@@ -24,6 +24,7 @@ import { UserSelectors } from '#/state/user';
  * missed in the background or offline is made up for on return.
  */
 const useRepeated = (name: string, seconds: number, work: () => void) => {
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps -- the query is only a timer
   useQuery({
     queryKey: [name],
     queryFn: () => {

@@ -32,15 +32,15 @@ export const useTransferFigures = ({
   accountId,
 }: TransferFiguresOptions) => {
   const isMargin = sourceAccount === AccountType.CROSS_MARGIN;
-  const account = { accountId, currencyId };
   const maximum = useQuery({
     queryKey: [currencyId, accountId, 'max-transfer-amount'],
-    queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedTransfer(account)),
+    queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedTransfer({ accountId, currencyId })),
     enabled: false,
   });
   const details = useQuery({
     queryKey: [currencyId, accountId, 'fund-details'],
-    queryFn: () => rejectIfFailed(WalletChapar.getSingleUserFundsDetails(account)),
+    queryFn: () =>
+      rejectIfFailed(WalletChapar.getSingleUserFundsDetails({ accountId, currencyId })),
     enabled: false,
   });
 

@@ -189,7 +189,7 @@ interface OrderbookJobOptions {
 export const useOrderbookJob = (options: OrderbookJobOptions, enabled = true) => {
   const { pairId, type, count } = options;
   return useQuery({
-    queryKey: ['orderbook', options],
+    queryKey: ['orderbook', { pairId, type, count }],
     queryFn: () => rejectIfFailed(CoreChapar.getOrderbook({ pairId, type })),
     enabled,
     refetchInterval: POLL_EVERY,

@@ -16,7 +16,7 @@ export const useMarginAccountTransactions = ({ queryKey, filter }: MarginTransac
   const accountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
   const { list, isPending, isError, hasNextPage, onFetchMore, refetch } = useChaparCursorPagination(
     {
-      queryKey,
+      queryKey: [...queryKey, accountId, filter],
       queryFn: ({ pageParam }) =>
         WalletChapar.getAccountTransactions({
           ...filter,

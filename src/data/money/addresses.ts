@@ -29,7 +29,7 @@ export const useAddressList = (type: AddressListType, enabled = true) => {
   const { status } = whitelist;
   const isWhitelistOn = status?.whitelistActivationState === 'active';
   const list = useQuery({
-    queryKey: [ADDRESS_LIST_QUERY_KEY, type, status],
+    queryKey: [ADDRESS_LIST_QUERY_KEY, type, status, isWhitelistOn],
     queryFn: () => rejectIfFailed(WithdrawChapar.getAddressList(requestOf(type, isWhitelistOn))),
     enabled: enabled && status !== undefined,
     // After a switch of the whitelist the old rows stay until the new ones are loaded.

@@ -39,6 +39,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   const latest = useLatest({ market, view });
   const requestedView = useRef<string>(undefined);
 
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps -- see above
   const { data, list, isPending, isLoading, isError, hasFailed, refetch } = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
     queryFn: async () => {

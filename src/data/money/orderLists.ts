@@ -80,7 +80,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
     onFetchMore,
     refetch,
   } = useChaparPagination({
-    queryKey,
+    queryKey: [...queryKey, filter],
     queryFn: ({ pageParam }) => UserChapar.getOrders({ ...filter, offset: pageParam }),
     select: (order) => new UserOrder(order),
     uniqueBy: 'id',
@@ -102,13 +102,12 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
 /** Open orders can be filled at any time, so they are refetched whenever the screen gains focus. */
 export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) => {
   const orders = useOrderList({ ...options, enabled: false });
-  const { refetch } = orders;
-  const key = JSON.stringify(options.queryKey);
+  const { listKey, refetch } = orders;
   useFocusEffect(
     // biome-ignore lint/correctness/useExhaustiveDependencies: a new key needs a request too
     useCallback(() => {
       void refetch();
-    }, [key, refetch]),
+    }, [listKey, refetch]),
   );
   return orders;
 };

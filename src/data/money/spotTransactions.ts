@@ -17,7 +17,7 @@ interface TransactionsOptions {
 export const useDeposits = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
   return useChaparPagination({
-    queryKey,
+    queryKey: [...queryKey, filter],
     queryFn: ({ pageParam }) => FundChapar.getDeposits({ ...filter, offset: pageParam }),
     select: (record) => new Deposit(record),
     uniqueBy: 'id',
@@ -31,7 +31,7 @@ const WITHDRAWS = 'withdraws';
 export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
   return useChaparPagination({
-    queryKey: [WITHDRAWS, ...queryKey],
+    queryKey: [WITHDRAWS, ...queryKey, filter],
     queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
     select: (record) => new Withdraw(record),
     uniqueBy: 'id',

@@ -47,6 +47,7 @@ export const useCodePushQuery = ({
   enabled = false,
 }: UpdateQueryOptions) => {
   const sId = useUserSId();
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps -- the whole app shares one response
   return useQuery<ChaparResult<CodePushResponse>, ChaparError, CodePushResponse | undefined>({
     queryKey: ['code_push'],
     queryFn: async () => {

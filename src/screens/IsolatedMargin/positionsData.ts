@@ -96,7 +96,7 @@ export const getPosition = async (
 
 export const useGetPosition = (botId: number, accountId: number, enabled: boolean) => {
   const { data: record } = useQuery({
-    queryKey: [ISOLATED_MARGIN_POSITION_QUERY_KEY, { botId }],
+    queryKey: [ISOLATED_MARGIN_POSITION_QUERY_KEY, { botId, accountId }],
     queryFn: () => getPosition(botId, accountId),
     enabled,
     // A cached record could show a position as open that has been closed since the last visit.
