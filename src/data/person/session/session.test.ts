@@ -1,11 +1,15 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 
+import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { restartApp } from '#/platform/appControl';
 import { secureStore } from '#/platform/secureStore';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { NotificationsChapar } from '#/services/notifications/notificationsChapar';
 import { AccountSlice } from '#/state/account';
 import { PrefsSlice } from '#/state/prefs';
+import { queryClient } from '#/state/queryClient';
+import { rootReducer } from '#/state/rootReducer';
+import { MMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
 import { UserSelectors, UserSlice } from '#/state/user';
 import {
@@ -13,11 +17,13 @@ import {
   UserAccountsStorageModal,
   UserStorageModel,
 } from '#/state/userRecords';
+import { WebSession } from '#/state/webSession';
 import { renderHook } from '#/testing/renderHook';
 import { setToastHost } from '#/utils/toastHost';
+import type { Disturbance } from '../../../../sandbox/interference';
 import type { Sandbox } from '../../../../sandbox/server';
 import { navigationRef } from '../../ui/navigationRef';
-import { PinCodeStorageModal } from './pinCode';
+import { PinCodeStorageModal, usePinCode } from './pinCode';
 import { UserTokenStorageModal } from './userTokens';
 import { useUserLoad } from './useUserLoad';
 
@@ -69,6 +75,26 @@ const knownAtStart = async () => {
   return known;
 };
 
+const disturb = (disturbance: Pick<Disturbance, 'path'> & Partial<Disturbance>) =>
+  exchange.interference.disturbances.push({
+    action: 'refuse',
+    times: 99,
+    seconds: 0,
+    httpStatus: 500,
+    description: { en: '', fa: '' },
+    ...disturbance,
+  });
+
+/** Registers the device for the current user's push messages. */
+const registerDevice = async () => {
+  const { data } = await NotificationsChapar.setUserFirebaseToken({ token: 'device' });
+  if (!data) throw new Error('No registration');
+  store.dispatch(AccountSlice.setFirebaseTokenId(data.id));
+};
+/** The registered devices. The exchange deletes one only with the token of its user. */
+const devices = () =>
+  new Map(exchange.state.domainStates.get('pushTokens') as Map<number, number> | undefined);
+
 beforeAll(() => session.draw());
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
@@ -80,6 +106,64 @@ afterEach(async () => {
   await session.run(() => session.current().removeUser(true));
   exchange.interference.disturbances.length = 0;
   jest.clearAllMocks();
+  jest.restoreAllMocks();
+});
+
+// Runs first: `guest` has to be the data of a device on which nobody has signed in yet.
+test('a sign-out leaves what a new guest has, and the next user starts like the first one', async () => {
+  const setItem = jest.spyOn(secureStore, 'setItem');
+  const userData = async () => {
+    // The app calls this after it has deleted the cookie of the web pages.
+    WebSession.forget();
+    const records = Object.entries(localStorage);
+    for (const [key, , names] of setItem.mock.calls) {
+      records.push([key, (await secureStore.getItem(key, names)) ?? '']);
+    }
+    const isUsers = ([key, text]: [string, string]) =>
+      !/^persisted|USER_SID|user-token/.test(key) && !/^(\[]|{})?$/.test(text);
+    return {
+      ...{ ...state(), App: null, CodePush: null, Dictionary: null },
+      devices: devices(),
+      queries: queryClient.getQueriesData({ predicate: (query) => Boolean(query.state.data) }),
+      records: new Set(records.filter(isUsers).map(([key]) => key)),
+    };
+  };
+  /** Fills all fields that may hold a user's data, also those of new slices, and signs in. */
+  const signInWithData = async () => {
+    const ofDevice = /^(App|CodePush|Dictionary|Prefs|userIP|nativeUpdateFirstSeen|lastSeen)$/;
+    const full: Record<string, object> = { ...state() };
+    for (const [name, slice] of Object.entries(full)) {
+      if (ofDevice.test(name)) continue;
+      const fields = Object.keys(slice).filter((field) => !ofDevice.test(field));
+      full[name] = { ...slice, ...Object.fromEntries(fields.map((field) => [field, 'old'])) };
+    }
+    store.replaceReducer(() => full as never);
+    store.replaceReducer(rootReducer);
+    await signIn('verified');
+    await registerDevice();
+    store.dispatch(PrefsSlice.setFavMarkets([11]));
+    queryClient.setQueryData(['balance'], 1);
+    MMKVStorage.setItem(LOCAL_STORAGE_KEYS.NETWORK_LOGS, ['request']);
+    WebSession.begin();
+  };
+  /** Signs in without `isAdding`. The exchange refuses this token, so no data is loaded. */
+  const signInAsNext = () =>
+    session.run(() => {
+      const token = { token: 'unknown', refreshToken: '' };
+      return session.current().setupNewUser('next', token, false, undefined, CONFIRMED);
+    });
+
+  const guest = await userData();
+  await signInWithData();
+  await session.run(() => session.current().removeUser());
+  expect(await userData()).toEqual(guest);
+
+  await signInAsNext();
+  const first = await userData();
+  await session.run(() => session.current().removeUser());
+  await signInWithData();
+  await signInAsNext();
+  expect(await userData()).toEqual(first);
 });
 
 test('a token goes through the second factors of its account first', async () => {
@@ -109,26 +193,10 @@ test('accounts stay apart: one is added, none twice, and a switch shows nothing 
   expect(state().User.user?.sId).toBe(second.sId);
   expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toHaveLength(2);
 
-  // The push registration is the second user's, so it must be deleted with that user's token.
-  const secondToken = state().User.userToken?.token;
-  store.dispatch(AccountSlice.setFirebaseTokenId(5));
-  const takeBack = jest.spyOn(NotificationsChapar, 'deleteUserFirebaseToken');
-  takeBack.mockImplementationOnce(async ({ id }) => {
-    expect([id, state().User.userToken?.token]).toEqual([5, secondToken]);
-    return { success: true };
-  });
-  for (const path of ['personal_info', 'kyc_status', '2fa_status']) {
-    exchange.interference.disturbances.push({
-      path,
-      action: 'refuse',
-      times: 9,
-      seconds: 0,
-      httpStatus: 500,
-      description: { en: '', fa: '' },
-    });
-  }
+  await registerDevice();
+  for (const path of ['personal_info', 'kyc_status', '2fa_status']) disturb({ path });
   await session.run(() => session.current().changeUser(first.cellNumber));
-  expect(takeBack).toHaveBeenCalledTimes(1);
+  expect(devices()).toEqual(new Map());
   expect(restartApp).toHaveBeenCalledTimes(1);
   expect(state().Prefs.currentUser).toBe(first.cellNumber);
   expect(state().User.user).toBeNull();
@@ -161,14 +229,7 @@ test('a list that hangs holds up no sign-in, and completes it when it arrives', 
     .spyOn(globalThis, 'setTimeout')
     .mockImplementation(((work: () => void, time?: number) =>
       start(work, time === 10_000 ? 100 : time)) as typeof setTimeout);
-  exchange.interference.disturbances.push({
-    path: 'kyc_status',
-    action: 'delay',
-    times: 1,
-    seconds: 1.5,
-    httpStatus: 200,
-    description: { en: '', fa: '' },
-  });
+  disturb({ path: 'kyc_status', action: 'delay', times: 1, seconds: 1.5 });
   const { cellNumber, sId } = personOf('new');
   const sIdInList = async () => (await UserAccountsStorageModal.read())?.[cellNumber]?.user.sId;
 
@@ -225,6 +286,16 @@ test('the launch lock guards who is left on the device, and goes with the last',
   expect(await PinCodeStorageModal.read()).toBeNull();
   expect(await UserTokenStorageModal.readOne(cellNumber)).toBeNull();
   expect(await UserAccountsStorageModal.read()).toBeNull();
+});
+
+test('a refused token does not end the session that another tab has started since', async () => {
+  const { cellNumber } = personOf('verified');
+  await signIn('verified');
+  const newer = { username: cellNumber, token: 'newer', refreshToken: '' };
+  await UserTokenStorageModal.write(newer);
+  await session.run(() => session.current().endSession());
+  expect(restartApp).toHaveBeenCalledTimes(1);
+  expect(await UserTokenStorageModal.readOne(cellNumber)).toEqual(newer);
 });
 
 test('whoever could not be listed is so before making room for another', async () => {
@@ -288,11 +359,15 @@ test('a forgotten pin opens the lock only when whoever it guarded is forgotten',
   expect([...seen]).toEqual([null]);
 });
 
-test('accounts that the device cannot read for a moment are not written over', async () => {
+test('records that the device cannot read for a moment open no lock and are not written over', async () => {
   await signIn('verified');
   const account = Object.values((await UserAccountsStorageModal.read()) ?? {})[0];
   if (!account) throw new Error('No account is stored');
-  jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  const { isLockGone } = usePinCode();
+  expect(await isLockGone()).toBe(true);
+  const read = jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('locked'));
+  expect(await isLockGone()).toBe(false);
+  read.mockRejectedValueOnce(new Error('locked'));
   await expect(
     UserAccountsStorageModal.writeOne({ ...account, username: 'other' }),
   ).rejects.toThrow('locked');
