@@ -102,7 +102,8 @@ test('changes land in the order in which they were asked for', async () => {
   void secureStore.setItem('user', 'old', NAMES);
   void secureStore.deleteItem('user', NAMES);
   void secureStore.setItem('user', 'new', NAMES);
-  expect(await secureStore.getItem('user', NAMES)).toBe('new');
+  void secureStore.deleteItem('user', NAMES);
+  expect(await secureStore.getItem('user', NAMES)).toBeNull();
 });
 
 test('a browser that does not let the database open still answers', async () => {

@@ -1,5 +1,7 @@
 import { CoreChapar } from '#/services/core/coreChapar';
 import type { LastTradeRecord } from '#/services/core/types';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { DictionarySlice } from './dictionary';
 import { DictionaryActions } from './dictionaryActions';
 import { store } from './store';
 
@@ -21,4 +23,11 @@ test('failed requests for the prices are repeated until the first response, late
   await jest.advanceTimersByTimeAsync(60_000);
   expect(request).toHaveBeenCalledTimes(4);
   jest.useRealTimers();
+});
+
+test('a failed request deletes the leverage limit, which may be outdated', async () => {
+  store.dispatch(DictionarySlice.setMaxLeverage(5));
+  jest.spyOn(MarginChapar, 'getMaxLeverage').mockResolvedValue({ success: false });
+  await store.dispatch(DictionaryActions.getMaxLeverageAction());
+  expect(store.getState().Dictionary.maxLeverage).toBeNull();
 });

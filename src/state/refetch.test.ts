@@ -1,4 +1,4 @@
-import { focusManager, onlineManager, QueryObserver } from '@tanstack/react-query';
+import { focusManager, onlineManager, type QueryMeta, QueryObserver } from '@tanstack/react-query';
 import { isStartedSilently } from '#/services/chapar/silently';
 import { QueryFunctions, queryClient } from './queryClient';
 import { TemporaryFailure } from './refetch';
@@ -12,10 +12,11 @@ interface Request {
 }
 
 /** Stands for a component that displays a balance; the test decides each response. */
-const showBalance = () => {
+const showBalance = (meta?: QueryMeta) => {
   const requests: Request[] = [];
   const observer = new QueryObserver<number>(queryClient, {
     queryKey: KEY,
+    meta,
     queryFn: () =>
       new Promise((respond, reject) => {
         const fail = (error: Error = new TemporaryFailure()) => reject(error);
@@ -31,6 +32,10 @@ const showBalance = () => {
   };
 };
 
+const reconnect = () => {
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+};
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 beforeEach(() => {
@@ -115,10 +120,6 @@ test('in the background nothing is repeated, and on return at once', async () =>
 
 test('when the connection is back, hanging requests are replaced and failed ones repeated', async () => {
   const { requests, latest, shown, leave } = showBalance();
-  const reconnect = () => {
-    onlineManager.setOnline(false);
-    onlineManager.setOnline(true);
-  };
   reconnect();
   expect(requests).toHaveLength(2);
   latest().fail();
@@ -128,5 +129,15 @@ test('when the connection is back, hanging requests are replaced and failed ones
   latest().respond(40);
   await pass(1);
   expect(shown()).toBe(40);
+  leave();
+});
+
+test('a request that changes something on the server is sent once', async () => {
+  const { requests, latest, leave } = showBalance({ changesWhenRead: true });
+  reconnect();
+  latest().fail();
+  await pass(60_000);
+  void QueryFunctions.refetchShown();
+  expect(requests).toHaveLength(1);
   leave();
 });

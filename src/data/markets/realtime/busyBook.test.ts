@@ -47,12 +47,14 @@ test('of a busy market two books a second are drawn, the first at once and the l
   expect(book.current().sellList[0]?.price).toBe(120);
 
   // A delayed publication of one market must not be shown for the next one.
+  await pass(500);
+  jest.useRealTimers();
   await publish(11, 121);
   await publish(11, 122);
-  jest.useRealTimers();
   shown.pair = { ...pair, pairId: 12 };
   await book.draw();
   await publish(12, 7);
+  await book.run(() => new Promise((resolve) => setTimeout(resolve, 600)));
   expect(book.current().sellList[0]?.price).toBe(7);
   await book.unmount();
   await price.unmount();
