@@ -30,6 +30,7 @@ export const orderTransformer = (order: ServerOrder): OrderRecord => ({
   netReceived: order.net_received_nr,
   side: order.type_en?.toUpperCase() as Side | undefined,
   orderType: order.type_v2_all_lang?.en?.toUpperCase(),
+  // The exchange sends seconds in this field.
   createdAtMS: order.created_at_ms * 1000,
   amount: order.amount_nr,
   price: order.order_price_nr,
