@@ -55,14 +55,17 @@ export const useFocusFundJob = (
 
 export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOptions) => {
   const { data: fund, isLoading, isError, service, refetch } = useFocusFundJob(currencyId, options);
+  // After a failed request, the last balance may be older than the user's last order.
+  const shown = isError ? undefined : fund;
   return {
     fundService: service,
     /** Refetches at once, without the 5-second limit of `fundService`. */
     fundRefetch: refetch,
     /** Undefined while unknown. */
     availableFund: nanToUndefined(fund?.available),
-    /** "--" after a failed request: the last balance may be older than the user's last order. */
-    availableFundStr: isLoading ? '' : (!isError && fund?.availableStr()) || EMPTY_STRING,
+    /** For figures that are displayed: also undefined after a failed request. */
+    shownFund: nanToUndefined(shown?.available),
+    availableFundStr: isLoading ? '' : (shown?.availableStr() ?? EMPTY_STRING),
   };
 };
 

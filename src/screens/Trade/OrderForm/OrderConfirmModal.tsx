@@ -84,8 +84,7 @@ export const ConfirmValues = ({
 const OrderSummary = ({ onClose }: { onClose: () => void }) => {
   const text = useText({ namespace: 'trade' });
   const dispatch = useAppDispatch();
-  const { type, side, pair, accountType, availableFund, onSubmitOrder, getValues } =
-    useTradeContext();
+  const { type, side, pair, accountType, shownFund, onSubmitOrder, getValues } = useTradeContext();
   const asksFirst = useAppSelector(PrefsSelectors.orderConfirmationSelector)[type];
 
   const values = { ...getValues() };
@@ -119,7 +118,7 @@ const OrderSummary = ({ onClose }: { onClose: () => void }) => {
         order={order}
         accountType={accountType}
         market={pair}
-        availableFund={availableFund}
+        availableFund={shownFund}
       />
       <SvDivider />
       <SvCheckbox

@@ -44,6 +44,8 @@ export type TradeContextProps = {
 type TradeContextValue = Required<TradeContextProps> & {
   /** The balance of the currency that the order spends; undefined while unknown. */
   availableFund?: number;
+  /** The same for figures that are displayed: also undefined after a failed request. */
+  shownFund?: number;
   availableFundStr: string;
   /** How much of that currency the user may borrow. Only used with `isCreditEnable`. */
   maxAllowedDebt?: number;
@@ -183,9 +185,10 @@ const useSpendableFund = ({
   const { baseCurrency, quoteCurrency } = pair;
   const spent = (side === 'BUY' ? quoteCurrency : baseCurrency).currencyId;
 
-  const { availableFund, availableFundStr, fundRefetch } = useFocusAvailableFundJob(spent, {
-    accountType,
-  });
+  const { availableFund, shownFund, availableFundStr, fundRefetch } = useFocusAvailableFundJob(
+    spent,
+    { accountType },
+  );
   const { refetchMaxAllowedDebt, ...debt } = useMaxAllowedDebt({
     accountId,
     currencyId: spent,
@@ -201,7 +204,7 @@ const useSpendableFund = ({
   );
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
-  return { accountId, availableFund, availableFundStr, ...debt };
+  return { accountId, availableFund, shownFund, availableFundStr, ...debt };
 };
 
 export const TradeContextProvider = ({
@@ -224,8 +227,14 @@ export const TradeContextProvider = ({
     orderType: type,
   });
   const { updateTotalPrice, updateAmount } = useFields(props, marketPrice);
-  const { accountId, availableFund, availableFundStr, maxAllowedDebt, maxAllowedDebtLoading } =
-    useSpendableFund(props);
+  const {
+    accountId,
+    availableFund,
+    shownFund,
+    availableFundStr,
+    maxAllowedDebt,
+    maxAllowedDebtLoading,
+  } = useSpendableFund(props);
   const deposit = useOpenClose();
 
   const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
@@ -273,6 +282,7 @@ export const TradeContextProvider = ({
       accountType,
       isCreditEnable,
       availableFund,
+      shownFund,
       availableFundStr,
       maxAllowedDebt,
       maxAllowedDebtLoading,
@@ -293,6 +303,7 @@ export const TradeContextProvider = ({
       accountType,
       isCreditEnable,
       availableFund,
+      shownFund,
       availableFundStr,
       maxAllowedDebt,
       maxAllowedDebtLoading,

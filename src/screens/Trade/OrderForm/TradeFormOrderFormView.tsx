@@ -23,6 +23,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
     control,
     pairPrice,
     availableFund,
+    shownFund,
     availableFundStr,
     isCreditEnable,
     maxAllowedDebt,
@@ -92,7 +93,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
           <OrderFormCreditInfo
             {...currencies}
             side={side}
-            availableFund={availableFund}
+            availableFund={shownFund}
             maxAllowedDebt={maxAllowedDebt}
             maxAllowedDebtLoading={maxAllowedDebtLoading}
           />
@@ -105,7 +106,7 @@ export const TradeFormOrderFormView = ({ style }: { style?: StyleProp<ViewStyle>
           price={Number(price)}
           amount={amount}
           total={total}
-          availableFund={availableFund}
+          availableFund={shownFund}
           isCreditEnable={isCreditEnable}
         />
       </SvView>

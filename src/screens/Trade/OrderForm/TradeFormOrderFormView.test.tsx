@@ -1,0 +1,68 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act } from 'react';
+import { AccountType } from '#/constants/enums';
+import { GET_FUND_QUERY_KEY } from '#/constants/keys';
+import marginFa from '#/locales/fa/margin';
+import tradeFa from '#/locales/fa/trade';
+import { Pair } from '#/models/pair';
+import { TwoFaStatus } from '#/models/twoFaStatus';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { AccountSlice } from '#/state/account';
+import { QueryFunctions } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { pairRecord } from '#/testing/dictionary';
+import { renderInApp } from '#/testing/renderInApp';
+import { OrderConfirmModal } from './OrderConfirmModal';
+import { TradeContextProvider } from './TradeContext';
+import { TradeFormOrderFormView } from './TradeFormOrderFormView';
+import { TradeFormProvider } from './TradeFormProvider';
+
+const TETHER = new Pair(
+  pairRecord({
+    pairId: 11,
+    baseCurrency: { currencyId: 9, precision: 2, symbol: { en: 'usdt', fa: 'تتر' } },
+    quoteCurrency: { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } },
+  }),
+);
+const navigation = { isFocused: () => true, addListener: () => () => {} };
+
+const { creditBuyAvailable, newCredit } = marginFa.trading;
+const LABELS = [`${tradeFa.buyAvailable}IRR`, `${creditBuyAvailable}IRR`, newCredit].join('|');
+const figures = () =>
+  document.body.textContent?.match(new RegExp(`(?<=${LABELS})(--|[\\d,]+)`, 'g'));
+
+test('after a failed balance request, the balance and the figures that depend on it are unknown', async () => {
+  store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
+  store.dispatch(AccountSlice.setMarginAccountId(5));
+  const debt = jest.spyOn(MarginChapar, 'getMaxAllowedDebtService');
+  debt.mockResolvedValue({ success: true, data: { amount: 1000 } });
+  const balance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
+  balance.mockResolvedValue({ success: true, data: { fund: { available: 100 } } } as never);
+  const fetchBalance = () =>
+    act(async () => {
+      await QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, 2, AccountType.CROSS_MARGIN]);
+      // The query cache notifies its subscribers in a separate task.
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    });
+
+  const app = await renderInApp(
+    <NavigationContext.Provider value={navigation as never}>
+      <TradeFormProvider>
+        <TradeContextProvider pair={TETHER} accountType={AccountType.CROSS_MARGIN} isCreditEnable>
+          <TradeFormOrderFormView />
+          <OrderConfirmModal open setOpen={() => {}} />
+        </TradeContextProvider>
+      </TradeFormProvider>
+    </NavigationContext.Provider>,
+  );
+  await fetchBalance();
+  expect(figures()).toEqual(['100', '1,100', '0', '0']);
+
+  balance.mockResolvedValue({ success: false });
+  await fetchBalance();
+  expect(figures()).toEqual(['--', '--', '--', '--']);
+  await app.remove();
+});
