@@ -185,10 +185,9 @@ const useSpendableFund = ({
   const { baseCurrency, quoteCurrency } = pair;
   const spent = (side === 'BUY' ? quoteCurrency : baseCurrency).currencyId;
 
-  const { availableFund, shownFund, availableFundStr, fundRefetch } = useFocusAvailableFundJob(
-    spent,
-    { accountType },
-  );
+  const { availableFund, fundRefetch, ...display } = useFocusAvailableFundJob(spent, {
+    accountType,
+  });
   const { refetchMaxAllowedDebt, ...debt } = useMaxAllowedDebt({
     accountId,
     currencyId: spent,
@@ -204,7 +203,7 @@ const useSpendableFund = ({
   );
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
-  return { accountId, availableFund, shownFund, availableFundStr, ...debt };
+  return { accountId, availableFund, ...display, ...debt };
 };
 
 export const TradeContextProvider = ({
