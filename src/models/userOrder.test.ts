@@ -50,8 +50,8 @@ test('the filled share comes from the server, and from the amounts on margin', (
 });
 
 test('an order survives the way through a route as a plain record', () => {
-  const sent = order({ reason: { fa: 'موجودی کافی نیست' } }).getInterface();
-  const record = JSON.parse(JSON.stringify(sent));
-  expect(new UserOrder(record)).toEqual(new UserOrder(sent));
+  const sent = order({ reason: { fa: 'موجودی کافی نیست' } });
+  const record = JSON.parse(JSON.stringify(sent.getInterface()));
+  expect(new UserOrder(record)).toEqual(sent);
   expect(new UserOrder(record).reason).toMatchObject({ fa: 'موجودی کافی نیست', en: '-' });
 });

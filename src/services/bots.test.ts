@@ -1,5 +1,6 @@
 /** @jest-environment ./src/testing/networkEnvironment.ts */
 import { availableOf, FIRST_PAGE, keep, testSandboxCalls } from '#/testing/sandboxCalls';
+import { gridBotsOf } from '../../sandbox/gridBots';
 import type { State } from '../../sandbox/state';
 import { BotChapar } from './bot/botChapar';
 
@@ -36,19 +37,19 @@ testSandboxCalls(
         },
       sends: 'POST API_URL_V2 bot/spotgrid-bots/auto_parameters/',
       body: { pair_id: TETHER_RIAL },
-      returns: { parameters: { gridNumber: 15, lowerPrice: expect.any(Number) } },
+      returns: { parameters: { gridNumber: 15, lowerPrice: expect.closeTo(947_000, -5) } },
     },
     spotGridGetGridNumberRange: {
       call: () => BotChapar.spotGridGetGridNumberRange(range),
       sends: 'POST API_URL_V2 bot/spotgrid-bots/max_grid_number/',
       body: grid,
-      returns: { gridNumberRange: { min: 2, max: expect.any(Number) } },
+      returns: { gridNumberRange: { min: 2, max: 55 } },
     },
     spotGridGetGridInfo: {
       call: () => BotChapar.spotGridGetGridInfo({ ...range, gridNumber: 10 }),
       sends: 'POST API_URL_V2 bot/spotgrid-bots/grid_info/',
       body: { ...grid, grid_number: 10 },
-      returns: { gridInfo: { gridInterval: 35_000 } },
+      returns: { gridInfo: { gridInterval: 35_000, minOrderProfit: 2.4, maxOrderProfit: 3.49 } },
     },
     spotGridGetStartParameters: {
       call: () =>
@@ -59,21 +60,37 @@ testSandboxCalls(
         }),
       sends: 'POST API_URL_V2 bot/spotgrid-bots/start_parameters/',
       body: { ...grid, grid_number: 10, quote_investment: 20_000_000, base_investment: 0 },
-      returns: { parameters: { marketOrderSide: 'BUY' } },
+      returns: {
+        parameters: { marketOrderSide: 'BUY', marketOrderVolume: expect.closeTo(9.6, 0) },
+      },
       rejects: true,
     },
     spotGridStart: {
       call: () => {
         known.rials = available('bots', RIAL);
         return keep(
-          BotChapar.spotGridStart({ ...range, gridNumber: 10, quoteInvestment: 20_000_000 }),
+          BotChapar.spotGridStart({
+            ...range,
+            gridNumber: 10,
+            baseInvestment: 5,
+            quoteInvestment: 20_000_000,
+            lowerHuntingPrice: 3,
+            upperHuntingPrice: 4,
+          }),
           ({ id = 0 }) => {
             known.gridId = id;
           },
         );
       },
       sends: 'POST API_URL_V2 bot/spotgrid-bots/start/',
-      body: { ...grid, grid_number: 10, quote_investment: 20_000_000 },
+      body: {
+        ...grid,
+        grid_number: 10,
+        base_investment: 5,
+        quote_investment: 20_000_000,
+        hunt_price_lower_percent: 3,
+        hunt_price_upper_percent: 4,
+      },
       returns: { id: expect.any(Number), status: true },
     },
     'getSpotGridBots that run': {
@@ -87,7 +104,13 @@ testSandboxCalls(
     getSpotGridSingleBot: {
       call: () => BotChapar.getSpotGridSingleBot({ botId: known.gridId }),
       sends: () => `GET API_URL_V2 bot/spotgrid-bots/${known.gridId}/detail_info/`,
-      returns: { gridNumber: 10, status: 4, startDate: expect.any(Date) },
+      returns: () => ({
+        gridNumber: 10,
+        status: 4,
+        startDate: new Date(gridBotsOf(exchange, exchange.people[5])[0].startedAt),
+        huntPriceLower: 3,
+        huntPriceUpper: 4,
+      }),
     },
     getUserBot: {
       call: () => BotChapar.getUserBot({ id: known.gridId }),
@@ -203,7 +226,9 @@ testSandboxCalls(
     getMartingaleBotLeaderboard: {
       call: () => BotChapar.getMartingaleBotLeaderboard(),
       sends: 'GET BOT_API_URL v1/martingale/leaderboard/',
-      returns: { 0: { id: 'martingale-0', entryPrice: expect.any(Number), targetProfit: 1.5 } },
+      returns: {
+        0: { id: 'martingale-0', entryPrice: expect.closeTo(96_400, -4), targetProfit: 1.5 },
+      },
     },
     getRebalanceBotLeaderboard: {
       call: () => BotChapar.getRebalanceBotLeaderboard(),

@@ -22,7 +22,9 @@ testSandboxCalls(
       call: () => IsolatedMarginChapar.getIsolateMarginConfig(),
       sends: 'GET API_URL_V2 bot/v2/margins/config',
       returns: {
-        leveragePairs: { [BITCOIN_RIAL]: { maxLeverage: 10, minInvest: expect.any(Number) } },
+        leveragePairs: {
+          [BITCOIN_RIAL]: { maxLeverage: 10, minInvest: 1e6, maxPositionSize: 5e9 },
+        },
       },
     },
     openPosition: {
@@ -88,6 +90,9 @@ testSandboxCalls(
           botId: known.botId,
           initialFund: 10_000_000,
           guarantee: 12_000_000,
+          openPrice: expect.closeTo(1.01e11, -10),
+          liquidPrice: expect.closeTo(1.29e11, -10),
+          closePrice: 0,
           stopLossPrice: null,
           takeProfitPrice: 1000,
           balances: [],
@@ -113,8 +118,9 @@ testSandboxCalls(
             botId: known.botId,
             botStatus: 'DELETED',
             closedBy: 'USER_REQUEST',
-            closeBalances: { 1: { currencyId: 1, debt: expect.any(Number) } },
-            transferredBackBalances: { [RIAL]: expect.any(Number) },
+            closePrice: expect.closeTo(1.01e11, -10),
+            closeBalances: { 1: { currencyId: 1, debt: expect.closeTo(0.0004, 4) } },
+            transferredBackBalances: { [RIAL]: expect.closeTo(11_600_000, -6) },
           },
           {},
         ],

@@ -74,7 +74,11 @@ testSandboxCalls(
     'getDepositCards by account': {
       call: () => DepositChapar.getDepositCards('account'),
       sends: 'GET MAIN_API_URL deposit/a2a/show_card',
-      returns: { accountNumber: expect.any(String), statusId: 1 },
+      returns: {
+        accountNumber: '849-810-1234567-1',
+        sheba: expect.stringMatching(/^0620621/),
+        statusId: 1,
+      },
     },
     'getDepositCards by card': {
       call: () => DepositChapar.getDepositCards('card'),

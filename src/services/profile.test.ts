@@ -58,9 +58,9 @@ testSandboxCalls(
 
     createInviteLink: {
       call: () =>
-        UserChapar.createInviteLink({ description: 'n', isDefault: false, myBonusAmount: '15' }),
+        UserChapar.createInviteLink({ description: 'n', isDefault: false, myBonusAmount: '10' }),
       sends: 'POST MAIN_API_URL users/me/make_invite_link',
-      body: { description: 'n', is_default: 0, my_bonus_amount: '15' },
+      body: { description: 'n', is_default: 0, my_bonus_amount: '10' },
     },
     getReferralLinks: {
       call: () =>
@@ -68,7 +68,7 @@ testSandboxCalls(
           known.linkId = links[1].id;
         }),
       sends: 'GET MAIN_API_URL users/me/invite_links',
-      returns: { links: [{ isDefault: true }, { isDefault: false, myBonus: 15, guestBonus: 15 }] },
+      returns: { links: [{ isDefault: true }, { isDefault: false, myBonus: 10, guestBonus: 20 }] },
     },
     makeInviteLinkDefault: {
       call: () => UserChapar.makeInviteLinkDefault({ id: known.linkId }),

@@ -11,6 +11,8 @@ import {
 } from './fund/transformers';
 import type { ServerFund, ServerWithdraw } from './fund/types';
 import { liquidationBalanceDTO } from './margin/transformers';
+import { networkTransformer } from './transaction/transformers';
+import type { ServerNetwork } from './transaction/types';
 import { getNotificationsDTO } from './user/notifications';
 import { orderTransformer } from './user/orders';
 import { getReferralLinksDTO } from './user/referral';
@@ -60,6 +62,7 @@ test('balances come as texts, and may lack parts', () => {
   const balance = { total_amount: '0.3', available_amount: '0.1', debt_amount: null };
   expect(userFundDetailBalanceTransformer(balance as ServerFundBalance)).toMatchObject({
     total: 0.3,
+    available: 0.1,
     inOrder: 0.2,
     debt: 0,
   });
@@ -79,7 +82,7 @@ test('a liquidation shows what was held before and after it', () => {
     },
   );
   expect(balances).toMatchObject({
-    2: { initialTotal: 5, finalTotal: null, finalDebt: null },
+    2: { initialTotal: 5, initialDebt: 1, finalTotal: null, finalDebt: null },
     9: { initialTotal: 6, finalTotal: 7, buyPrice: 10, sellPrice: 11 },
     // This currency was bought by the liquidation itself.
     1: { initialTotal: 0, initialDebt: 0, finalTotal: 8, finalDebt: 1 },
@@ -87,10 +90,13 @@ test('a liquidation shows what was held before and after it', () => {
 });
 
 test('an order of unknown state, with odd values', () => {
-  const order = { pair_id: '11', status: { id: 7 }, percent_num: 'x', created_at_ms: 5 };
+  const prices = { order_price_nr: 8, average_price_nr: 9 };
+  const order = { ...prices, pair_id: '11', status: { id: 7 }, percent_num: 'x', created_at_ms: 5 };
   expect(orderTransformer(order as unknown as ServerOrder)).toMatchObject({
     pairId: 11,
     status: undefined,
+    price: 8,
+    executedPrice: 9,
     percent: 0,
     createdAtMS: 5000,
     orderType: undefined,
@@ -100,6 +106,14 @@ test('an order of unknown state, with odd values', () => {
 test('a withdrawal without an English status keeps the Persian one', () => {
   const withdraw = { status: { en_name: '', fa_name: 'لغو' } } as ServerWithdraw;
   expect(withdrawTransformer(withdraw).status).toEqual({ en: 'لغو', fa: 'لغو' });
+});
+
+test('a network that takes only withdrawals for now', () => {
+  const flags = { deposit_temporarily_suspended: 1, withdraw_temporarily_suspended: 0 };
+  expect(networkTransformer(flags as ServerNetwork)).toMatchObject({
+    depositSuspended: true,
+    withdrawSuspended: false,
+  });
 });
 
 test('net asset values: the latest week, newest first', () => {

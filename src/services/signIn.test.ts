@@ -36,9 +36,9 @@ testSandboxCalls(
     },
     postLoginSignupOTP: {
       call: () =>
-        AuthChapar.postLoginSignupOTP({ ...identifier, refCode: '', captchaToken: captcha() }),
+        AuthChapar.postLoginSignupOTP({ ...identifier, refCode: 'SV۱', captchaToken: captcha() }),
       sends: 'POST API_MAIN_API_URL_V2 auth/otp/send',
-      body: { cell_number, captcha_token: expect.any(String) },
+      body: { cell_number, ref_code: 'SV1', captcha_token: expect.any(String) },
       returns: { expireTime: 120 },
     },
     verifyLoginSignupOTP: {
@@ -120,9 +120,9 @@ testSandboxCalls(
       },
     },
     confirmChangePassword: {
-      call: () => AuthChapar.confirmChangePassword({ sms2fa: CODE }),
+      call: () => AuthChapar.confirmChangePassword({ sms2fa: CODE, ga2fa: '5' }),
       sends: 'POST MAIN_API_URL users/me/confirm_change_password',
-      body: { sms2fa: CODE },
+      body: { sms2fa: CODE, ga2fa: '5' },
     },
     forgetPasswordSendCode: {
       call: () => AuthChapar.forgetPasswordSendCode({ email: 'margin@sandbox.test' }),
@@ -231,7 +231,10 @@ testSandboxCalls(
     getLoginHistory: {
       call: () => UserChapar.getLoginHistory(),
       sends: 'GET MAIN_API_URL users/me/login_history?offset=0&limit=30',
-      returns: { dataList: expect.any(Array), pagination: { count: expect.any(Number) } },
+      returns: () => ({
+        dataList: { 0: { ip: '127.0.0.1', createdAt: expect.closeTo(Date.now() / 1000, -2) } },
+        pagination: { count: 5 },
+      }),
     },
     getActiveSessions: {
       call: () => UserChapar.getActiveSessions(),
@@ -245,7 +248,7 @@ testSandboxCalls(
     removeActiveSession: {
       call: () => UserChapar.removeActiveSession(exchange.sessions.get(FRESH_TOKEN)?.id ?? 0),
       sends: 'POST MAIN_API_URL users/me/deleteSessionById',
-      body: { id: expect.any(Number) },
+      body: () => ({ id: ownSession() + 1 }),
     },
     removeAllActiveSessions: {
       call: () => UserChapar.removeAllActiveSessions(),

@@ -71,15 +71,16 @@ testSandboxCalls(
       sends: 'GET PUBLIC_API_URL orderbooks/11/buys',
       token: 'none',
       returns: {
-        orderbook: expect.arrayContaining([
-          expect.objectContaining({ price: expect.any(Number), totalPrice: expect.any(Number) }),
-        ]),
+        orderbook: { 0: { price: expect.closeTo(1_050_000, -5) } },
       },
     },
     getOrderbook2: {
       call: () => CoreChapar.getOrderbook2({ pairId: TETHER_RIAL }),
       sends: 'GET PUBLIC_API_URL orderbooks/11/buys_sells',
-      returns: { buys: expect.any(Array), sells: expect.any(Array) },
+      returns: {
+        buys: { 0: { 0: expect.closeTo(1_050_000, -5) } },
+        sells: { 0: { 0: expect.closeTo(1_160_000, -5) } },
+      },
     },
     getTrades: {
       call: () => CoreChapar.getTrades({ pairId: TETHER_RIAL }),
@@ -122,7 +123,7 @@ testSandboxCalls(
         CoreChapar.getMarketPrice({ pairId: TETHER_RIAL, amount: 1e-7, orderSide: 'BUY' }),
       sends: 'GET PUBLIC_API_URL orderbooks/11/market_sell_price?amount2=0.0000001',
       token: 'none',
-      returns: expect.any(Number),
+      returns: expect.closeTo(1_050_000, -5),
     },
     'getMarketPrice of a sale': {
       call: () =>
@@ -337,7 +338,7 @@ testSandboxCalls(
     getUserFundsDetails: {
       call: () => WalletChapar.getUserFundsDetails({ accountType: AccountType.MAIN }),
       sends: 'GET WALLET_API_URL accounts/detail/?account_type=MAIN',
-      returns: { funds: [{ accountType: 'MAIN', balances: expect.any(Array) }] },
+      returns: { funds: [{ accountType: 'MAIN', balances: { 1: { currencyId: RIAL } } }] },
     },
     'getMaxAllowedTransfer out of a debt': {
       call: () => MarginChapar.getMaxAllowedTransfer({ accountId: margin(), currencyId: TETHER }),
@@ -413,7 +414,7 @@ testSandboxCalls(
       call: () => MarginChapar.getMaxLeverage(),
       sends: 'GET WALLET_API_URL margins/max_lever/',
       token: 'none',
-      returns: { maxLevel: expect.any(Number) },
+      returns: { maxLevel: 3 },
     },
     getAllowedTransferIds: {
       call: () => MarginChapar.getAllowedTransferIds(),
@@ -435,7 +436,14 @@ testSandboxCalls(
     getLiquidationHistory: {
       call: () => MarginChapar.getLiquidationHistory(),
       sends: 'GET WALLET_API_URL margins/liquidation/summaries/',
-      returns: [{ startedAt: expect.any(Date), balances: { 1: { finalTotal: 0 } } }],
+      returns: [
+        {
+          rialTotalAmount: expect.closeTo(1.97e9, -8),
+          rialDebtAmount: expect.closeTo(1.8e9, -8),
+          ratio: 1.09,
+          balances: { 1: { initialTotal: 0.02, finalTotal: 0 } },
+        },
+      ],
     },
     createMarginAccountService: {
       call: () => MarginChapar.createMarginAccountService(),
@@ -469,7 +477,10 @@ testSandboxCalls(
           ({ id, toAmount }) => Object.assign(known, { convertId: id, toAmount }),
         ),
       sends: 'POST API_MAIN_API_URL_V1 conversion/convert/2/9?from_amount=50000000',
-      returns: { fromAmount: 50_000_000, expiresAt: expect.any(Number) },
+      returns: () => ({
+        fromAmount: 50_000_000,
+        expiresAt: expect.closeTo(Date.now() / 1000 + 30, -2),
+      }),
     },
     verifyConvert: {
       call: () => ConvertChapar.verifyConvert(known.convertId),
@@ -479,7 +490,7 @@ testSandboxCalls(
       call: () => ConvertChapar.getConvertHistory({ offset: '0' }),
       sends: 'GET API_MAIN_API_URL_V1 conversion/history?offset=0&limit=30',
       returns: () => ({
-        dataList: [{ baseAmount: '50000000', quoteAmount: String(known.toAmount) }],
+        dataList: [{ baseId: RIAL, baseAmount: '50000000', quoteAmount: String(known.toAmount) }],
         pagination: { count: 1 },
       }),
     },
@@ -537,9 +548,10 @@ testSandboxCalls(
       returns: { phone: '09120000005', otp: { expireTime: 120 } },
     },
     verifyWithdraw: {
-      call: () => FundChapar.verifyWithdraw({ withdrawId: known.withdrawId, smsCode: CODE }),
+      call: () =>
+        FundChapar.verifyWithdraw({ withdrawId: known.withdrawId, smsCode: CODE, gaCode: '5' }),
       sends: () => `POST MAIN_API_URL users/me/funds/withdraws/${known.withdrawId}/verify`,
-      body: { code: CODE },
+      body: { code: CODE, gaCode: '5' },
     },
     'requestWithdraw with a memo': {
       call: () =>

@@ -132,7 +132,11 @@ test('a bot proposal with a gap is none', () => {
     max_profit_per_grid_percent: 1,
     minimum_required_total_investment: '10',
   } as unknown as ServerAutoParameters;
-  expect(spotGridGetAutoParametersDTO(proposal).parameters.gridNumber).toBe(5);
+  expect(spotGridGetAutoParametersDTO(proposal).parameters).toMatchObject({
+    minOrderProfit: 0,
+    maxOrderProfit: 1,
+    minInvestment: '10',
+  });
   for (const name of Object.keys(proposal)) {
     expect(() => spotGridGetAutoParametersDTO({ ...proposal, [name]: null })).toThrow();
   }

@@ -8,6 +8,7 @@ import { chapar, DEFAULT_PAGINATION_LIMIT } from '#/services/chapar/chapar';
 import type { ChaparResult } from '#/services/chapar/types';
 import { UserSlice } from '#/state/user';
 import { setToastHost } from '#/utils/toastHost';
+import { mixedUpFields } from './mixedUpFields';
 
 type Late<T> = T | (() => T);
 const now = <T>(value: Late<T>): T => (typeof value === 'function' ? (value as () => T)() : value);
@@ -71,6 +72,7 @@ export const testSandboxCalls = (
   let sandbox: Sandbox;
   let sent: SentRequest[] = [];
   let shown: string[] = [];
+  let response: unknown;
   const storedToken = `stored-${person}`;
 
   beforeAll(async () => {
@@ -90,7 +92,8 @@ export const testSandboxCalls = (
       on401Callback: () => {},
       on403Callback: () => {},
       onResponseRejected: () => {},
-      onResponseFulfilled: ({ config }) => {
+      onResponseFulfilled: ({ config, data }) => {
+        response = (data as { data?: unknown })?.data ?? data;
         const request = sent.at(-1);
         if (request && config.data) request.body = JSON.parse(config.data);
       },
@@ -132,6 +135,7 @@ export const testSandboxCalls = (
 
     sent = [];
     shown = [];
+    response = undefined;
     made = place + 1;
     const result = await row.call();
     expect({ ...result, shown }).toMatchObject({ success: true, shown: [] });
@@ -149,6 +153,7 @@ export const testSandboxCalls = (
         ...(row.body !== undefined && { body: now(row.body) }),
       },
     ]);
+    expect(mixedUpFields(response, result.data)).toEqual([]);
     if (row.returns !== undefined) {
       expect({ data: result.data }).toMatchObject({ data: now(row.returns) });
     }

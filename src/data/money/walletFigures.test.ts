@@ -100,7 +100,7 @@ test('a balance whose amount was not told is listed as unknown, and so is every 
   expect(listed.map(({ currencyId }) => currencyId)).toContain(BTC);
 });
 
-test('among the small balances, one without a rial market stays listed once the markets are known', () => {
+test('small balances with a debt or without a rial market stay listed once prices and markets are known', () => {
   const { pairs, lastTrades } = store.getState().Dictionary;
   const { balances } = account(
     'MAIN',
@@ -109,6 +109,7 @@ test('among the small balances, one without a rial market stays listed once the 
     [TETHER_CURRENCY_ID, 0],
     [UNPRICED, 4],
     [UNPRICED, 0],
+    [BTC, 3, 1],
   );
   const listed = () =>
     SortingFunctions.sortWallet(balances, { hideSmallFunds: true }).map((fund) => fund.totalStr());
@@ -118,4 +119,5 @@ test('among the small balances, one without a rial market stays listed once the 
   expect(listed()).toEqual([]);
   store.dispatch(DictionarySlice.setPairs(pairs));
   store.dispatch(DictionarySlice.setLastTrades(lastTrades));
+  expect(listed()).toEqual(['3.0', '4.00']);
 });

@@ -485,19 +485,20 @@ test('whose money it would be is asked for first, and nothing is sent before tha
 });
 
 test.each([
-  ['is sent again', false, 1],
-  ['is not sent if another tab has done so in the meantime', true, 0],
-])('after a failed withdrawal, the same one %s', async (_name, isSentElsewhere, count) => {
+  ['is sent again if it has failed', 1, false, 1],
+  ['is not sent if another tab has done so in the meantime', 1, true, 0],
+  ['is not sent if the history lacks it', 2, false, 0],
+])('the same withdrawal %s', async (_name, failedId, isSentElsewhere, count) => {
   store.dispatch(UserSlice.setUser({ sId: 'a' } as never));
   // Each case has its own amount, because the records of the former case are still stored.
-  const order = orderOf(4 + count);
+  const order = orderOf(10 * failedId + count);
   const what = digestOf(order);
   keepUnfinished({ what, withdrawId: 1 });
   jest.spyOn(FundChapar, 'getWithdraws').mockImplementation(async () => {
     if (isSentElsewhere) keepUnfinished({ what });
     return {
       success: true,
-      data: { dataList: [{ id: 1, statusId: FAILED, status: {} }] },
+      data: { dataList: [{ id: failedId, statusId: FAILED, status: {} }] },
     } as never;
   });
   const request = jest.fn(async () => ({ success: false }));
@@ -507,7 +508,7 @@ test.each([
   await steps.draw();
   await steps.run(() => steps.current().submit());
   expect(request).toHaveBeenCalledTimes(count);
-  expect(steps.current().isAskedBefore).toBe(isSentElsewhere);
+  expect(steps.current().isAskedBefore).toBe(count === 0);
   await steps.unmount();
 });
 

@@ -11,6 +11,6 @@ test.each([
   [250_000_000, 40_000, '249,960,000'],
 ])('of %i rials the bank keeps %f, and %s arrive', (amount, fee, received) => {
   expect(calculateRialDepositCommission(amount)).toBe(fee);
-  expect(addComma(receivedAmount(amount), { precision: 0 })).toBe(received);
+  expect(addComma(receivedAmount(amount, amount), { precision: 0 })).toBe(received);
   expect(receivedAmount(amount, amount + 1)).toBe(0);
 });
