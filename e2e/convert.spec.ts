@@ -32,6 +32,7 @@ test('rials become tether while the quote holds; an expired one says so', async 
   await expect(sheet.getByText('Currency conversion completed successfully!')).toBeVisible();
   await sheet.getByRole('button', { name: 'Understood' }).click();
   await expect(page.getByText('Fund: IRR 800,000,000')).toBeVisible();
+  await expect(page.getByText(/^Fund: USDT 2,(49|50)\d\.\d\d$/)).toBeVisible();
   await expect(page.getByText(/^\d{4}\.\d\d\.\d\d - /)).toHaveCount(1);
   await expect(paid).toHaveValue('');
 });

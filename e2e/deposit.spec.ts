@@ -77,9 +77,10 @@ for (const lang of ['EN', 'FA'] as const) {
 
     await sandbox(page, 'answers', { path: 'networks?deposit=1&currency_id=1', action: 'refuse' });
     await page.getByRole('tab', { name: deposit.cryptoDeposit }).click();
+    await retry.waitFor();
+    await expect(page.getByText(deposit.inactive.empty)).toBeHidden();
     await retry.click();
     await expect(retry).toBeHidden();
-    await expect(page.getByText(deposit.inactive.empty)).toBeHidden();
 
     await page.getByRole('combobox', { name: common.selectCryptoCurrency }).click();
     await page.getByPlaceholder(common.search, { exact: true }).fill('XRP');

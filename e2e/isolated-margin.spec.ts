@@ -1,5 +1,6 @@
 import commonEn from '../src/locales/en/common';
 import isolatedEn from '../src/locales/en/isolatedMargin';
+import tradeEn from '../src/locales/en/trade';
 import commonFa from '../src/locales/fa/common';
 import isolatedFa from '../src/locales/fa/isolatedMargin';
 import { closeSnackbar, openApp, sandbox, signIn, tapTwice } from './steps';
@@ -14,6 +15,8 @@ const TEXTS = {
 test.beforeEach(({ page }) => sandbox(page, 'tempo', { perSecond: 0.1 }));
 
 const openTab = async (page: Page, lang: 'EN' | 'FA') => {
+  // The exchange refuses guests the limits, so the app has to request them again after the sign-in.
+  await sandbox(page, 'answers', { path: 'margins/config', action: 'refuse' });
   await openApp(page, lang);
   await signIn(page, 'cards');
   await page.getByTestId('tab-TRADE').click();
@@ -25,6 +28,7 @@ const openTab = async (page: Page, lang: 'EN' | 'FA') => {
   await dialog.getByRole('checkbox').click();
   await dialog.getByRole('button', { name: common.disclaimer.confirm }).click();
   await expect(dialog).toHaveCount(0);
+  await expect(page.getByText('20X', { exact: true }).last()).toBeVisible();
   const card = page.getByTestId(/^position-\d+$/);
   return {
     common,
@@ -87,10 +91,13 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   // A failed refresh keeps the position that is displayed.
   await sandbox(page, 'answers', { path: 'margins/paginated', action: 'gateway' });
   const failed = page.waitForResponse((answer) => answer.url().includes('margins/paginated'));
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  const refresh = page.getByRole('button', { name: 'Refresh' });
+  await refresh.click();
   expect((await failed).status()).toBe(504);
-  await tab.expectOpen(1);
-  await expect(card).toContainText('10,000,000');
+  // The button is a spinner until the failure is rendered. The app soon repeats the request, so the
+  // test must not wait for the position.
+  await refresh.waitFor();
+  expect(await card.allInnerTexts()).toEqual([expect.stringContaining('10,000,000')]);
 
   await sandbox(page, 'price', { pairId: 11, percent: 10 });
   await card.getByText(common.details, { exact: true }).click();
@@ -135,6 +142,7 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
 });
 
 test('a short is closed at a limit when the market comes to it, and shared', async ({ page }) => {
+  test.slow();
   const tab = await openTab(page, 'FA');
   const { common, isolated, dialog, card, fund } = tab;
   // The new position is displayed even if its response is lost and the closed ones were selected.
@@ -154,6 +162,14 @@ test('a short is closed at a limit when the market comes to it, and shared', asy
   await expect(dialog.getByText(isolated.errors.required)).toBeVisible();
   await page.getByTestId('close-price').fill('1000000');
   await expect(dialog.getByText(isolated.errors.required)).toBeHidden();
+
+  // If the exchange refuses the limit price, the position stays open.
+  const refusal = { action: 'refuse', description: 'No limit' };
+  await sandbox(page, 'answers', { path: '/bot/v2/margins/', method: 'PATCH', ...refusal });
+  await page.getByTestId('close-confirm').click();
+  await expect(page.getByTestId('snackbar')).toContainText('No limit');
+  await expect(page.getByTestId('app-loading')).toBeHidden();
+  expect(await page.getByText(isolated.close.success).count()).toBe(0);
 
   // If the close request is lost, the app removes the limit price, also after a restart: an open
   // position does not show it.
@@ -208,6 +224,12 @@ test('a price meant for the order that opens a position never limits the one tha
   await tab.press(isolated.confirmChanges);
   expect((await change).postDataJSON()).toEqual({ stoploss_price: null, takeprofit_price: null });
 
+  // The form's leverage is above the maximum of this market.
+  await page.getByRole('button', { name: 'USDT / IRR' }).click();
+  await dialog.getByRole('button', { name: /^TRX 3X TRX IRR/ }).click();
+  await page.getByRole('button', { name: 'TRX / IRR' }).waitFor();
+  await page.getByRole('checkbox', { name: tradeEn.hideOtherMarkets }).click();
+
   // The next position is added above the first one without moving the form.
   const field = page.getByTestId('position-guarantee');
   await field.fill('10000000');
@@ -216,4 +238,5 @@ test('a price meant for the order that opens a position never limits the one tha
   await tab.press(isolated.openLong);
   await expect(card).toHaveCount(2);
   expect(await field.boundingBox()).toEqual(place);
+  await expect(card.filter({ hasText: 'TRX' })).toContainText('3X');
 });

@@ -166,4 +166,6 @@ test('what may be borrowed follows a transfer between the wallets', async ({ pag
   await sheet.getByLabel('Transfer Amount').fill('100000000');
   await sheet.getByRole('button', { name: 'Transfer', exact: true }).click();
   await expect.poll(readMost).toBeGreaterThan(before + 100);
+  await page.getByRole('button', { name: 'Buy', exact: true }).last().click();
+  await expect(page.getByTestId('order-fund').last()).toHaveText('220,000,000');
 });

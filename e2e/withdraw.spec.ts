@@ -151,8 +151,10 @@ test('rials wait for their code and can be taken back, also from the history', a
   await press(page, withdraw.confirmButton);
   await codeField(page).waitFor();
   expect((await balance(page, 'cards', RIAL)).held).toBe(20_000_000);
+  await expect(page.getByText('IRR 830,000,000')).toBeVisible();
   await press(page, withdraw.cancelWithdraw);
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('IRR 850,000,000')).toBeVisible();
   expect(await balance(page, 'cards', RIAL)).toEqual(before);
   await press(page, withdraw.requestWithdrawal);
   await press(page, withdraw.confirmButton);
