@@ -1,0 +1,328 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, type ReactElement } from 'react';
+import { OrderDetails } from '#/components';
+import { AccountType } from '#/constants/enums';
+import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
+import i18n from '#/locales/i18n';
+import { SpotGridBot } from '#/models/bots/spotGridBot';
+import { SpotGridBotStatusEnum } from '#/models/bots/spotGridStatus';
+import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import { Pair } from '#/models/pair';
+import { UserOrder } from '#/models/userOrder';
+import { BotChapar } from '#/services/bot/botChapar';
+import { DictionarySlice } from '#/state/dictionary';
+import { PrefsSlice } from '#/state/prefs';
+import { queryClient } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { currencyRecord, pairRecord } from '#/testing/dictionary';
+import { renderInApp } from '#/testing/renderInApp';
+import { BotDetails } from './BotDetails/BotDetails';
+import { BotDetailsSpotGridView } from './BotDetails/BotDetailsSpotGridView';
+import { HomeWalletOverviewView } from './Home/HomeWalletOverviewView';
+import {
+  IsolatedMarginPositionIdBalanceInfoView,
+  IsolatedMarginPositionIdOrderInfoView,
+  IsolatedMarginPositionIdPriceInfoView,
+} from './IsolatedMargin/Details/sections';
+import { ConfirmValues } from './Trade/OrderForm/OrderConfirmModal';
+import { OrderFormCommissionInfo } from './Trade/OrderForm/OrderFormInfo';
+import { Order } from './Trade/OrderForm/order';
+import { WalletMarginContextProvider } from './Wallet/Margin/WalletMarginContext';
+import { WalletMarginHeader } from './Wallet/Margin/WalletMarginHeader';
+import { WalletMarginIdOverviewView } from './Wallet/MarginId/WalletMarginIdOverviewView';
+import { WalletContextProvider } from './Wallet/Overview/WalletContext';
+import { WalletHeader } from './Wallet/Overview/WalletHeader';
+import { WalletSpotIdOverviewView } from './Wallet/SpotId/WalletSpotIdOverviewView';
+
+/*
+ * The text of pages about money. In the records no two figures are alike, so that a wrong figure or
+ * currency shows.
+ */
+
+jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
+jest.mock('#/components/YesterdayPNL/YesterdayPNL', () => ({ YesterdayPNL: () => null }));
+jest.mock('#/jobs/cacheInterval', () => ({
+  useFocusCacheInterval: () => ({ service: () => undefined }),
+}));
+
+const side = (currencyId: number, precision: number, en: string) => ({
+  currencyId,
+  precision,
+  symbol: { en, fa: en },
+});
+const BTC = side(1, 4, 'btc');
+const IRR = side(2, 0, 'irr');
+const MARKET = pairRecord({ pairId: 1, baseCurrency: BTC, quoteCurrency: IRR });
+const TETHER = pairRecord({ pairId: 11, baseCurrency: side(9, 2, 'usdt'), quoteCurrency: IRR });
+
+const setPrice = (price: number) => {
+  const trade = { amount: 1, type: 'BUY' } as const;
+  store.dispatch(
+    DictionarySlice.setLastTrades({
+      1: { ...trade, pairId: 1, price },
+      11: { ...trade, pairId: 11, price: 100 },
+    }),
+  );
+};
+
+const currency = ({ currencyId, precision, symbol }: typeof IRR, rialRelatedPair = 0) =>
+  currencyRecord({ currencyId, precision, name: symbol, symbol: symbol.en, rialRelatedPair });
+const rate = { percent: 0.1, bot_percent: 0 };
+const fees = { maker: { buy: rate, sell: rate }, taker: { buy: rate, sell: rate } };
+
+store.dispatch(DictionarySlice.setCurrencies({ 1: currency(BTC, 1), 2: currency(IRR) }));
+store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 11: TETHER }));
+store.dispatch(
+  UserSlice.setUserCommissionFees({ quotes: { rial: fees, tether: fees }, specialMarkets: {} }),
+);
+setPrice(1000);
+beforeAll(() => i18n.changeLanguage('EN'));
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: () => {} };
+
+const open = async (content: ReactElement) => {
+  const { page, remove } = await renderInApp(
+    <NavigationContext.Provider value={navigation as never}>{content}</NavigationContext.Provider>,
+  );
+  // The query cache notifies its subscribers in a separate task.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  const read = () => {
+    const texts: string[] = [];
+    const nodes = document.createTreeWalker(page, NodeFilter.SHOW_TEXT);
+    while (nodes.nextNode()) texts.push(nodes.currentNode.textContent?.trim() ?? '');
+    return texts.join(' ');
+  };
+  return { read, remove };
+};
+
+const balance = ({ currencyId }: typeof IRR, amounts: object) => ({
+  currencyId,
+  accountId: 5,
+  total: 0,
+  available: 0,
+  debt: 0,
+  interest: 0,
+  inOrder: 0,
+  ...amounts,
+});
+
+const order = (changes: object) => (
+  <OrderDetails
+    pair={new Pair(MARKET)}
+    order={
+      new UserOrder({
+        status: 'EXECUTED',
+        amount: 5,
+        filled: 2,
+        price: 1100,
+        executedPrice: 1050,
+        commission: 3.4,
+        percent: 40,
+        totalPayment: 2101,
+        ...changes,
+      } as never)
+    }
+  />
+);
+
+const position = (changes: object) => {
+  const shown = new IsolatedMarginPosition({
+    leverage: 5,
+    pairId: 1,
+    guarantee: 2500,
+    openPrice: 900,
+    liquidPrice: 1200,
+    riskRatio: 1.5,
+    botStatus: 'ACTIVE',
+    closeBalances: {},
+    ...changes,
+  } as never);
+  return (
+    <>
+      <IsolatedMarginPositionIdBalanceInfoView position={shown} />
+      <IsolatedMarginPositionIdPriceInfoView position={shown} />
+      <IsolatedMarginPositionIdOrderInfoView position={shown} />
+    </>
+  );
+};
+
+const BOT = {
+  id: 41,
+  pairId: 1,
+  status: SpotGridBotStatusEnum.NORMAL_RUNNING,
+  isAlive: true,
+  gridNumber: 42,
+  profit: 43,
+  profitPercent: 44,
+  apr: 45,
+  entryPrice: 46,
+  upperPrice: 48,
+  lowerPrice: 47,
+  minOrderProfit: 49,
+  maxOrderProfit: 50,
+  perGridVolume: 51,
+  entryBaseInvestment: 52,
+  entryQuoteInvestment: 53,
+  entryTotalInvestment: 54,
+  baseInvestment: 55,
+  quoteInvestment: 56,
+  totalInvestment: 57,
+  slug: 'abc',
+} as never;
+
+const confirmation = (orderSide: 'BUY' | 'SELL') => {
+  const pair = new Pair(MARKET);
+  const sums = { price: 1100, amount: 3 };
+  return (
+    <>
+      <ConfirmValues
+        order={new Order({ ...sums, side: orderSide, type: 'LIMIT', pair })}
+        accountType={AccountType.CROSS_MARGIN}
+        market={pair}
+        availableFund={1}
+      />
+      <OrderFormCommissionInfo
+        side={orderSide}
+        type="LIMIT"
+        pairId={1}
+        price={1100}
+        amount="3"
+        total="3300"
+        availableFund={1}
+        isCreditEnable
+        baseCurrencySymbol="BTC"
+        quoteCurrencySymbol="IRR"
+        baseCurrencyPrecision={4}
+        quoteCurrencyPrecision={0}
+      />
+    </>
+  );
+};
+
+test.each([
+  [
+    'a purchase',
+    order({ side: 'BUY' }),
+    `Value 5.0000 BTC Filled 2.0000 BTC Left Over 3.0000 BTC Percent 40% Order Price 1,100 IRR
+     Executed Price 1,050 IRR Total Price 2,101 IRR Fee 3.4000 BTC`,
+  ],
+  ['a sale', order({ side: 'SELL' }), 'Total Price 2,100 IRR Fee 3 IRR'],
+  [
+    'a long position',
+    position({
+      orderSide: 'BUY',
+      balances: [balance(BTC, { total: 16 }), balance(IRR, { debt: 12_000, interest: 17 })],
+    }),
+    `Margin: 2,500 IRR Net Assets: 4,000 IRR Asset: 16.0000 BTC Debt: 12,000 IRR Safety Index: 1.50
+     Estimated Profit/Loss: 60% 1,500 IRR Prices Entry Price: 900 IRR Current Price: 1,000 IRR
+     Estimated Liquidation Price: 1,200 IRR Order Volume & Value Total Order Value: ≈ 12,500 IRR
+     Total Order Volume: 16.0000 BTC Position Holding Fee: 17 IRR`,
+  ],
+  [
+    'a short position',
+    position({
+      orderSide: 'SELL',
+      balances: [balance(IRR, { total: 18_000 }), balance(BTC, { debt: 14, interest: 0.15 })],
+    }),
+    `Margin: 2,500 IRR Net Assets: 4,000 IRR Asset: 18,000 IRR Debt: 14.0000 BTC Safety Index: 1.50
+     Estimated Profit/Loss: 60% 1,500 IRR Prices Entry Price: 900 IRR Current Price: 1,000 IRR
+     Estimated Liquidation Price: 1,200 IRR Order Volume & Value Total Order Value: ≈ 12,500 IRR
+     Total Order Volume: 14.0000 BTC Position Holding Fee: 0.150000 BTC`,
+  ],
+  [
+    'what a bot holds',
+    <BotDetailsSpotGridView key="assets" id={41} />,
+    `Profit and Loss (44.00%) 43 irr Annual Profit Rate (APR) 45.00% Total Investment 54 irr
+     Current Asset ≈ 57 irr 56 irr + 55.0000 btc 41 Active Market: btc BTC IRR Created At: --
+     Execution Time: -- Current Asset Value: 57 IRR`,
+  ],
+  [
+    'the settings of a bot',
+    <BotDetails key="settings" loading={false} bot={new SpotGridBot(BOT)} />,
+    `Price Range 48 - 47 irr Number of Orders 42 Volume per Order 51.0000 btc Profit per Order 50.00%
+     - 49.00% Initial Investment ≈ 54 irr 53 irr + 52.0000 btc Bot Start Price 46 irr`,
+  ],
+  [
+    'a purchase on credit',
+    confirmation('BUY'),
+    `Amount 3.0000 BTC Price 1,100 IRR Total Price 3,300 IRR New Credit 3,299 IRR
+     Approximate Commission 0.003000 BTC New Credit 3,299 IRR`,
+  ],
+  [
+    'a sale on credit',
+    confirmation('SELL'),
+    `Amount 3.0000 BTC Price 1,100 IRR Total Price 3,300 IRR New Credit 2.0000 BTC
+     Approximate Commission 3.00 IRR New Credit 2.0000 BTC`,
+  ],
+])('figures and currencies of %s', async (_name, content, text) => {
+  jest.spyOn(BotChapar, 'getSpotGridSingleBot').mockResolvedValue({ success: true, data: BOT });
+  const { read, remove } = await open(content);
+  expect(read()).toContain(text.replace(/\s+/g, ' '));
+  await remove();
+});
+
+test.each([
+  [
+    'the total on the home page',
+    <HomeWalletOverviewView key="home" />,
+    ['6,000 Rial', '12,000 Rial'],
+  ],
+  [
+    'the total of the wallet',
+    <WalletContextProvider key="wallet">
+      <WalletHeader />
+    </WalletContextProvider>,
+    ['6,000 Rial', '12,000 Rial'],
+  ],
+  [
+    'the margin wallet',
+    <WalletMarginContextProvider key="margin">
+      <WalletMarginHeader />
+    </WalletMarginContextProvider>,
+    [
+      '8,000 ≈ 80 USDT The amount of the original asset (Rial) 6,000 Debt amount (Rial) 2,000',
+      '16,000 ≈ 160 USDT The amount of the original asset (Rial) 12,000 Debt amount (Rial) 4,000',
+    ],
+  ],
+  [
+    'a coin in the spot wallet',
+    <WalletSpotIdOverviewView key="spot coin" currencyId={1} />,
+    [
+      '8.0000 BTC ≈ 8,000 Rial Available 5.0000 In Transaction 3.0000',
+      '8.0000 BTC ≈ 16,000 Rial Available 5.0000 In Transaction 3.0000',
+    ],
+  ],
+  [
+    'a coin in the margin wallet',
+    <WalletMarginIdOverviewView key="margin coin" currencyId={1} />,
+    [
+      `8.0000 BTC ≈ 8,000 Rial Available 5.0000 In Transaction 3.0000 Credit 2.0000
+       Pure Asset 6.0000 Credit Value (irr) 2,000 Pure Asset Value (irr) 6,000`,
+      'Credit Value (irr) 4,000 Pure Asset Value (irr) 12,000',
+    ],
+  ],
+])(
+  '%s follows the market, and can be hidden',
+  async (_name, content, [before = '', after = '']) => {
+    const held = balance(BTC, { total: 8, available: 5, inOrder: 3, debt: 2 });
+    const data = {
+      funds: [{ accountType: 'MAIN', id: 5, name: '', balances: [held] }],
+      fund: held,
+    };
+    for (const type of [undefined, 'MAIN', 'CROSS_MARGIN']) {
+      queryClient.setQueryData([GET_FUNDS_QUERY_KEY, type], { success: true, data });
+      queryClient.setQueryData([GET_FUND_QUERY_KEY, 1, type], { success: true, data });
+    }
+    setPrice(1000);
+    const { read, remove } = await open(content);
+    expect(read()).toContain(before.replace(/\s+/g, ' '));
+    await act(async () => setPrice(2000));
+    expect(read()).toContain(after);
+
+    await act(async () => void store.dispatch(PrefsSlice.togglePrivacyMode()));
+    expect(read()).not.toMatch(/\d/);
+    await act(async () => void store.dispatch(PrefsSlice.togglePrivacyMode()));
+    await remove();
+  },
+);
