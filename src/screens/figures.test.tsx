@@ -42,9 +42,9 @@ import { WalletSpotIdOverviewView } from './Wallet/SpotId/WalletSpotIdOverviewVi
 
 jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
 jest.mock('#/components/YesterdayPNL/YesterdayPNL', () => ({ YesterdayPNL: () => null }));
-jest.mock('#/jobs/cacheInterval', () => ({
-  useFocusCacheInterval: () => ({ service: () => undefined }),
-}));
+// The same object each time: a new function would render the pages again without new prices.
+const mockJob = { service: () => undefined };
+jest.mock('#/jobs/cacheInterval', () => ({ useFocusCacheInterval: () => mockJob }));
 
 const side = (currencyId: number, precision: number, en: string) => ({
   currencyId,
