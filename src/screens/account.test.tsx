@@ -1,0 +1,168 @@
+/** @jest-environment ./src/testing/exchangeEnvironment.ts */
+
+import { isSessionChanging } from '#/data/person/session/sessionChange';
+import { AuthChapar } from '#/services/auth/authChapar';
+import { store } from '#/state/store';
+import {
+  eventually,
+  exchange,
+  openScreens,
+  personOf,
+  press,
+  see,
+  seeMessage,
+  signInAs,
+  signOut,
+  type,
+} from '#/testing/openScreens';
+import { setCodeLifetime } from '../../sandbox/codes';
+import { AUTHENTICATOR_CODE, CODE, PASSWORD } from '../../sandbox/people';
+import {
+  ChangePasswordConfirmScreen,
+  ChangePasswordScreen,
+} from './ChangePassword/ChangePasswordScreen';
+import { LoginSignupScreen } from './LoginSignup/LoginSignupScreen';
+import { LoginSignupGAScreen } from './LoginSignupGA/LoginSignupGAScreen';
+import { LoginSignupOTPScreen } from './LoginSignupOTP/LoginSignupOTPScreen';
+import { PinCodeScreen } from './PinCode/PinCodeScreen';
+import { SecurityScreen } from './Security/SecurityScreen';
+
+jest.mock('#/utils/secondTap', () => ({
+  ...jest.requireActual('#/utils/secondTap'),
+  useStandsStill: () => true,
+}));
+jest.mock('#/components/CaptchaModal/ArCaptcha', () => require('#/testing/passedCaptcha'));
+
+const Tabs = () => 'The tabs';
+const SIGN_IN = {
+  LOGIN_SIGNUP: LoginSignupScreen,
+  LOGIN_SIGNUP_OTP: LoginSignupOTPScreen,
+  LOGIN_SIGNUP_GA: LoginSignupGAScreen,
+  MAIN_TAB: Tabs,
+};
+
+const currentUser = () => store.getState().Prefs.currentUser;
+/** The session at the exchange whose token the app uses. */
+const session = () => exchange.state.sessions.get(store.getState().User.userToken?.token ?? '');
+
+test('codes by SMS are switched again and again', async () => {
+  const person = personOf('sms');
+  await signInAs('sms');
+  await openScreens({ SECURITY: SecurityScreen });
+  for (const isOn of [false, true, false]) {
+    await press(/^Text Message/);
+    await type('Enter the 6-digit code sent to 09120000003', person.code);
+    await press('Confirm');
+    await see(`Text Message${isOn ? 'Active' : 'Disabled'}`);
+    expect(person.smsFactor).toBe(isOn);
+  }
+  person.smsFactor = true;
+});
+
+test('a pin has to be entered twice alike, and gives way to the next one', async () => {
+  const enter = async (pin: string) => {
+    for (const digit of pin) await press(digit);
+  };
+  await openScreens({ SECURITY: SecurityScreen, PIN_CODE: PinCodeScreen });
+  await press('Pin Code');
+  await enter('1111');
+  await see('Please repeat you code');
+  await enter('1112');
+  await see('Incorrect Pass Code');
+  expect(store.getState().Prefs.pinCode).toBe(false);
+  await enter('1111');
+  await eventually(() => expect(store.getState().Prefs.pinCode).toBe(true));
+
+  await press('Pin Code');
+  await enter('1111');
+  await eventually(() => expect(store.getState().Prefs.pinCode).toBe(false));
+  await press('Pin Code');
+  await enter('2222');
+  await see('Please repeat you code');
+  await enter('2222');
+  await eventually(() => expect(store.getState().Prefs.pinCode).toBe(true));
+  await press('Pin Code');
+  await enter('2222');
+  await eventually(() => expect(store.getState().Prefs.pinCode).toBe(false));
+});
+
+const enterPassword = async (key: string) => {
+  signOut();
+  await openScreens(SIGN_IN);
+  await press('Login with constant password');
+  await type('Email or Mobile Number', personOf(key).cellNumber);
+  await type('Constant Password', PASSWORD);
+  await press('Login with Constant Password');
+};
+const expectSignedIn = async (key: string) => {
+  await see('The tabs');
+  expect(currentUser()).toBe(personOf(key).cellNumber);
+  expect(session()).toMatchObject({ smsPassed: true, authenticatorPassed: true });
+  // Otherwise the app would ignore the end of the session.
+  expect(isSessionChanging()).toBe(false);
+};
+
+test('after a wrong code, the authenticator is asked again', async () => {
+  await enterPassword('authenticator');
+  await type('Google Authenticator Code', '999999');
+  await seeMessage('code is wrong');
+  expect(currentUser()).toBeNull();
+  await type('Google Authenticator Code', AUTHENTICATOR_CODE);
+  await press('Google Authenticator Confirmation');
+  await expectSignedIn('authenticator');
+});
+
+test('the second factor by SMS is sent again after it has expired', async () => {
+  setCodeLifetime(exchange.state, 1);
+  await enterPassword('sms');
+  await see('Resend Code');
+  setCodeLifetime(exchange.state, 120);
+  await press('Resend Code');
+  await type('Verification Code', personOf('sms').code);
+  await expectSignedIn('sms');
+});
+
+test('who signs up by an invitation is registered with its code', async () => {
+  signOut();
+  const send = jest.spyOn(AuthChapar, 'postLoginSignupOTP');
+  await openScreens(SIGN_IN);
+  await type('Email or Mobile Number', '09351234567');
+  await press('Referral Code (Optional)');
+  await type('Referral Code (Optional)', '4321');
+  await press('Signup / Login');
+  await type('Verification Code', CODE);
+  await see('The tabs');
+  expect(currentUser()).toBe('09351234567');
+  expect(send.mock.calls).toEqual([
+    [
+      {
+        info: '09351234567',
+        type: 'phone',
+        isLegal: false,
+        refCode: '4321',
+        captchaToken: expect.stringMatching('captcha'),
+      },
+    ],
+  ]);
+});
+
+test('after a change of the password, the user signs in again', async () => {
+  const person = personOf('authenticator');
+  await signInAs('authenticator');
+  await openScreens({
+    SECURITY: SecurityScreen,
+    CHANGE_PASSWORD: ChangePasswordScreen,
+    CHANGE_PASSWORD_CONFIRM: ChangePasswordConfirmScreen,
+    LOGIN_SIGNUP: Tabs,
+  });
+  await press('Login Password');
+  await type('Current Password', PASSWORD);
+  await type('New Password', 'Abcdefg1');
+  await type('Repeat New Password', 'Abcdefg1');
+  await press('Continue');
+  await type(/^Enter the 6-digit code sent/, CODE);
+  await type('Enter the 6-digit Google Authenticator code', AUTHENTICATOR_CODE);
+  await press('Confirm');
+  await eventually(() => expect(person.password).toBe('Abcdefg1'));
+  await eventually(() => expect(currentUser()).toBeNull());
+});

@@ -1,0 +1,162 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, type ComponentType } from 'react';
+import type { RootRoute, RootStackParamList } from '#/constants/routes';
+import { navigationRef } from '#/data/ui/navigationRef';
+import i18n from '#/locales/i18n';
+import { AccountSlice } from '#/state/account';
+import { DictionaryActions } from '#/state/dictionaryActions';
+import { PrefsSlice } from '#/state/prefs';
+import { queryClient } from '#/state/queryClient';
+import { store } from '#/state/store';
+import { UserSlice } from '#/state/user';
+import { UserActions } from '#/state/userActions';
+import { setToastHost } from '#/utils/toastHost';
+import type { Sandbox } from '../../sandbox/server';
+import { renderInApp } from './renderInApp';
+
+// Jest replaces each image by the number 1, its place in this list.
+const images = globalThis as unknown as Record<symbol, object[]>;
+images[Symbol.for('react-native-web.AssetRegistry')]?.push({ name: '', type: 'png', scales: [1] });
+
+/** The sandbox exchange of `exchangeEnvironment.ts`. */
+export const { exchange } = globalThis as unknown as { exchange: Sandbox };
+
+export const personOf = (key: string) => {
+  const person = exchange.state.people.find((one) => one.key === key);
+  if (!person) throw new Error(`Nobody is called ${key}`);
+  return person;
+};
+
+export const signOut = () => {
+  queryClient.clear();
+  store.dispatch(AccountSlice.setInitial());
+  store.dispatch(UserSlice.setInitial());
+  store.dispatch(PrefsSlice.setCurrentUser(null));
+};
+
+/** Makes a ready-made user of the sandbox the current one. Returns the token of the session. */
+export const signInAs = async (key: string) => {
+  const { id: personId, cellNumber } = personOf(key);
+  const token = `token-${key}`;
+  exchange.state.sessions.set(token, {
+    id: exchange.state.sessions.size + 1,
+    token,
+    refreshToken: '',
+    personId,
+    smsPassed: true,
+    authenticatorPassed: true,
+    agent: 'test',
+    ip: '127.0.0.1',
+    createdAt: Date.now(),
+  });
+  signOut();
+  store.dispatch(PrefsSlice.setCurrentUser(cellNumber));
+  store.dispatch(UserSlice.setUserToken({ token, refreshToken: '' }));
+  await Promise.all([
+    store.dispatch(UserActions.getPersonalInfoAction()),
+    store.dispatch(UserActions.getKYCStatusAction()),
+    store.dispatch(UserActions.getTwoFaStatusAction()),
+  ]);
+  return token;
+};
+
+const LONGEST_WAIT = 10_000;
+
+/** Repeats `check` until it no longer throws, and returns its result. */
+export const eventually = async <T,>(check: () => T): Promise<T> => {
+  const end = Date.now() + LONGEST_WAIT;
+  for (;;) {
+    await act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
+    try {
+      return check();
+    } catch (error) {
+      if (Date.now() > end) throw error;
+    }
+  }
+};
+
+const findControl = (name: string | RegExp) => {
+  const controls = [...document.querySelectorAll<HTMLElement>('[role], button, input, textarea')];
+  const isNamed = (text?: string | null) =>
+    text && (typeof name === 'string' ? text === name : name.test(text));
+  const found = controls.findLast(
+    (one) => isNamed(one.getAttribute('aria-label')) || isNamed(one.textContent),
+  );
+  if (!found) {
+    const names = controls.map((one) => one.getAttribute('aria-label') ?? one.textContent);
+    throw new Error(`No control is called ${name}. There are: ${names.join(' | ')}`);
+  }
+  return found;
+};
+
+/** Presses a control once it is there and enabled. */
+export const press = async (name: string | RegExp) => {
+  const control = await eventually(() => {
+    const found = findControl(name);
+    if (found.getAttribute('aria-disabled') === 'true') throw new Error(`${name} is disabled`);
+    return found;
+  });
+  await act(async () => control.click());
+};
+
+export const type = async (name: string | RegExp, text: string) => {
+  const field = (await eventually(() => findControl(name))) as HTMLInputElement;
+  const { set } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), 'value') ?? {};
+  await act(async () => {
+    set?.call(field, text);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  });
+};
+
+const Stack = createNativeStackNavigator<RootStackParamList>();
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen has the props of its own route
+type Screens = Partial<Record<RootRoute, ComponentType<any>>>;
+
+let last: Awaited<ReturnType<typeof renderInApp>> | undefined;
+
+/** Renders screens with the sandbox exchange behind them. The first one is open, with `params`. */
+export const openScreens = async (screens: Screens, params?: object) => {
+  const [first] = Object.keys(screens);
+  last = await renderInApp(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.entries(screens).map(([name, component]) => (
+          <Stack.Screen
+            key={name}
+            name={name as RootRoute}
+            component={component}
+            initialParams={name === first ? (params as undefined) : undefined}
+          />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+};
+
+const messages: string[] = [];
+
+/** Waits for a text on the screen. */
+export const see = (text: string | RegExp) =>
+  eventually(() => expect(document.body.textContent).toMatch(text));
+/** Waits for a message that the app would show above the screen. */
+export const seeMessage = (text: string | RegExp) =>
+  eventually(() => expect(messages.join('\n')).toMatch(text));
+
+beforeAll(async () => {
+  setToastHost({ show: ({ text1 }) => messages.push(text1) });
+  await i18n.changeLanguage('EN');
+  store.dispatch(PrefsSlice.changeAppLang('EN'));
+  await Promise.all([
+    store.dispatch(DictionaryActions.getPairsAction()),
+    store.dispatch(DictionaryActions.getCurrenciesAction()),
+  ]);
+});
+
+afterEach(async () => {
+  await last?.remove();
+  last = undefined;
+  messages.length = 0;
+  exchange.interference.disturbances.length = 0;
+});
