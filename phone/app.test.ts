@@ -61,9 +61,10 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await locked.press(locked.screen.findByTestId('tab-PROFILE'));
   await locked.press(locked.button(common.profileTitle.logout));
   await locked.screen.findByText(common.messages.logout);
-  // By now, hidden tabs would have requested the account and replaced this message by an error.
-  await locked.wait(1500);
-  locked.screen.getByText(common.messages.logout);
+  // If hidden tabs requested the account, their error would follow this message.
+  const { waitFor } = require('@testing-library/react-native/pure');
+  await waitFor(() => expect(locked.screen.queryByText(common.messages.logout)).toBeNull());
+  expect(locked.screen.queryByTestId('snackbar')).toBeNull();
 });
 
 test('prices are refreshed again after the app was left and opened while its script still ran', async () => {

@@ -54,4 +54,8 @@ onAndroid('a forced update keeps the app shut, sets its script and starts over',
   expect(steps.slice(-2)).toEqual([lastFile(), 'reload']);
   expect(mockDownload).toHaveBeenLastCalledWith(SCRIPT_URL);
   expect(screen.queryByTestId('tab-HOME', { includeHiddenElements: true })).toBeNull();
+
+  exchange.state.domainStates.set('update', { offer: { ...offer, latest_js_version: 1 } });
+  const updated = await startApp();
+  await updated.screen.findByTestId('tab-HOME');
 });
