@@ -183,6 +183,8 @@ test('margin orders are narrowed to a side, and a liquidation tells what each cu
 
   const { tabs } = transactionEn.margin;
   const prices = page.getByText(/^(700,000|1,400,000)$/).filter({ visible: true });
+  await page.getByRole('tab', { name: tabs.liquidationOrders }).click();
+  await expect(page.getByRole('button', { name: /^BTC\/IRR/ })).toHaveText([/Sell/]);
   await page.getByRole('tab', { name: tabs.ordersHistory }).click();
   await expect(prices).toHaveCount(2);
   await page.getByRole('button', { name: 'Filter', exact: true }).click();
@@ -197,6 +199,14 @@ test('margin orders are narrowed to a side, and a liquidation tells what each cu
   await page.getByRole('tab', { name: marginEn.liquidation.final }).click();
   await expect(bitcoin).toBeHidden();
   await expect(page.getByText(/^[\d,]{9,} IRR$/).filter({ visible: true })).toHaveCount(1);
+
+  await page.goBack();
+  await page.getByTestId('tab-TRADE').click();
+  await page.getByRole('button', { name: 'Orders', exact: true }).click();
+  await page.getByRole('tab', { name: ordersEn.ordersHistory }).click();
+  // The panel of the open orders is empty too, but has no checkbox.
+  const history = page.getByRole('tabpanel').filter({ has: page.getByRole('checkbox') });
+  await expect(history).toContainText(commonEn.nothingFound);
 });
 
 test("a coin's page tells of a sale, and leads to its markets", async ({ page }) => {

@@ -7,7 +7,13 @@ const tile = (page: Page, name: string) => page.locator(`[data-testid="action-${
 test('a guest finds markets and news, and is asked to sign in where that is needed', async ({
   page,
 }) => {
+  // The app sends two of these requests at the start, and cancels the first.
+  await sandbox(page, 'answers', { path: '/ping', action: 'delay', times: 2 });
+  const isOnline = page.waitForResponse(/\/ping/);
   await openApp(page, 'EN');
+  await isOnline;
+  // Without waiting, since the message would disappear again.
+  expect(await page.getByText('No Internet connection').isVisible()).toBe(false);
   await expect(page.getByText('Sorvena Market')).toBeVisible();
   await expect(page.getByRole('link', { name: 'معامله با تتر' })).toBeVisible();
   await expect(page.getByText('Total Assets Overview')).toBeHidden();

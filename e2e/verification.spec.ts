@@ -195,13 +195,21 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await page.getByRole('button', { name: 'ارتقا به این سطح' }).click();
   await page.getByLabel('نام و نام خانوادگی').fill('جان اسمیت');
   await page.getByRole('checkbox', { name: 'تبعه خارجی هستم' }).click();
-  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید');
+  const upload = 'تصویر مورد نظر را بارگذاری کنید';
+  await choosePicture(page, upload);
   // The list of documents only loads after a retry, and the chosen picture is kept.
   await page.getByRole('button', { name: 'تلاش دوباره' }).click();
-  await page.getByText('گذرنامه', { exact: true }).waitFor();
+  const document = page.getByText('گذرنامه', { exact: true });
+  await document.waitFor();
+  const picture = page.getByRole('button', { name: upload });
+  await expect(picture).toHaveAccessibleName(/card.png$/);
+  await document.click();
+  await page.getByText('کارت اقامت', { exact: true }).click();
+  await expect(picture).toHaveAccessibleName(upload);
+  await choosePicture(page, upload);
   await next.click();
   await page.getByText('گذرنامه ... و شماره موبایل').waitFor();
-  await choosePicture(page, 'تصویر مورد نظر را بارگذاری کنید', PHOTO);
+  await choosePicture(page, upload, PHOTO);
   await page.getByRole('button', { name: 'card.jpg' }).waitFor();
   await next.click();
   await expect(page.getByRole('dialog', { name: 'در حال بررسی اطلاعات' })).toBeVisible();
@@ -261,4 +269,5 @@ test('a company sends its documents, and the next step back leaves its verificat
   await page.waitForTimeout(500);
   await page.goBack();
   await expect(home).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Waiting' })).toBeDisabled();
 });
