@@ -19,7 +19,7 @@ test('an invitation link is made, made the default and deleted', async ({ page }
   await expect(sheet.getByRole('textbox')).toHaveValue('For my friends');
   await sheet.getByRole('button', { name: 'Create Invite Link' }).click();
   await expect(page.getByText('For my friends')).toHaveCount(1);
-  await expect(page.getByText('25%', { exact: true })).toBeVisible();
+  await expect(page.getByText('My Share').last().locator('..')).toHaveText(/\D5%$/);
 
   await press(page, 'Make Default');
   await sheet.getByRole('button', { name: 'Confirm' }).click();
@@ -55,8 +55,13 @@ test('a message counts as read only when the exchange has said so', async ({ pag
   await answer;
   await expectUnread(3);
 
-  await page.getByRole('button', { name: 'همه را خواندم' }).click();
-  await expect(tab('همه اعلان‌ها')).toHaveAttribute('aria-selected', 'true');
+  await tab('همه اعلان‌ها').click();
+  const unreadDots = messages.locator('svg[width="8"]');
+  await expect(unreadDots).toHaveCount(3);
+  await press(page, 'همه را خواندم');
+  await expect(unreadDots).toHaveCount(0);
   await tab('خوانده‌نشده').click();
   await expect(page.getByText('موردی یافت نشد')).toBeVisible();
+  await press(page, 'همه را خواندم');
+  await expect(tab('همه اعلان‌ها')).toHaveAttribute('aria-selected', 'true');
 });

@@ -136,4 +136,6 @@ test('past sign-ins are listed, and another device is logged out', async ({ page
   await expect(device).toBeHidden();
   await expect(logOut).toHaveCount(2);
   expect(await otherDeviceGets()).toBe(401);
+  await rowOf(page, 'Logout From All Other Devices').click();
+  await expect(logOut).toHaveCount(0);
 });

@@ -72,6 +72,12 @@ test('a link opens its market, also while the app runs', async ({ page }) => {
   await expect(page.getByText('Please try again.', { exact: true })).toBeVisible();
 });
 
+const addAccount = async (page: Page, key: string) => {
+  await openFromProfile(page, 'Account Management');
+  await page.getByRole('button', { name: 'Add New Account' }).click();
+  await passSignIn(page, key);
+};
+
 const expectGold = async (page: Page, amount: string) => {
   await page.getByTestId('tab-WALLET').click();
   await expect(page.getByTestId(`fund-${GOLD}`)).toContainText(amount);
@@ -82,9 +88,7 @@ test('two accounts live on one device, each with its own balances', async ({ pag
   await signIn(page, 'cards');
   await expectGold(page, '42,000');
 
-  await openFromProfile(page, 'Account Management');
-  await page.getByRole('button', { name: 'Add New Account' }).click();
-  await passSignIn(page, 'authenticator');
+  await addAccount(page, 'authenticator');
   await expectGold(page, '25,000');
 
   await openFromProfile(page, 'Account Management');
@@ -133,7 +137,8 @@ test('a pin that one tab sets is asked for in the others', async ({ page, contex
 
 test('with a pin the app starts locked, also for a link to a market', async ({ page }) => {
   await openApp(page, 'EN');
-  await signIn(page, 'verified');
+  await signIn(page, 'cards');
+  await addAccount(page, 'verified');
   await openFromProfile(page, 'Security');
   const pinSwitch = page.getByRole('switch', { name: 'Pin Code' });
   await pinSwitch.click();
@@ -170,6 +175,12 @@ test('with a pin the app starts locked, also for a link to a market', async ({ p
   await enterPin(page, '7');
   await expect(page.getByText('You have sold a coin')).toBeVisible();
   await expect(market).toBeVisible();
+
+  // The lock stays as long as one account does.
+  await page.reload();
+  await page.getByRole('button', { name: 'Forgot Pass Code?' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('button', { name: 'Login / Signup' })).toBeVisible();
 });
 
 test('signing out leaves neither the cookie of the web pages nor a trace in the log', async ({

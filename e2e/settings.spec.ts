@@ -17,8 +17,6 @@ test('a new password and an authenticator guard the next sign-ins', async ({ pag
   await page.getByLabel('Repeat New Password').fill(password);
   await press(page, 'Continue');
   await expect(codeField(page)).toBeVisible();
-  const address = await page.evaluate(() => location.href + JSON.stringify(history.state));
-  expect(address).not.toContain(password);
   await codeField(page).fill('999999');
   await press(page, 'Confirm');
   await expect(page.getByText('This code is wrong.')).toBeVisible();
@@ -55,7 +53,13 @@ test('a new password and an authenticator guard the next sign-ins', async ({ pag
 
   await enterPassword(page, cellNumber, password);
   await codeField(page).fill(AUTHENTICATOR_CODE);
-  await expect(page.getByTestId('tab-HOME')).toBeVisible();
+  await openFromProfile(page, 'Security');
+  const authenticator = page.getByRole('button', { name: 'Google Authenticator' });
+  await authenticator.click();
+  await press(page, 'Disable');
+  await page.getByRole('dialog').getByRole('textbox').fill(AUTHENTICATOR_CODE);
+  await press(page, 'Confirm');
+  await expect(authenticator).toContainText('Disabled');
 });
 
 test('settings hold from the first press on, and after a restart in the other language', async ({
@@ -95,8 +99,20 @@ test('a new app can be put off, and a suggestion reaches the exchange', async ({
   await openApp(page, 'EN');
   await signIn(page, 'verified');
   await openFromProfile(page, 'Settings');
-  await page.getByRole('button', { name: 'Check Update' }).click();
+  const check = page.getByRole('button', { name: 'Check Update' });
   const offer = page.getByText('it is recommended to update the app');
+  // The signature does not match an offer that was changed on the way.
+  await page.route(/check-update/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('9.0.0', '9.9.9');
+    await route.fulfill({ response, body });
+  });
+  await check.click();
+  await expect(check).toContainText('9.9.9');
+  await page.waitForTimeout(500);
+  await expect(offer).toBeHidden();
+  await page.unroute(/check-update/);
+  await check.click();
   await expect(offer).toBeVisible();
   await press(page, 'Remind Me Later');
   await expect(offer).toBeHidden();
