@@ -18,6 +18,9 @@ const esModules = [
 /** Makes `babel.config.js` compile for browsers. */
 const asBrowserBuild = { caller: { name: 'metro', bundler: 'metro', platform: 'web' } };
 
+// The time zone of most users. In UTC, tests would not notice a time that is read in the wrong zone.
+process.env.TZ = 'Asia/Tehran';
+
 module.exports = {
   testEnvironment: 'jsdom',
   // Jest's default of 5 seconds is too short on a busy machine.

@@ -5,6 +5,7 @@ import { store } from '#/state/store';
 import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderHook } from '#/testing/renderHook';
 import { useCurrencies, useCurrencyPrecision } from './currencies';
+import * as hooks from './pairs';
 import {
   usePair,
   usePairBaseCurrencyName,
@@ -79,6 +80,24 @@ test('a refresh redraws a price only where it has changed', async () => {
     pairLastTradePriceStr: '1,234,567',
   });
   await owner.unmount();
+});
+
+test('after a change of market, no hook returns values of the former one', async () => {
+  const readAll = (id: number) =>
+    Object.entries(hooks).map(([name, useValue]) => [
+      name,
+      (useValue as (id: number) => unknown)(id),
+    ]);
+  let pairId = BTC_RIAL;
+  const owner = renderHook(() => readAll(pairId));
+  await owner.draw();
+  pairId = TETHER_RIAL;
+  await owner.draw();
+  const other = renderHook(() => readAll(TETHER_RIAL));
+  await other.draw();
+  expect(owner.current()).toEqual(other.current());
+  await owner.unmount();
+  await other.unmount();
 });
 
 test('names of a market in both languages', async () => {

@@ -1,18 +1,19 @@
 import type { UserFund } from '#/models/userFund';
 import { MarginFunctions } from './marginFigures';
 
+const RIAL = 2;
+const TETHER = 9;
+
 const fund = (currencyId: number, total: number, debt: number, pairPrice = 1) =>
   ({
     currencyId,
     total,
     debt,
-    pairPrice,
+    // The rial has no market of its own.
+    pairPrice: currencyId === RIAL ? 0 : pairPrice,
     rialEq: Math.floor(total * pairPrice),
     debtRialEq: () => Math.floor(debt * pairPrice),
   }) as UserFund;
-
-const RIAL = 2;
-const TETHER = 9;
 
 test.each([
   ['nothing owed', [], 1000],

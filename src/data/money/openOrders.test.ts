@@ -1,15 +1,19 @@
 import { act, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
+import type { Pair } from '#/models/pair';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import type { OrderFilter, OrderRecord } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
+import { WalletChapar } from '#/services/wallet/walletChapar';
+import { AccountSlice } from '#/state/account';
 import { QueryFunctions } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
-import { useTradeOpenOrders } from './openOrders';
+import { useFund } from './funds';
+import { useRefetchOrdersAndFund, useTradeOpenOrders } from './openOrders';
 
 const mockIsFocused = jest.fn(() => true);
 
@@ -107,5 +111,25 @@ test('a market that is chosen during the first request gets its own', async () =
   expect(hook.current()).toMatchObject({ orders: [{ pairId: 2 }], isOutdated: true });
   await answer(3);
   expect(hook.current()).toMatchObject({ orders: [{ pairId: 3 }], isOutdated: false });
+  await hook.unmount();
+});
+
+test("after an order, both balances of its market are refetched in the order's account", async () => {
+  store.dispatch(AccountSlice.setMarginAccountId(5));
+  const getBalance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
+  getBalance.mockResolvedValue({ success: true });
+  const [base, quote] = [{ currencyId: 9 }, { currencyId: 2 }];
+  const pair = { baseCurrency: base, quoteCurrency: quote } as Pair;
+  const hook = renderHook(() => {
+    useFund(base.currencyId, 'CROSS_MARGIN');
+    useFund(quote.currencyId, 'CROSS_MARGIN');
+    return useRefetchOrdersAndFund({ accountType: 'CROSS_MARGIN', pair });
+  });
+  await hook.draw();
+  await hook.run(() => hook.current().refetchAll());
+  expect(getBalance.mock.calls).toEqual([
+    [{ ...quote, accountId: 5 }],
+    [{ ...base, accountId: 5 }],
+  ]);
   await hook.unmount();
 });

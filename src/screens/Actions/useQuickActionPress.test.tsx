@@ -15,6 +15,7 @@ jest.mock('#/data/ui/navigation', () => ({
   useAppNavigation: () => ({
     navigate: (_: string, { params }: { params: { screen: string } }) => mockOpened(params.screen),
     navigateWalletScreen: () => mockOpened('WALLET_SPOT'),
+    navigateTradeScreen: (_: object, account: string) => mockOpened(account),
   }),
 }));
 
@@ -64,5 +65,14 @@ test.each([
     for (const item of ALL_QUICK_ACTION_ITEMS) if (item.name === name) press(item);
   }
   expect(mockOpened.mock.calls.flat()).toEqual(results);
+  await remove();
+});
+
+test('the trade tiles open the form of their own account', async () => {
+  const { remove } = await renderInApp(<Tile />);
+  mockOpened.mockReset();
+  for (const item of ALL_QUICK_ACTION_ITEMS)
+    if ('route' in item && item.route === 'TRADE') press(item);
+  expect(mockOpened.mock.calls.flat()).toEqual(['SPOT', 'ISOLATED_MARGIN', 'MARGIN']);
   await remove();
 });
