@@ -11,6 +11,12 @@ test('rials become tether while the quote holds; an expired one says so', async 
   const ask = page.getByRole('button', { name: 'Final Conversion Review' });
   const sheet = page.getByRole('dialog');
 
+  // Each balance is beside the field of its currency; the rate is that of a tether in rials.
+  await expect(page.getByRole('button', { name: /^Fund: / })).toHaveText([
+    /IRR 850,000,000/,
+    /USDT [\d,.]+/,
+  ]);
+  await expect(page.locator('body')).toContainText(/1\s*usdt\s*≈\s*[\d,]{7,}\s*irr/i);
   await paid.fill('900000000');
   await ask.click();
   await expect(page.getByText('The entered amount exceeds the available balance.')).toBeVisible();

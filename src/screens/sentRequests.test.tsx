@@ -188,6 +188,6 @@ test.each<[string, ReactElement, string[], object]>([
   );
   for (const label of labels) await press(label);
   await pass(1);
-  expect(sent).toEqual([request]);
   await app.remove();
+  expect(sent).toEqual([request]);
 });
