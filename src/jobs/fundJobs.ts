@@ -1,6 +1,8 @@
+import { useIsFetching } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { AccountType } from '#/constants/enums';
+import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
+import { GET_FUND_QUERY_KEY } from '#/constants/keys';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/funds';
 import { WalletFunctions } from '#/data/money/walletFigures';
@@ -57,14 +59,19 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
   const { data: fund, isLoading, isError, service, refetch } = useFocusFundJob(currencyId, options);
   // After a failed request, the last balance may be older than the user's last order.
   const shown = isError ? undefined : fund;
+  const newBalanceRequests = useIsFetching({
+    queryKey: [GET_FUND_QUERY_KEY, currencyId, options?.accountType ?? AccountType.MAIN],
+    // An order invalidates the balance until the next response; a regular refetch doesn't.
+    predicate: ({ state }) => state.isInvalidated,
+  });
   return {
     fundService: service,
     /** Refetches at once, without the 5-second limit of `fundService`. */
     fundRefetch: refetch,
     /** Undefined while unknown. */
     availableFund: nanToUndefined(fund?.available),
-    /** For figures that are displayed: also undefined after a failed request. */
-    shownFund: nanToUndefined(shown?.available),
+    /** For figures that are displayed: also undefined while it may be outdated. */
+    shownFund: newBalanceRequests ? undefined : nanToUndefined(shown?.available),
     availableFundStr: isLoading ? '' : (shown?.availableStr() ?? EMPTY_STRING),
   };
 };

@@ -44,7 +44,7 @@ export type TradeContextProps = {
 type TradeContextValue = Required<TradeContextProps> & {
   /** The balance of the currency that the order spends; undefined while unknown. */
   availableFund?: number;
-  /** The same for figures that are displayed: also undefined after a failed request. */
+  /** The same for figures that are displayed: also undefined while it may be outdated. */
   shownFund?: number;
   availableFundStr: string;
   /** How much of that currency the user may borrow. Only used with `isCreditEnable`. */

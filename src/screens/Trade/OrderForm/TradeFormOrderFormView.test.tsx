@@ -33,7 +33,7 @@ const LABELS = [`${tradeFa.buyAvailable}IRR`, `${creditBuyAvailable}IRR`, newCre
 const figures = () =>
   document.body.textContent?.match(new RegExp(`(?<=${LABELS})(--|[\\d,]+)`, 'g'));
 
-test('after a failed balance request, the balance and the figures that depend on it are unknown', async () => {
+test('no credit is calculated from a balance that may be outdated', async () => {
   store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
   store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
   store.dispatch(AccountSlice.setMarginAccountId(5));
@@ -41,11 +41,12 @@ test('after a failed balance request, the balance and the figures that depend on
   debt.mockResolvedValue({ success: true, data: { amount: 1000 } });
   const balance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
   balance.mockResolvedValue({ success: true, data: { fund: { available: 100 } } } as never);
-  const fetchBalance = () =>
+  /** What an order does to the balance. */
+  const refetchBalance = () =>
     act(async () => {
-      await QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, 2, AccountType.CROSS_MARGIN]);
+      void QueryFunctions.fetchQuery([GET_FUND_QUERY_KEY, 2, AccountType.CROSS_MARGIN]);
       // The query cache notifies its subscribers in a separate task.
-      await new Promise((resolve) => setTimeout(resolve, 10));
+      await new Promise((resolve) => setTimeout(resolve, 20));
     });
 
   const app = await renderInApp(
@@ -58,11 +59,15 @@ test('after a failed balance request, the balance and the figures that depend on
       </TradeFormProvider>
     </NavigationContext.Provider>,
   );
-  await fetchBalance();
+  await refetchBalance();
   expect(figures()).toEqual(['100', '1,100', '0', '0']);
 
+  balance.mockReturnValueOnce(new Promise(() => {}));
+  await refetchBalance();
+  expect(figures()).toEqual(['100', '--', '--', '--']);
+
   balance.mockResolvedValue({ success: false });
-  await fetchBalance();
+  await refetchBalance();
   expect(figures()).toEqual(['--', '--', '--', '--']);
   await app.remove();
 });
