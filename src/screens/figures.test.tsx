@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, type ReactElement } from 'react';
-import { OrderDetails } from '#/components';
+import { act, Fragment, type ReactElement } from 'react';
+import { OrderCard, OrderDetails } from '#/components';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import i18n from '#/locales/i18n';
@@ -8,6 +8,7 @@ import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { SpotGridBotStatusEnum } from '#/models/bots/spotGridStatus';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { Pair } from '#/models/pair';
+import { UserFund } from '#/models/userFund';
 import { UserOrder } from '#/models/userOrder';
 import { BotChapar } from '#/services/bot/botChapar';
 import { DictionarySlice } from '#/state/dictionary';
@@ -19,20 +20,26 @@ import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderInApp } from '#/testing/renderInApp';
 import { BotDetails } from './BotDetails/BotDetails';
 import { BotDetailsSpotGridView } from './BotDetails/BotDetailsSpotGridView';
+import { ConvertHistoryListItem } from './Convert/ConvertHistoryListItem';
+import { Convert } from './Convert/convertOrder';
 import { HomeWalletOverviewView } from './Home/HomeWalletOverviewView';
 import {
   IsolatedMarginPositionIdBalanceInfoView,
   IsolatedMarginPositionIdOrderInfoView,
   IsolatedMarginPositionIdPriceInfoView,
 } from './IsolatedMargin/Details/sections';
+import { PositionInfo } from './IsolatedMargin/Positions/PositionInfo';
+import { MarketOverviewView } from './Market/MarketOverviewView';
 import { ConfirmValues } from './Trade/OrderForm/OrderConfirmModal';
 import { OrderFormCommissionInfo } from './Trade/OrderForm/OrderFormInfo';
 import { Order } from './Trade/OrderForm/order';
+import { WalletItem as MarginItem } from './Wallet/Margin/WalletItem';
 import { WalletMarginContextProvider } from './Wallet/Margin/WalletMarginContext';
 import { WalletMarginHeader } from './Wallet/Margin/WalletMarginHeader';
 import { WalletMarginIdOverviewView } from './Wallet/MarginId/WalletMarginIdOverviewView';
 import { WalletContextProvider } from './Wallet/Overview/WalletContext';
 import { WalletHeader } from './Wallet/Overview/WalletHeader';
+import { WalletItem as SpotItem } from './Wallet/Spot/WalletItem';
 import { WalletSpotIdOverviewView } from './Wallet/SpotId/WalletSpotIdOverviewView';
 
 /*
@@ -74,6 +81,19 @@ const fees = { maker: { buy: rate, sell: rate }, taker: { buy: rate, sell: rate 
 store.dispatch(DictionarySlice.setCurrencies({ 1: currency(BTC, 1), 2: currency(IRR) }));
 store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 11: TETHER }));
 store.dispatch(
+  DictionarySlice.setPairsFinancial({
+    1: {
+      open: 61,
+      close: 62,
+      lowest: 63,
+      highest: 64,
+      changePercent: 65,
+      baseVolume: 66,
+      quoteVolume: 67,
+    },
+  }),
+);
+store.dispatch(
   UserSlice.setUserCommissionFees({ quotes: { rial: fees, tether: fees }, specialMarkets: {} }),
 );
 setPrice(1000);
@@ -107,24 +127,28 @@ const balance = ({ currencyId }: typeof IRR, amounts: object) => ({
   ...amounts,
 });
 
-const order = (changes: object) => (
-  <OrderDetails
-    pair={new Pair(MARKET)}
-    order={
-      new UserOrder({
-        status: 'EXECUTED',
-        amount: 5,
-        filled: 2,
-        price: 1100,
-        executedPrice: 1050,
-        commission: 3.4,
-        percent: 40,
-        totalPayment: 2101,
-        ...changes,
-      } as never)
-    }
-  />
-);
+const HELD = balance(BTC, { total: 8, available: 5, inOrder: 3, debt: 2 });
+
+const order = (changes: object) => {
+  const shown = new UserOrder({
+    pairId: 1,
+    status: 'EXECUTED',
+    amount: 5,
+    filled: 2,
+    price: 1100,
+    executedPrice: 1050,
+    commission: 3.4,
+    percent: 40,
+    totalPayment: 2101,
+    ...changes,
+  } as never);
+  return (
+    <>
+      <OrderDetails pair={new Pair(MARKET)} order={shown} />
+      <OrderCard variant="traded" order={shown} />
+    </>
+  );
+};
 
 const position = (changes: object) => {
   const shown = new IsolatedMarginPosition({
@@ -143,6 +167,7 @@ const position = (changes: object) => {
       <IsolatedMarginPositionIdBalanceInfoView position={shown} />
       <IsolatedMarginPositionIdPriceInfoView position={shown} />
       <IsolatedMarginPositionIdOrderInfoView position={shown} />
+      <PositionInfo position={shown} />
     </>
   );
 };
@@ -205,9 +230,15 @@ test.each([
     'a purchase',
     order({ side: 'BUY' }),
     `Value 5.0000 BTC Filled 2.0000 BTC Left Over 3.0000 BTC Percent 40% Order Price 1,100 IRR
-     Executed Price 1,050 IRR Total Price 2,101 IRR Fee 3.4000 BTC`,
+     Executed Price 1,050 IRR Total Price 2,101 IRR Fee 3.4000 BTC Status Executed / irr Buy --
+     Executed Price (irr) 1,050 Filled (btc) 2.0000 Fee (btc) 3.4000 Total Price (irr) 2,101`,
   ],
-  ['a sale', order({ side: 'SELL' }), 'Total Price 2,100 IRR Fee 3 IRR'],
+  [
+    'a sale',
+    order({ side: 'SELL' }),
+    `Total Price 2,100 IRR Fee 3 IRR Status Executed / irr Sell -- Executed Price (irr) 1,050
+     Filled (btc) 2.0000 Fee (irr) 3 Total Price (irr) 2,100`,
+  ],
   [
     'a long position',
     position({
@@ -229,6 +260,49 @@ test.each([
      Estimated Profit/Loss: 60% 1,500 IRR Prices Entry Price: 900 IRR Current Price: 1,000 IRR
      Estimated Liquidation Price: 1,200 IRR Order Volume & Value Total Order Value: ≈ 12,500 IRR
      Total Order Volume: 14.0000 BTC Position Holding Fee: 0.150000 BTC`,
+  ],
+  [
+    'a closed position',
+    position({
+      orderSide: 'BUY',
+      botStatus: 'DELETED',
+      closePrice: 950,
+      balances: [],
+      transferredBackBalances: { 1: 2, 2: 700 },
+    }),
+    `Estimated Profit/Loss: 4% 100 IRR Margin: 2,500 IRR irr transferred to Spot: 700 IRR
+     btc transferred to Spot: 2.0000 BTC Prices Open Price: 900 IRR Close Price: 950 IRR`,
+  ],
+  [
+    'a market',
+    <MarketOverviewView key="market" pairId={1} />,
+    'Trade Volume 67 Minimum Price 63 Maximum Price 64 1,000 10.00 USDT 65%',
+  ],
+  [
+    'a conversion',
+    <ConvertHistoryListItem
+      key="conversion"
+      order={
+        new Convert({
+          baseId: 2,
+          quoteId: 1,
+          baseSymbol: 'irr',
+          quoteSymbol: 'btc',
+          baseAmount: 1200,
+          quoteAmount: 3,
+        } as never)
+      }
+    />,
+    '1,200 IRR = 3.0000 BTC -- irr btc',
+  ],
+  [
+    'a coin in the lists of the wallets',
+    <Fragment key="rows">
+      <MarginItem fund={new UserFund(HELD)} />
+      <SpotItem isLast fund={new UserFund(HELD)} />
+    </Fragment>,
+    `Asset Amount 8.0000 Available 5.0000 Credit Amount 2.0000 Pure Asset 6.0000
+     btc 6.0000 6,000 IRR`,
   ],
   [
     'what a bot holds',
@@ -305,10 +379,9 @@ test.each([
 ])(
   '%s follows the market, and can be hidden',
   async (_name, content, [before = '', after = '']) => {
-    const held = balance(BTC, { total: 8, available: 5, inOrder: 3, debt: 2 });
     const data = {
-      funds: [{ accountType: 'MAIN', id: 5, name: '', balances: [held] }],
-      fund: held,
+      funds: [{ accountType: 'MAIN', id: 5, name: '', balances: [HELD] }],
+      fund: HELD,
     };
     for (const type of [undefined, 'MAIN', 'CROSS_MARGIN']) {
       queryClient.setQueryData([GET_FUNDS_QUERY_KEY, type], { success: true, data });
