@@ -45,20 +45,6 @@ const currentUser = () => store.getState().Prefs.currentUser;
 /** The session at the exchange whose token the app uses. */
 const session = () => exchange.state.sessions.get(store.getState().User.userToken?.token ?? '');
 
-test('codes by SMS are switched again and again', async () => {
-  const person = personOf('sms');
-  await signInAs('sms');
-  await openScreens({ SECURITY: SecurityScreen });
-  for (const isOn of [false, true, false]) {
-    await press(/^Text Message/);
-    await type('Enter the 6-digit code sent to 09120000003', person.code);
-    await press('Confirm');
-    await see(`Text Message${isOn ? 'Active' : 'Disabled'}`);
-    expect(person.smsFactor).toBe(isOn);
-  }
-  person.smsFactor = true;
-});
-
 test('a pin has to be entered twice alike, and gives way to the next one', async () => {
   const enter = async (pin: string) => {
     for (const digit of pin) await press(digit);

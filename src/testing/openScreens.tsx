@@ -100,6 +100,8 @@ export const press = async (name: string | RegExp) => {
   await act(async () => control.click());
 };
 
+export const fieldValue = (name: string | RegExp) => (findControl(name) as HTMLInputElement).value;
+
 export const type = async (name: string | RegExp, text: string) => {
   const field = (await eventually(() => findControl(name))) as HTMLInputElement;
   const { set } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), 'value') ?? {};

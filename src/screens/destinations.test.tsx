@@ -1,0 +1,180 @@
+/** @jest-environment ./src/testing/exchangeEnvironment.ts */
+
+import { act } from 'react';
+import { navigationRef } from '#/data/ui/navigationRef';
+import { FundChapar } from '#/services/fund/fundChapar';
+import type { PaymentId } from '#/services/user/cards';
+import { UserChapar } from '#/services/user/userChapar';
+import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import {
+  eventually,
+  exchange,
+  fieldValue,
+  openScreens,
+  personOf,
+  press,
+  see,
+  signInAs,
+  type,
+} from '#/testing/openScreens';
+import { AddressKind, bookOf } from '../../sandbox/addresses';
+import { type Card, cardsOf } from '../../sandbox/cards';
+import { TETHER } from '../../sandbox/coins';
+import { NETWORKS } from '../../sandbox/networks';
+import { domainState } from '../../sandbox/state';
+import { AddressManagementScreen } from './AddressManagement/AddressManagementScreen';
+import { CreateAddressScreen } from './CreateAddress/CreateAddressScreen';
+import { DepositStack } from './Deposit/DepositStack';
+import { HomeReferralsView } from './Home/HomeReferralsView';
+import { TransactionsSpotScreen } from './TransactionsSpot/TransactionsSpotScreen';
+import { WalletSpotIdScreen } from './Wallet/SpotId/WalletSpotIdScreen';
+import { WithdrawStack } from './Withdraw/WithdrawStack';
+
+jest.mock('#/utils/secondTap', () => ({
+  ...jest.requireActual('#/utils/secondTap'),
+  useStandsStill: () => true,
+}));
+
+const endOf = (card?: Card) => card?.cardNumber.slice(-4) ?? 'no card';
+const Other = () => 'Another page';
+const ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
+const TRON = 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
+
+test('a withdrawal keeps no address of another network and offers none', async () => {
+  const person = personOf('authenticator');
+  const favorites = bookOf(exchange.state, person).addresses;
+  for (const address of favorites) address.kind = AddressKind.FAVORITE;
+  await signInAs('authenticator');
+  const tab = 'CRYPTO_WITHDRAW';
+  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: TETHER });
+  await press(/^Select Network/);
+  await press('TRC20');
+  await type('Destination Address', TRON);
+  await press(/^Select Network/);
+  await press('ERC20');
+  await eventually(() => expect(fieldValue('Destination Address')).toBe(''));
+
+  await press('Select Address');
+  await see(ETHEREUM);
+  expect(document.body.textContent).not.toContain(TRON);
+  await press(new RegExp(ETHEREUM));
+  await eventually(() => expect(fieldValue('Destination Address')).toBe(ETHEREUM));
+});
+
+test('a saved address has the memo of its own network, and never part of one', async () => {
+  await signInAs('authenticator');
+  const create = jest.spyOn(WithdrawChapar, 'createAddress');
+  await openScreens({ CREATE_ADDRESS: CreateAddressScreen, ADDRESS_MANAGEMENT: Other });
+  await type('Title', 'Mine');
+  await press(/^Select Network/);
+  await press('Ripple');
+  await type(/^Memo/, '20417');
+  await type(/^Memo/, '1'.repeat(30));
+  expect(fieldValue(/^Memo/)).toBe('20417');
+  await press(/^Select Network/);
+  await press('TON');
+  await type('Address', 'UQabc');
+  await press('Submit');
+  await see('Another page');
+  expect(create.mock.calls).toEqual([
+    [{ title: 'Mine', address: 'UQabc', networkTypeId: 8, tag: '', type: AddressKind.FAVORITE }],
+  ]);
+});
+
+test('safe addresses are switched off', async () => {
+  const book = bookOf(exchange.state, personOf('authenticator'));
+  for (const address of book.addresses) address.kind = AddressKind.WHITELIST;
+  book.isWhitelistOn = true;
+  await signInAs('authenticator');
+  await openScreens({ ADDRESS_MANAGEMENT: AddressManagementScreen }, { tab: 'whitelist' });
+  const expectSwitch = (state: string) =>
+    eventually(() =>
+      expect(document.querySelector('[role=switch]')?.getAttribute('aria-checked')).toBe(state),
+    );
+  await expectSwitch('true');
+  await press('Whitelist');
+  await expectSwitch('false');
+  expect(book.isWhitelistOn).toBe(false);
+});
+
+test('rials come from verified cards, by a payment id that is verified', async () => {
+  jest.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+  const person = personOf('cards');
+  const [verified, , pending] = cardsOf(exchange.state, person);
+  await signInAs('cards');
+  await UserChapar.getPaymentListId();
+  await UserChapar.createPaymentId({
+    userFullName: '',
+    userMobile: '',
+    userCardNumber: '1',
+    userIban: '1',
+  });
+  const ids = domainState(exchange.state, 'paymentIds', () => new Map<number, PaymentId[]>());
+  const [unverified, usable] = ids.get(person.id)?.reverse() ?? [];
+
+  await openScreens({ DEPOSIT: DepositStack });
+  await press('Select Card');
+  await see(endOf(verified));
+  expect(document.body.textContent).not.toContain(endOf(pending));
+  await press(/^Identified Deposit/);
+  await see(usable?.payId ?? '');
+  expect(document.body.textContent).not.toContain(unverified?.payId);
+});
+
+test('the page of a coin leads to its deposits, and shows that a withdrawal is cancelled', async () => {
+  await signInAs('authenticator');
+  await FundChapar.requestWithdraw({
+    address: TRON,
+    amount: 20,
+    currencyId: TETHER,
+    networkId: NETWORKS.find((n) => n.currencyId === TETHER && n.name === 'TRC20')?.id,
+  });
+  await openScreens({ WALLET_SPOT_ID: WalletSpotIdScreen, DEPOSIT: Other }, { currencyId: TETHER });
+  await press('Withdraws');
+  await press(/^Withdraw.*20/);
+  await press('Cancel Withdraw');
+  await see('Canceled');
+  await press('Deposit');
+  await see('Another page');
+  const tab = 'CRYPTO_DEPOSIT';
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ screen: tab, tab, currencyId: TETHER });
+});
+
+test('home shares the default invitation', async () => {
+  const person = personOf('authenticator');
+  await signInAs('authenticator');
+  await UserChapar.createInviteLink({ description: '', isDefault: true, myBonusAmount: '10' });
+  await openScreens({ MAIN_TAB: HomeReferralsView });
+  await see(/ref-code=R/);
+  expect(document.body.textContent).not.toContain(person.sId);
+});
+
+test('a transfer in doubt is sent again only after a look at the history', async () => {
+  await signInAs('authenticator');
+  const tab = 'INTERNAL_WITHDRAW';
+  await openScreens(
+    { WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen },
+    { screen: tab, tab },
+  );
+  await press(/^Select Crypto/);
+  await press(/USDT/);
+  await type("Sorvena user's mobile number", personOf('verified').cellNumber);
+  await type('Withdraw Amount', '3');
+  await press('Request Withdrawal');
+  exchange.interference.disturbances.push({
+    path: 'funds/transfers',
+    method: 'POST',
+    action: 'lose',
+    times: 1,
+    seconds: 0,
+    httpStatus: 200,
+    description: { en: '', fa: '' },
+  });
+  await press('Confirm & Withdraw');
+  await press('See my withdrawals');
+  await see('Waiting for your confirmation');
+  await act(async () => navigationRef.goBack());
+  await press('Request Withdrawal');
+  await press('Confirm & Withdraw');
+  await see('Enter the 6-digit code');
+});
