@@ -82,7 +82,15 @@ test('a long is opened, grows, has its prices edited and is closed at market', a
   expect(await tab.amountOf(isolated.totalOrderValue)).toBe(40_000_000n);
   // The liquidation price for leverage 4 and ratio 1.02: (4 × 1.025 − 1) × 1.003 ÷ 4 of the price.
   expect(await tab.amountOf(isolated.liquidPrice)).toBe((price * 777_325n) / 1_000_000n);
+  const opening = page.waitForRequest(
+    (request) => request.method() === 'POST' && request.url().includes('/bot/v2/bots'),
+  );
   await tab.press(isolated.openLong);
+  expect((await opening).postDataJSON()).toEqual({
+    initial_funds: { 2: '10000000' },
+    strat_config: { leverage: 4, order_side: 'buy', pair_id: 11, stoploss_price: 950_000 },
+    strat_type: 'ISOLATED_MARGIN',
+  });
   await tab.expectOpen(1);
   await expect(fund).toContainText('840,000,000');
   await expect(card).toContainText('950,000');

@@ -1,4 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, type ReactElement } from 'react';
 import { BotStopButton, CancelAllOrders, TransferModal } from '#/components';
 import i18n from '#/locales/i18n';
@@ -22,7 +22,15 @@ import { renderInApp } from '#/testing/renderInApp';
 import { AdjustMargin } from './IsolatedMargin/Details/AdjustMargin';
 import { OptionalInputsEdit } from './IsolatedMargin/Optionals/OptionalInputsEdit';
 import { InfoMyOrdersTab } from './Market/info/InfoMyOrdersTab';
+import { OrdersSpotProvider } from './OrdersSpot/OrdersSpotProvider';
+import {
+  useSpotOpenOrders,
+  useSpotOrdersHistory,
+  useSpotTradesHistory,
+} from './OrdersSpot/spotOrders';
 import { OrdersSpotFilterScreen } from './OrdersSpotFilter/OrdersSpotFilterScreen';
+import { useMarginOpenOrders, useMarginOrdersHistory } from './TransactionsMargin/marginHistory';
+import { TransactionsMarginProvider } from './TransactionsMargin/TransactionsMarginProvider';
 import { WalletMarginIdHistoryView } from './Wallet/MarginId/WalletMarginIdHistoryView';
 
 jest.mock('#/layouts/EmptyList', () => ({ EmptyList: () => null }));
@@ -103,7 +111,24 @@ const position = new IsolatedMarginPosition({
   takeProfitPrice: 110,
   balances: [],
 } as never);
-const filter = { pairId: 11, orderSide: 'SELL', orderStatus: ['OPEN'], tab: 'ordersHistory' };
+const filter = { pairId: 11, orderSide: 'SELL', orderStatus: ['CANCELED'], tab: 'ordersHistory' };
+
+const List = ({ useList }: { useList: () => unknown }) => {
+  useList();
+  return null;
+};
+const spotList = (useList: () => unknown) => (
+  <OrdersSpotProvider>
+    <List useList={useList} />
+  </OrdersSpotProvider>
+);
+const marginList = (useList: () => unknown) => (
+  <TransactionsMarginProvider>
+    <List useList={useList} />
+  </TransactionsMarginProvider>
+);
+const filtered = { pairs: [11], side: 'SELL', offset: 0 };
+const traded = ['PARTIALLY_EXECUTED', 'EXECUTED'];
 
 test.each<[string, ReactElement, string[], object]>([
   [
@@ -153,6 +178,42 @@ test.each<[string, ReactElement, string[], object]>([
     filter,
   ],
   [
+    'open spot orders',
+    spotList(useSpotOpenOrders),
+    [],
+    { ...filtered, states: ['OPEN'], marketType: 'spot' },
+  ],
+  [
+    'past spot orders',
+    spotList(useSpotOrdersHistory),
+    [],
+    { ...filtered, states: ['CANCELED'], marketType: 'spot' },
+  ],
+  [
+    'spot trades',
+    spotList(useSpotTradesHistory),
+    [],
+    { ...filtered, states: traded, marketType: 'spot' },
+  ],
+  [
+    'open margin orders',
+    marginList(useMarginOpenOrders),
+    [],
+    { ...filtered, states: ['OPEN'], marketType: 'cross_margin' },
+  ],
+  [
+    'past margin orders',
+    marginList(() => useMarginOrdersHistory('executed')),
+    [],
+    { ...filtered, states: ['CANCELED'], marketType: 'cross_margin', isLiquid: false },
+  ],
+  [
+    'trades of a liquidation',
+    marginList(() => useMarginOrdersHistory('liquid')),
+    [],
+    { ...filtered, states: traded, marketType: 'cross_margin', isLiquid: true },
+  ],
+  [
     "the transfers on a currency's margin page",
     <WalletMarginIdHistoryView key="transfers" currencyId={2} />,
     [],
@@ -184,7 +245,11 @@ test.each<[string, ReactElement, string[], object]>([
 ])('the whole request: %s', async (_name, content, labels, request) => {
   sent.length = 0;
   const app = await renderInApp(
-    <NavigationContext.Provider value={navigation as never}>{content}</NavigationContext.Provider>,
+    <NavigationContext.Provider value={navigation as never}>
+      <NavigationRouteContext.Provider value={{ key: '', name: '', params: filter }}>
+        {content}
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>,
   );
   for (const label of labels) await press(label);
   await pass(1);

@@ -7,6 +7,7 @@ import { ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
 import { useEventEmitter } from '#/data/ui/eventEmitter';
 import { Pair } from '#/models/pair';
 import { CoreChapar } from '#/services/core/coreChapar';
+import { MarginChapar } from '#/services/margin/marginChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { WalletChapar } from '#/services/wallet/walletChapar';
 import { AccountSlice } from '#/state/account';
@@ -60,6 +61,7 @@ type Options = {
   type?: 'LIMIT' | 'MARKET';
   side?: 'BUY' | 'SELL';
   accountType?: AccountType;
+  isCreditEnable?: boolean;
 };
 
 const openForm = () => {
@@ -230,7 +232,8 @@ test('an order goes out once, and none at market where little is traded', async 
 test('a margin order waits for its account, for without one it would be a spot order', async () => {
   const accounts = jest.spyOn(WalletChapar, 'getAccounts');
   const form = openForm();
-  await form.draw({ accountType: AccountType.CROSS_MARGIN });
+  jest.spyOn(MarginChapar, 'getMaxAllowedDebtService').mockResolvedValue({ success: false });
+  await form.draw({ accountType: AccountType.CROSS_MARGIN, isCreditEnable: true, side: 'SELL' });
   await form.type('price', '3');
   await form.type('amount', '200');
 
@@ -245,7 +248,15 @@ test('a margin order waits for its account, for without one it would be a spot o
   const account = { id: 77, accountType: AccountType.CROSS_MARGIN };
   accounts.mockResolvedValueOnce({ success: true, data: { accounts: { 77: account } } } as never);
   await form.submit();
-  expect(submitOrder).toHaveBeenCalledWith(expect.objectContaining({ accountId: 77 }));
+  expect(submitOrder).toHaveBeenCalledWith({
+    price: 3,
+    amount: 200,
+    pairId: 1,
+    side: 'SELL',
+    type: 'LIMIT',
+    accountId: 77,
+    isCreditEnable: true,
+  });
   await form.close();
   store.dispatch(AccountSlice.setInitial());
 });
