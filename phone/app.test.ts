@@ -65,6 +65,12 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   const { waitFor } = require('@testing-library/react-native/pure');
   await waitFor(() => expect(locked.screen.queryByText(common.messages.logout)).toBeNull());
   expect(locked.screen.queryByTestId('snackbar')).toBeNull();
+
+  // A sign-out leaves the saved password for the next sign-in; a forgotten pin removes it.
+  const { CredentialManager } = require('#/platform/credentials');
+  expect(await CredentialManager.getSavedPassword()).toMatchObject({ username: '09120000002' });
+  await CredentialManager.remove();
+  expect(await CredentialManager.getSavedPassword()).toBeNull();
 });
 
 test('prices are refreshed again after the app was left and opened while its script still ran', async () => {

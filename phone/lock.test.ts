@@ -34,7 +34,10 @@ test("the owner's finger opens the lock and a stranger's doesn't, alone or besid
   await signIn('09120000002');
   await press(screen.findByTestId('tab-PROFILE'));
   await press(button('امنیت'));
-  await press(screen.findByRole('switch', { name: security.biometric }));
+  // Only the owner's press moves the switch.
+  for (mockIsOwner of [false, true]) {
+    await press(screen.findByRole('switch', { name: security.biometric }));
+  }
   await screen.findByRole('switch', { name: security.biometric, checked: true });
   await startAndTryFingers({ hasPin: false });
 
