@@ -6,6 +6,7 @@ import { store } from '#/state/store';
 import {
   eventually,
   exchange,
+  fieldValue,
   openScreens,
   personOf,
   press,
@@ -17,6 +18,7 @@ import {
 } from '#/testing/openScreens';
 import { setCodeLifetime } from '../../sandbox/codes';
 import { AUTHENTICATOR_CODE, CODE, PASSWORD } from '../../sandbox/people';
+import { AuthenticationProScreen } from './Authentication/pro/AuthenticationProScreen';
 import {
   ChangePasswordConfirmScreen,
   ChangePasswordScreen,
@@ -132,6 +134,9 @@ test('who signs up by an invitation is registered with its code', async () => {
   ]);
 });
 
+/** Milliseconds after which the user can request another code to change the password. */
+const CODE_LIFETIME = 300_000;
+
 test('after a change of the password, the user signs in again', async () => {
   const person = personOf('authenticator');
   await signInAs('authenticator');
@@ -146,9 +151,39 @@ test('after a change of the password, the user signs in again', async () => {
   await type('New Password', 'Abcdefg1');
   await type('Repeat New Password', 'Abcdefg1');
   await press('Continue');
+  await see('Resend Code');
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + CODE_LIFETIME);
+  await press('Resend Code');
+  clock.mockRestore();
   await type(/^Enter the 6-digit code sent/, CODE);
   await type('Enter the 6-digit Google Authenticator code', AUTHENTICATOR_CODE);
   await press('Confirm');
   await eventually(() => expect(person.password).toBe('Abcdefg1'));
   await eventually(() => expect(currentUser()).toBeNull());
+});
+
+test('a sheet opens without the code that was typed there before', async () => {
+  await signInAs('cards');
+  await openScreens({ SECURITY: SecurityScreen });
+  for (const code of ['123', '456']) {
+    await press(/^Text Message/);
+    await see(/code sent to/);
+    expect(fieldValue(/code sent to/)).toBe('');
+    await type(/code sent to/, code);
+    await press('Close');
+  }
+});
+
+test('a phone number that the exchange refuses gets no code', async () => {
+  await signInAs('verified');
+  const sendCode = jest.spyOn(AuthChapar, 'sendEditPhoneNumberOTP');
+  await openScreens({ AUTHENTICATION_PRO: AuthenticationProScreen }, { editPhoneNumberView: true });
+  await type('Mobile Number', personOf('cards').cellNumber);
+  await press('Confirm and Continue');
+  await seeMessage('belongs to another account');
+  await type('Mobile Number', '09371112233');
+  await press('Confirm and Continue');
+  await see(/code sent to 09371112233/);
+  expect(sendCode).toHaveBeenCalledTimes(1);
 });
