@@ -29,10 +29,7 @@ import { LoginSignupOTPScreen } from './LoginSignupOTP/LoginSignupOTPScreen';
 import { PinCodeScreen } from './PinCode/PinCodeScreen';
 import { SecurityScreen } from './Security/SecurityScreen';
 
-jest.mock('#/utils/secondTap', () => ({
-  ...jest.requireActual('#/utils/secondTap'),
-  useStandsStill: () => true,
-}));
+jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 jest.mock('#/components/CaptchaModal/ArCaptcha', () => require('#/testing/passedCaptcha'));
 
 const Tabs = () => 'The tabs';

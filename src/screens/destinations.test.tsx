@@ -30,10 +30,7 @@ import { TransactionsSpotScreen } from './TransactionsSpot/TransactionsSpotScree
 import { WalletSpotIdScreen } from './Wallet/SpotId/WalletSpotIdScreen';
 import { WithdrawStack } from './Withdraw/WithdrawStack';
 
-jest.mock('#/utils/secondTap', () => ({
-  ...jest.requireActual('#/utils/secondTap'),
-  useStandsStill: () => true,
-}));
+jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 const endOf = (card?: Card) => card?.cardNumber.slice(-4) ?? 'no card';
 const Other = () => 'Another page';

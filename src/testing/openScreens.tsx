@@ -81,7 +81,10 @@ const findControl = (name: string | RegExp) => {
   const isNamed = (text?: string | null) =>
     text && (typeof name === 'string' ? text === name : name.test(text));
   const found = controls.findLast(
-    (one) => isNamed(one.getAttribute('aria-label')) || isNamed(one.textContent),
+    (one) =>
+      isNamed(one.getAttribute('aria-label')) ||
+      isNamed(one.textContent) ||
+      isNamed(one.dataset.testid),
   );
   if (!found) {
     const names = controls.map((one) => one.getAttribute('aria-label') ?? one.textContent);

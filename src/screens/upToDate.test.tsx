@@ -1,0 +1,132 @@
+/** @jest-environment ./src/testing/exchangeEnvironment.ts */
+
+import { act } from 'react';
+import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { UserChapar } from '#/services/user/userChapar';
+import { queryClient } from '#/state/queryClient';
+import {
+  eventually,
+  exchange,
+  openScreens,
+  personOf,
+  press,
+  seeMessage,
+  signInAs,
+  type,
+} from '#/testing/openScreens';
+import { positionsOf } from '../../sandbox/positions';
+import { ConvertScreen } from './Convert/ConvertScreen';
+import { TradeIsolatedMarginScreen } from './IsolatedMargin/TradeIsolatedMarginScreen';
+import { OrdersIdScreen } from './OrdersId/OrdersIdScreen';
+import { OrdersSpotScreen } from './OrdersSpot/OrdersSpotScreen';
+import { TradeMarginScreen } from './Trade/TradeMarginScreen';
+import { TradeSpotScreen } from './Trade/TradeSpotScreen';
+import { WalletStack } from './Wallet/WalletStack';
+
+jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
+
+/** Prices change all the time. */
+const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials'];
+
+/** Waits until no request is running. A response may cause the next one a moment later. */
+const quiet = async () => {
+  let checks = 0;
+  await eventually(() => {
+    checks = queryClient.isFetching() + queryClient.isMutating() ? 0 : checks + 1;
+    expect(checks).toBe(5);
+  });
+};
+
+/** Whatever the open pages use has to be what the exchange would send now. */
+const expectUpToDate = async () => {
+  await quiet();
+  const queries = queryClient.getQueryCache().findAll({
+    predicate: ({ queryKey, state, observers }) =>
+      observers.length > 0 && state.data !== undefined && !PRICES.includes(String(queryKey[0])),
+  });
+  const read = () =>
+    queries.map(({ queryKey, state }) =>
+      JSON.stringify([queryKey, state.data], (name, value) =>
+        PRICES.includes(name) ? undefined : value,
+      ),
+    );
+  const shown = read();
+  await act(() => Promise.all(queries.map((query) => query.fetch(query.observers[0]?.options))));
+  expect(shown).toEqual(read());
+};
+
+const closeByExchange = () => {
+  const [position] = positionsOf(exchange.state, personOf('margin'));
+  if (position) position.closingBy = 'STOP_LOSS';
+};
+
+/** A control to press, a text for a field, or something else to do or to wait for. */
+type Step = string | RegExp | [field: string, text: string] | (() => unknown);
+
+const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
+const BITCOIN = { pairId: 2 };
+const orders = { ORDERS_SPOT: OrdersSpotScreen, ORDERS_ID: OrdersIdScreen };
+const spot = { MAIN_TAB: TradeSpotScreen };
+const crossMargin = { MAIN_TAB: TradeMarginScreen };
+const isolatedMargin = { MAIN_TAB: TradeIsolatedMarginScreen };
+const wallet = { MAIN_TAB: WalletStack };
+const order: Step[] = [['order-price', '500000'], ['order-amount', '10'], 'submit-BUY', 'Confirm'];
+const untilCancelled = () => seeMessage('Order cancelled');
+
+test.each<[string, Parameters<typeof openScreens>[0], object, Step[]]>([
+  ['an order', spot, TETHER, order],
+  ['an order on margin', crossMargin, TETHER, order],
+  ['cancelling an order', spot, TETHER, ['Cancel', untilCancelled]],
+  [
+    'cancelling an order on its page',
+    orders,
+    {},
+    ['Orders history', /500,000/, 'Cancel Order', untilCancelled],
+  ],
+  [
+    'cancelling all orders',
+    spot,
+    TETHER,
+    ['Cancel All Orders', 'Cancel All Open Orders in This Market'],
+  ],
+  ['a transfer', wallet, {}, ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer']],
+  [
+    'a conversion',
+    { CONVERT: ConvertScreen },
+    {},
+    [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/, 'Understood'],
+  ],
+  [
+    'opening a position',
+    isolatedMargin,
+    TETHER,
+    [['position-guarantee', '10000000'], 'position-submit', 'Open Long Position'],
+  ],
+  [
+    'changing the prices of a position',
+    isolatedMargin,
+    BITCOIN,
+    ['Edit', 'Stop at Profit', ['optional-takeProfit', '900000000000'], 'Confirm Changes'],
+  ],
+  ['closing a position', isolatedMargin, BITCOIN, ['Close Position', 'close-confirm']],
+  ['the exchange has closed a position', isolatedMargin, BITCOIN, [closeByExchange, 'Refresh']],
+])('after %s, the pages are up to date', async (_name, screens, params, steps) => {
+  exchange.reset();
+  await signInAs('margin');
+  await UserChapar.submitOrder({
+    ...TETHER,
+    accountId: 0,
+    side: 'BUY',
+    type: 'LIMIT',
+    price: 500_000,
+    amount: 100,
+  });
+  await openScreens(screens, params);
+  await quiet();
+  for (const step of steps) {
+    if (typeof step === 'function') await step();
+    else if (Array.isArray(step)) await type(...step);
+    else await press(step);
+  }
+  await expectUpToDate();
+});
