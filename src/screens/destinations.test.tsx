@@ -19,9 +19,11 @@ import {
 } from '#/testing/openScreens';
 import { AddressKind, bookOf } from '../../sandbox/addresses';
 import { type Card, cardsOf } from '../../sandbox/cards';
-import { TETHER } from '../../sandbox/coins';
+import { RIPPLE, TETHER } from '../../sandbox/coins';
 import { NETWORKS } from '../../sandbox/networks';
+import { AUTHENTICATOR_CODE, CODE } from '../../sandbox/people';
 import { domainState } from '../../sandbox/state';
+import { withdrawsOf } from '../../sandbox/withdraws';
 import { AddressManagementScreen } from './AddressManagement/AddressManagementScreen';
 import { CreateAddressScreen } from './CreateAddress/CreateAddressScreen';
 import { DepositStack } from './Deposit/DepositStack';
@@ -78,6 +80,39 @@ test('a saved address has the memo of its own network, and never part of one', a
   ]);
 });
 
+test('coins go to the address and memo that were entered, and both are saved afterwards', async () => {
+  const person = personOf('authenticator');
+  await signInAs('authenticator');
+  const tab = 'CRYPTO_WITHDRAW';
+  await openScreens(
+    { WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen },
+    { screen: tab, tab, currencyId: RIPPLE },
+  );
+  await press(/^Select Network/);
+  await press('Ripple');
+  const address = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
+  await type('Destination Address', address);
+  await type(/^Memo/, '3071');
+  await type('Withdraw Amount', '30');
+  await press('Request Withdrawal');
+  await press('Confirm & Withdraw');
+  await type(/^Enter the 6-digit code/, CODE);
+  await type(/Google/, AUTHENTICATOR_CODE);
+  await press('Confirm');
+  await press('Yes, Save address');
+  await type('Address Title', 'Friend');
+  await press('Save');
+  await see(/Friend.*saved/);
+  expect(withdrawsOf(exchange.state, person)[0]).toMatchObject({ address, tag: '3071' });
+  expect(bookOf(exchange.state, person).addresses[0]).toMatchObject({
+    title: 'Friend',
+    address,
+    tag: '3071',
+    typeId: 6,
+    currencyId: null,
+  });
+});
+
 test('safe addresses are switched off', async () => {
   const book = bookOf(exchange.state, personOf('authenticator'));
   for (const address of book.addresses) address.kind = AddressKind.WHITELIST;
@@ -118,6 +153,25 @@ test('rials come from verified cards, by a payment id that is verified', async (
   expect(document.body.textContent).not.toContain(unverified?.payId);
 });
 
+/** The next step depends on the user's verification level and second factors. */
+test.each([
+  ['new', 'DEPOSIT', 'RIAL_DEPOSIT', 'Authentication'],
+  ['verified', 'DEPOSIT', 'RIAL_DEPOSIT', 'Pay'],
+  ['cards', 'DEPOSIT', 'RIAL_DEPOSIT', 'Pay'],
+  ['new', 'WITHDRAW', 'RIAL_WITHDRAW', 'Authentication'],
+  ['verified', 'WITHDRAW', 'RIAL_WITHDRAW', 'Request Withdrawal'],
+  ['verified', 'WITHDRAW', 'CRYPTO_WITHDRAW', 'Authentication'],
+  ['cards', 'WITHDRAW', 'CRYPTO_WITHDRAW', 'Enable Google Authenticator'],
+  ['verified', 'WITHDRAW', 'INTERNAL_WITHDRAW', 'Authentication'],
+  ['cards', 'WITHDRAW', 'INTERNAL_WITHDRAW', 'Enable Google Authenticator'],
+] as const)('the user "%s" can press on %s, %s: %s', async (key, page, tab, button) => {
+  await signInAs(key);
+  const pages = { DEPOSIT: DepositStack, WITHDRAW: WithdrawStack };
+  const screens = { [page]: pages[page], AUTHENTICATION: Other, SECURITY: Other };
+  await openScreens(screens, { screen: tab, tab });
+  await press(button);
+});
+
 test('the page of a coin leads to its deposits, and shows that a withdrawal is cancelled', async () => {
   await signInAs('authenticator');
   await FundChapar.requestWithdraw({
@@ -154,7 +208,8 @@ test('a transfer in doubt is sent again only after a look at the history', async
     { screen: tab, tab },
   );
   await press(/^Select Crypto/);
-  await press(/USDT/);
+  // The list states what the spot wallet holds.
+  await press(/USDT.*2,4\d\d/);
   await type("Sorvena user's mobile number", personOf('verified').cellNumber);
   await type('Withdraw Amount', '3');
   await press('Request Withdrawal');

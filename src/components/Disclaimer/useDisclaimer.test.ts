@@ -3,7 +3,6 @@ import { AuthChapar } from '#/services/auth/authChapar';
 import type { PreferenceFlagKey } from '#/services/user/types';
 import { AccountSlice } from '#/state/account';
 import { CacheSlice } from '#/state/cache';
-import { CacheActions } from '#/state/cacheActions';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
@@ -83,9 +82,10 @@ test.each([
   expect(marginAccounts()).toBe(count);
   expect(store.getState().Account.isMarginUser).toBe(count === 1);
   expect(store.getState().Account.betaService?.subAccount).toBe(true);
-  // Another device loads the consent from the server.
-  await store.dispatch(CacheActions.getPreferenceFlagsAction());
-  expect(store.getState().Cache.preferenceFlags[product]).toBe(true);
+  // The consent is read back from the server in the background.
+  const isKnown = () => store.getState().Cache.preferenceFlags[product];
+  for (let i = 0; i < 50 && !isKnown(); i++) await sheet.run(() => {});
+  expect(isKnown()).toBe(true);
 });
 
 test('a margin account that was refused comes with the next visit', async () => {

@@ -1,6 +1,12 @@
 import { setToastHost } from '#/utils/toastHost';
 import '#/state/store';
-import { fetchFormData } from './upload';
+import { type FormField, fetchFormData } from './upload';
+
+const mockDeleted: object[] = [];
+jest.mock('#/platform/pickedFiles', () => ({
+  deletePickedFile: (file: object) => mockDeleted.push(file),
+}));
+jest.mock('#/platform/formFile', () => ({ toFormFile: async () => new Blob() }));
 
 const description = { en: 'No', fa: 'نه' };
 const envelope = (status: unknown) => JSON.stringify({ status, data: 1, description });
@@ -10,6 +16,7 @@ const originalFetch = globalThis.fetch;
 
 beforeEach(() => {
   shown.length = 0;
+  mockDeleted.length = 0;
   setToastHost({ show: ({ text1 }) => shown.push(text1) });
 });
 afterAll(() => {
@@ -30,11 +37,17 @@ test.each([
   const send = jest.fn(async () => ({ status, json: async () => JSON.parse(text) }));
   globalThis.fetch = send as unknown as typeof fetch;
 
-  const body: [string, string][] = [['a', 'b']];
+  const picture = { name: '1.jpg', type: 'image/jpeg', uri: 'file:///1.jpg' };
+  const body: FormField[] = [
+    ['a', 'b'],
+    ['image', picture],
+  ];
   const answer = await fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body });
 
   expect(answer).toMatchObject(result);
   expect(shown).toHaveLength(snackbars);
+  // After a failure, the user sends the same picture again.
+  expect(mockDeleted).toEqual(answer.success ? [picture] : []);
   // No user is signed in.
   const headers = { Authorization: '' };
   expect(send).toHaveBeenCalledWith(
