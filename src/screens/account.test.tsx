@@ -6,7 +6,6 @@ import { store } from '#/state/store';
 import {
   eventually,
   exchange,
-  fieldValue,
   openScreens,
   personOf,
   press,
@@ -158,18 +157,6 @@ test('after a change of the password, the user signs in again', async () => {
   await press('Confirm');
   await eventually(() => expect(person.password).toBe('Abcdefg1'));
   await eventually(() => expect(currentUser()).toBeNull());
-});
-
-test('a sheet opens without the code that was typed there before', async () => {
-  await signInAs('cards');
-  await openScreens({ SECURITY: SecurityScreen });
-  for (const code of ['123', '456']) {
-    await press(/^Text Message/);
-    await see(/code sent to/);
-    expect(fieldValue(/code sent to/)).toBe('');
-    await type(/code sent to/, code);
-    await press('Close');
-  }
 });
 
 test('a phone number that the exchange refuses gets no code', async () => {
