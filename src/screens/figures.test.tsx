@@ -20,6 +20,7 @@ import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderInApp } from '#/testing/renderInApp';
 import { BotDetails } from './BotDetails/BotDetails';
 import { BotDetailsSpotGridView } from './BotDetails/BotDetailsSpotGridView';
+import { BotHistoryOrders } from './BotDetails/BotHistoryOrders';
 import { ConvertHistoryListItem } from './Convert/ConvertHistoryListItem';
 import { Convert } from './Convert/convertOrder';
 import { HomeWalletOverviewView } from './Home/HomeWalletOverviewView';
@@ -196,6 +197,8 @@ const BOT = {
   slug: 'abc',
 } as never;
 
+const BOT_ORDER = { orderSide: 'BUY', volume: 61, executedPrice: 62, totalPrice: 63 } as never;
+
 const confirmation = (orderSide: 'BUY' | 'SELL') => {
   const pair = new Pair(MARKET);
   const sums = { price: 1100, amount: 3 };
@@ -318,6 +321,11 @@ test.each([
      - 49.00% Initial Investment ≈ 54 irr 53 irr + 52.0000 btc Bot Start Price 46 irr`,
   ],
   [
+    'an order of a bot',
+    <BotHistoryOrders key="order" botId={41} market={new Pair(MARKET)} />,
+    'Buy Average Price 62 irr Trade Volume 61.0000 btc Trade Value 63 irr',
+  ],
+  [
     'a purchase on credit',
     confirmation('BUY'),
     `Amount 3.0000 BTC Price 1,100 IRR Total Price 3,300 IRR New Credit 3,299 IRR
@@ -331,6 +339,10 @@ test.each([
   ],
 ])('figures and currencies of %s', async (_name, content, text) => {
   jest.spyOn(BotChapar, 'getSpotGridSingleBot').mockResolvedValue({ success: true, data: BOT });
+  jest.spyOn(BotChapar, 'getBotExecutedOrders').mockResolvedValue({
+    success: true,
+    data: { dataList: [BOT_ORDER], pagination: { count: 1 } },
+  });
   const { read, remove } = await open(content);
   expect(read()).toContain(text.replace(/\s+/g, ' '));
   await remove();

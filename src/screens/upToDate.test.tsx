@@ -3,13 +3,16 @@
 import { act } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import { UserChapar } from '#/services/user/userChapar';
+import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
+import { store } from '#/state/store';
 import {
   eventually,
   exchange,
   openScreens,
   personOf,
   press,
+  see,
   seeMessage,
   signInAs,
   type,
@@ -24,6 +27,11 @@ import { TradeSpotScreen } from './Trade/TradeSpotScreen';
 import { WalletStack } from './Wallet/WalletStack';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
+
+beforeEach(async () => {
+  exchange.reset();
+  await signInAs('margin');
+});
 
 /** Prices change all the time. */
 const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials'];
@@ -51,7 +59,9 @@ const expectUpToDate = async () => {
       ),
     );
   const shown = read();
-  await act(() => Promise.all(queries.map((query) => query.fetch(query.observers[0]?.options))));
+  await act(() =>
+    Promise.all(queries.map((query) => query.fetch(query.observers.at(-1)?.options))),
+  );
   expect(shown).toEqual(read());
 };
 
@@ -61,6 +71,7 @@ const closeByExchange = () => {
 };
 
 /** A control to press, a text for a field, or something else to do or to wait for. */
+type Screens = Parameters<typeof openScreens>[0];
 type Step = string | RegExp | [field: string, text: string] | (() => unknown);
 
 const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
@@ -73,7 +84,15 @@ const wallet = { MAIN_TAB: WalletStack };
 const order: Step[] = [['order-price', '500000'], ['order-amount', '10'], 'submit-BUY', 'Confirm'];
 const untilCancelled = () => seeMessage('Order cancelled');
 
-test.each<[string, Parameters<typeof openScreens>[0], object, Step[]]>([
+const take = async (steps: Step[]) => {
+  for (const step of steps) {
+    if (typeof step === 'function') await step();
+    else if (Array.isArray(step)) await type(...step);
+    else await press(step);
+  }
+};
+
+test.each<[string, Screens, object, Step[]]>([
   ['an order', spot, TETHER, order],
   ['an order on margin', crossMargin, TETHER, order],
   ['cancelling an order', spot, TETHER, ['Cancel', untilCancelled]],
@@ -111,8 +130,6 @@ test.each<[string, Parameters<typeof openScreens>[0], object, Step[]]>([
   ['closing a position', isolatedMargin, BITCOIN, ['Close Position', 'close-confirm']],
   ['the exchange has closed a position', isolatedMargin, BITCOIN, [closeByExchange, 'Refresh']],
 ])('after %s, the pages are up to date', async (_name, screens, params, steps) => {
-  exchange.reset();
-  await signInAs('margin');
   await UserChapar.submitOrder({
     ...TETHER,
     accountId: 0,
@@ -123,10 +140,26 @@ test.each<[string, Parameters<typeof openScreens>[0], object, Step[]]>([
   });
   await openScreens(screens, params);
   await quiet();
-  for (const step of steps) {
-    if (typeof step === 'function') await step();
-    else if (Array.isArray(step)) await type(...step);
-    else await press(step);
-  }
+  await take(steps);
   await expectUpToDate();
+});
+
+test('each type of order has its own confirmation', async () => {
+  store.dispatch(PrefsSlice.toggleOrderConfirmation('LIMIT'));
+  await openScreens(spot, TETHER);
+  await take(['Limit', 'Market', ['order-amount', '3'], 'submit-BUY']);
+  await see('Order Confirmation');
+});
+
+test('the maximum of a position includes its leverage', async () => {
+  await openScreens(isolatedMargin, TETHER);
+  await take([['position-guarantee', '1500000000'], 'position-submit']);
+  await see('The maximum value for a position');
+});
+
+test('a conversion shows the balance of the currency that is chosen', async () => {
+  await openScreens({ CONVERT: ConvertScreen });
+  await see('Fund: USDT 2,450.75');
+  await take(['USDT', /BTC$/]);
+  await see('Fund: BTC 0.0421');
 });
