@@ -16,7 +16,7 @@ import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
-import { currencyRecord, pairRecord } from '#/testing/dictionary';
+import { currencyRecord, marketSide, pairRecord, TETHER_MARKET } from '#/testing/dictionary';
 import { renderInApp } from '#/testing/renderInApp';
 import { BotDetails } from './BotDetails/BotDetails';
 import { BotDetailsSpotGridView } from './BotDetails/BotDetailsSpotGridView';
@@ -54,15 +54,9 @@ jest.mock('#/components/YesterdayPNL/YesterdayPNL', () => ({ YesterdayPNL: () =>
 const mockJob = { service: () => undefined };
 jest.mock('#/jobs/cacheInterval', () => ({ useFocusCacheInterval: () => mockJob }));
 
-const side = (currencyId: number, precision: number, en: string) => ({
-  currencyId,
-  precision,
-  symbol: { en, fa: en },
-});
-const BTC = side(1, 4, 'btc');
-const IRR = side(2, 0, 'irr');
+const BTC = marketSide(1, 4, 'btc');
+const IRR = marketSide(2, 0, 'irr');
 const MARKET = pairRecord({ pairId: 1, baseCurrency: BTC, quoteCurrency: IRR });
-const TETHER = pairRecord({ pairId: 11, baseCurrency: side(9, 2, 'usdt'), quoteCurrency: IRR });
 
 const setPrice = (price: number) => {
   const trade = { amount: 1, type: 'BUY' } as const;
@@ -80,7 +74,7 @@ const rate = { percent: 0.1, bot_percent: 0 };
 const fees = { maker: { buy: rate, sell: rate }, taker: { buy: rate, sell: rate } };
 
 store.dispatch(DictionarySlice.setCurrencies({ 1: currency(BTC, 1), 2: currency(IRR) }));
-store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 11: TETHER }));
+store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 11: TETHER_MARKET }));
 store.dispatch(
   DictionarySlice.setPairsFinancial({
     1: {

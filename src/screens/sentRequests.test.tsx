@@ -17,7 +17,8 @@ import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
-import { currencyRecord, pairRecord } from '#/testing/dictionary';
+import { currencyRecord, TETHER_MARKET } from '#/testing/dictionary';
+import { findControl } from '#/testing/findControl';
 import { renderInApp } from '#/testing/renderInApp';
 import { AdjustMargin } from './IsolatedMargin/Details/AdjustMargin';
 import { OptionalInputsEdit } from './IsolatedMargin/Optionals/OptionalInputsEdit';
@@ -45,18 +46,7 @@ const record =
 const popTo = (_screen: string, params: object) => void sent.push(params);
 const navigation = { isFocused: () => true, addListener: () => () => {}, goBack: () => {}, popTo };
 
-const side = (currencyId: number, en: string) => ({
-  currencyId,
-  precision: 0,
-  symbol: { en, fa: en },
-});
-const MARKET = pairRecord({
-  pairId: 11,
-  baseCurrency: side(9, 'usdt'),
-  quoteCurrency: side(2, 'irr'),
-});
-
-store.dispatch(DictionarySlice.setPairs({ 11: MARKET }));
+store.dispatch(DictionarySlice.setPairs({ 11: TETHER_MARKET }));
 store.dispatch(
   DictionarySlice.setCurrencies({ 2: currencyRecord({ currencyId: 2, symbol: 'irr' }) }),
 );
@@ -92,11 +82,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 const press = async (label: string) => {
   // A new button ignores presses at first.
   await pass(2);
-  const button = [...document.querySelectorAll<HTMLElement>('[role="button"]')].findLast(
-    (one) => one.textContent === label || one.getAttribute('aria-label') === label,
-  );
-  if (!button) throw new Error(`No button reads "${label}"`);
-  await act(async () => button.click());
+  await act(async () => findControl(label).click());
 };
 
 const position = new IsolatedMarginPosition({

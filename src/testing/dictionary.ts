@@ -32,3 +32,16 @@ export const pairRecord = (
   slug: '',
   ...known,
 });
+
+/** A currency as one side of a market. */
+export const marketSide = (currencyId: number, precision: number, symbol: string) => ({
+  currencyId,
+  precision,
+  symbol: { en: symbol, fa: symbol },
+});
+
+export const TETHER_MARKET = pairRecord({
+  pairId: 11,
+  baseCurrency: marketSide(9, 2, 'usdt'),
+  quoteCurrency: marketSide(2, 0, 'irr'),
+});

@@ -13,6 +13,7 @@ import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import { setToastHost } from '#/utils/toastHost';
 import type { Sandbox } from '../../sandbox/server';
+import { findControl } from './findControl';
 import { renderInApp } from './renderInApp';
 
 // Jest replaces each image by the number 1, its place in this list.
@@ -74,23 +75,6 @@ export const eventually = async <T,>(check: () => T): Promise<T> => {
       if (Date.now() > end) throw error;
     }
   }
-};
-
-const findControl = (name: string | RegExp) => {
-  const controls = [...document.querySelectorAll<HTMLElement>('[role], button, input, textarea')];
-  const isNamed = (text?: string | null) =>
-    text && (typeof name === 'string' ? text === name : name.test(text));
-  const found = controls.findLast(
-    (one) =>
-      isNamed(one.getAttribute('aria-label')) ||
-      isNamed(one.textContent) ||
-      isNamed(one.dataset.testid),
-  );
-  if (!found) {
-    const names = controls.map((one) => one.getAttribute('aria-label') ?? one.textContent);
-    throw new Error(`No control is called ${name}. There are: ${names.join(' | ')}`);
-  }
-  return found;
 };
 
 /** Presses a control once it is there and enabled. */

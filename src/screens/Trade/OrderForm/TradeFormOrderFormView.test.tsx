@@ -12,20 +12,13 @@ import { AccountSlice } from '#/state/account';
 import { QueryFunctions } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
-import { pairRecord } from '#/testing/dictionary';
+import { TETHER_MARKET } from '#/testing/dictionary';
 import { renderInApp } from '#/testing/renderInApp';
 import { OrderConfirmModal } from './OrderConfirmModal';
 import { TradeContextProvider } from './TradeContext';
 import { TradeFormOrderFormView } from './TradeFormOrderFormView';
 import { TradeFormProvider } from './TradeFormProvider';
 
-const TETHER = new Pair(
-  pairRecord({
-    pairId: 11,
-    baseCurrency: { currencyId: 9, precision: 2, symbol: { en: 'usdt', fa: 'تتر' } },
-    quoteCurrency: { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } },
-  }),
-);
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 
 const { creditBuyAvailable, newCredit } = marginFa.trading;
@@ -52,7 +45,11 @@ test('no credit is calculated from a balance that may be outdated', async () => 
   const app = await renderInApp(
     <NavigationContext.Provider value={navigation as never}>
       <TradeFormProvider>
-        <TradeContextProvider pair={TETHER} accountType={AccountType.CROSS_MARGIN} isCreditEnable>
+        <TradeContextProvider
+          pair={new Pair(TETHER_MARKET)}
+          accountType={AccountType.CROSS_MARGIN}
+          isCreditEnable
+        >
           <TradeFormOrderFormView />
           <OrderConfirmModal open setOpen={() => {}} />
         </TradeContextProvider>
