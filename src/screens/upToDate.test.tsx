@@ -70,18 +70,22 @@ const closeByExchange = () => {
   if (position) position.closingBy = 'STOP_LOSS';
 };
 
+type Page = Parameters<typeof openScreens>;
 /** A control to press, a text for a field, or something else to do or to wait for. */
-type Screens = Parameters<typeof openScreens>[0];
 type Step = string | RegExp | [field: string, text: string] | (() => unknown);
 
 const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
-const BITCOIN = { pairId: 2 };
-const orders = { ORDERS_SPOT: OrdersSpotScreen, ORDERS_ID: OrdersIdScreen };
-const spot = { MAIN_TAB: TradeSpotScreen };
-const crossMargin = { MAIN_TAB: TradeMarginScreen };
-const isolatedMargin = { MAIN_TAB: TradeIsolatedMarginScreen };
-const wallet = { MAIN_TAB: WalletStack };
+const orders: Page = [{ ORDERS_SPOT: OrdersSpotScreen, ORDERS_ID: OrdersIdScreen }];
+const spot: Page = [{ MAIN_TAB: TradeSpotScreen }, TETHER];
+const crossMargin: Page = [{ MAIN_TAB: TradeMarginScreen }, TETHER];
+const isolatedMargin: Page = [{ MAIN_TAB: TradeIsolatedMarginScreen }, { pairId: 2 }];
+const wallet: Page = [{ MAIN_TAB: WalletStack }];
+const conversion: Page = [{ CONVERT: ConvertScreen }];
+
 const order: Step[] = [['order-price', '500000'], ['order-amount', '10'], 'submit-BUY', 'Confirm'];
+const position: Step[] = [['position-guarantee', '10000000'], 'position-submit'];
+const takeProfit: Step[] = ['Stop at Profit', ['optional-takeProfit', '900000000000']];
+const convert: Step[] = [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/];
 const untilCancelled = () => seeMessage('Order cancelled');
 
 const take = async (steps: Step[]) => {
@@ -92,53 +96,26 @@ const take = async (steps: Step[]) => {
   }
 };
 
-test.each<[string, Screens, object, Step[]]>([
-  ['an order', spot, TETHER, order],
-  ['an order on margin', crossMargin, TETHER, order],
-  ['cancelling an order', spot, TETHER, ['Cancel', untilCancelled]],
+test.each<[string, Page, Step[]]>([
+  ['an order', spot, order],
+  ['an order on margin', crossMargin, order],
+  ['cancelling an order', spot, ['Cancel', untilCancelled]],
   [
-    'cancelling an order on its page',
+    'cancelling it on its page',
     orders,
-    {},
     ['Orders history', /500,000/, 'Cancel Order', untilCancelled],
   ],
-  [
-    'cancelling all orders',
-    spot,
-    TETHER,
-    ['Cancel All Orders', 'Cancel All Open Orders in This Market'],
-  ],
-  ['a transfer', wallet, {}, ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer']],
-  [
-    'a conversion',
-    { CONVERT: ConvertScreen },
-    {},
-    [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/, 'Understood'],
-  ],
-  [
-    'opening a position',
-    isolatedMargin,
-    TETHER,
-    [['position-guarantee', '10000000'], 'position-submit', 'Open Long Position'],
-  ],
-  [
-    'changing the prices of a position',
-    isolatedMargin,
-    BITCOIN,
-    ['Edit', 'Stop at Profit', ['optional-takeProfit', '900000000000'], 'Confirm Changes'],
-  ],
-  ['closing a position', isolatedMargin, BITCOIN, ['Close Position', 'close-confirm']],
-  ['the exchange has closed a position', isolatedMargin, BITCOIN, [closeByExchange, 'Refresh']],
-])('after %s, the pages are up to date', async (_name, screens, params, steps) => {
-  await UserChapar.submitOrder({
-    ...TETHER,
-    accountId: 0,
-    side: 'BUY',
-    type: 'LIMIT',
-    price: 500_000,
-    amount: 100,
-  });
-  await openScreens(screens, params);
+  ['cancelling all orders', spot, ['Cancel All Orders', /^Cancel All Open Orders in This/]],
+  ['a transfer', wallet, ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer']],
+  ['a conversion', conversion, [...convert, 'Understood']],
+  ['opening a position', isolatedMargin, [...position, 'Open Long Position']],
+  ['changing its prices', isolatedMargin, ['Edit', ...takeProfit, 'Confirm Changes']],
+  ['closing a position', isolatedMargin, ['Close Position', 'close-confirm']],
+  ['the exchange has closed a position', isolatedMargin, [closeByExchange, 'Refresh']],
+])('after %s, the pages are up to date', async (_name, page, steps) => {
+  const waiting = { side: 'BUY', type: 'LIMIT', price: 500_000, amount: 100 } as const;
+  await UserChapar.submitOrder({ ...TETHER, ...waiting, accountId: 0 });
+  await openScreens(...page);
   await quiet();
   await take(steps);
   await expectUpToDate();
@@ -146,19 +123,19 @@ test.each<[string, Screens, object, Step[]]>([
 
 test('each type of order has its own confirmation', async () => {
   store.dispatch(PrefsSlice.toggleOrderConfirmation('LIMIT'));
-  await openScreens(spot, TETHER);
+  await openScreens(...spot);
   await take(['Limit', 'Market', ['order-amount', '3'], 'submit-BUY']);
   await see('Order Confirmation');
 });
 
 test('the maximum of a position includes its leverage', async () => {
-  await openScreens(isolatedMargin, TETHER);
+  await openScreens(...isolatedMargin);
   await take([['position-guarantee', '1500000000'], 'position-submit']);
   await see('The maximum value for a position');
 });
 
 test('a conversion shows the balance of the currency that is chosen', async () => {
-  await openScreens({ CONVERT: ConvertScreen });
+  await openScreens(...conversion);
   await see('Fund: USDT 2,450.75');
   await take(['USDT', /BTC$/]);
   await see('Fund: BTC 0.0421');
