@@ -14,6 +14,7 @@ import { UserActions } from '#/state/userActions';
 import { setToastHost } from '#/utils/toastHost';
 import type { Sandbox } from '../../sandbox/server';
 import { findControl } from './findControl';
+import { openSession } from './openSession';
 import { renderInApp } from './renderInApp';
 
 // Jest replaces each image by the number 1, its place in this list.
@@ -38,21 +39,10 @@ export const signOut = () => {
 
 /** Makes a ready-made user of the sandbox the current one. Returns the token of the session. */
 export const signInAs = async (key: string) => {
-  const { id: personId, cellNumber } = personOf(key);
   const token = `token-${key}`;
-  exchange.state.sessions.set(token, {
-    id: exchange.state.sessions.size + 1,
-    token,
-    refreshToken: '',
-    personId,
-    smsPassed: true,
-    authenticatorPassed: true,
-    agent: 'test',
-    ip: '127.0.0.1',
-    createdAt: Date.now(),
-  });
+  openSession(exchange, key, token);
   signOut();
-  store.dispatch(PrefsSlice.setCurrentUser(cellNumber));
+  store.dispatch(PrefsSlice.setCurrentUser(personOf(key).cellNumber));
   store.dispatch(UserSlice.setUserToken({ token, refreshToken: '' }));
   await Promise.all([
     store.dispatch(UserActions.getPersonalInfoAction()),

@@ -9,6 +9,7 @@ import type { ChaparResult } from '#/services/chapar/types';
 import { UserSlice } from '#/state/user';
 import { setToastHost } from '#/utils/toastHost';
 import { mixedUpFields } from './mixedUpFields';
+import { openSession } from './openSession';
 
 type Late<T> = T | (() => T);
 const now = <T>(value: Late<T>): T => (typeof value === 'function' ? (value as () => T)() : value);
@@ -157,21 +158,5 @@ export const testSandboxCalls = (
     if (row.returns !== undefined) {
       expect({ data: result.data }).toMatchObject({ data: now(row.returns) });
     }
-  });
-};
-
-const openSession = ({ state }: Sandbox, key: string, token: string) => {
-  const personId = state.people.find((one) => one.key === key)?.id;
-  if (!personId) throw new Error(`Nobody is called ${key}`);
-  state.sessions.set(token, {
-    id: state.sessions.size + 1,
-    token,
-    refreshToken: '',
-    personId,
-    smsPassed: true,
-    authenticatorPassed: true,
-    agent: 'test',
-    ip: '127.0.0.1',
-    createdAt: Date.now(),
   });
 };
