@@ -1,5 +1,5 @@
 import { useIsFetching } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
@@ -55,15 +55,34 @@ export const useFocusFundJob = (
   return { ...query, ...useFocusCacheInterval(query.refetch, options) };
 };
 
+/** In milliseconds: how long the balance from before an order may still be used for figures. */
+const NEW_BALANCE_DELAY = 1_000;
+
+/** True once the request for the balance after an order has been running for a second. */
+const useIsNewBalanceLate = (currencyId: number, accountType: string = AccountType.MAIN) => {
+  const isRequested =
+    useIsFetching({
+      queryKey: [GET_FUND_QUERY_KEY, currencyId, accountType],
+      // An order invalidates the balance until the next response; a regular refetch doesn't.
+      predicate: ({ state }) => state.isInvalidated,
+    }) > 0;
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    if (!isRequested) return;
+    const timer = setTimeout(() => setIsLate(true), NEW_BALANCE_DELAY);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [isRequested]);
+  return isRequested && isLate;
+};
+
 export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOptions) => {
   const { data: fund, isLoading, isError, service, refetch } = useFocusFundJob(currencyId, options);
   // After a failed request, the last balance may be older than the user's last order.
   const shown = isError ? undefined : fund;
-  const newBalanceRequests = useIsFetching({
-    queryKey: [GET_FUND_QUERY_KEY, currencyId, options?.accountType ?? AccountType.MAIN],
-    // An order invalidates the balance until the next response; a regular refetch doesn't.
-    predicate: ({ state }) => state.isInvalidated,
-  });
+  const isNewBalanceLate = useIsNewBalanceLate(currencyId, options?.accountType);
   return {
     fundService: service,
     /** Refetches at once, without the 5-second limit of `fundService`. */
@@ -71,7 +90,7 @@ export const useFocusAvailableFundJob = (currencyId: number, options?: AccountOp
     /** Undefined while unknown. */
     availableFund: nanToUndefined(fund?.available),
     /** For figures that are displayed: also undefined while it may be outdated. */
-    shownFund: newBalanceRequests ? undefined : nanToUndefined(shown?.available),
+    shownFund: isNewBalanceLate ? undefined : nanToUndefined(shown?.available),
     availableFundStr: isLoading ? '' : (shown?.availableStr() ?? EMPTY_STRING),
   };
 };

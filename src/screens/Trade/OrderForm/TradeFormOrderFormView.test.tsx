@@ -61,6 +61,9 @@ test('no credit is calculated from a balance that may be outdated', async () => 
 
   balance.mockReturnValueOnce(new Promise(() => {}));
   await refetchBalance();
+  // On a good connection the figures stay as they are until the new balance is loaded.
+  expect(figures()).toEqual(['100', '1,100', '0', '0']);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1_100)));
   expect(figures()).toEqual(['100', '--', '--', '--']);
 
   balance.mockResolvedValue({ success: false });
