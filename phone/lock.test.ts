@@ -23,6 +23,7 @@ const startAndTryFingers = async ({ hasPin }: { hasPin: boolean }) => {
   await screen.findByText(security.wrongPassCode);
   expect(screen.queryByTestId('tab-HOME')).toBeNull();
   expect(screen.queryAllByRole('button', { name: '1' })).toHaveLength(hasPin ? 1 : 0);
+  expect(screen.queryAllByText('0912***0002')).toHaveLength(hasPin ? 0 : 1);
 
   mockIsOwner = true;
   await press(button(FINGER_KEY));

@@ -4,15 +4,19 @@ import { isSessionChanging } from '#/data/person/session/sessionChange';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { store } from '#/state/store';
 import {
+  disturb,
   eventually,
   exchange,
   openScreens,
   personOf,
   press,
+  quiet,
+  type Step,
   see,
   seeMessage,
   signInAs,
   signOut,
+  take,
   type,
 } from '#/testing/openScreens';
 import { setCodeLifetime } from '../../sandbox/codes';
@@ -22,10 +26,18 @@ import {
   ChangePasswordConfirmScreen,
   ChangePasswordScreen,
 } from './ChangePassword/ChangePasswordScreen';
+import { DevicesScreen } from './Devices/DevicesScreen';
+import {
+  EnableGAFirstScreen,
+  EnableGAForthScreen,
+  EnableGASecondScreen,
+  EnableGAThirdScreen,
+} from './EnableGA/EnableGAScreens';
 import { LoginSignupScreen } from './LoginSignup/LoginSignupScreen';
 import { LoginSignupGAScreen } from './LoginSignupGA/LoginSignupGAScreen';
 import { LoginSignupOTPScreen } from './LoginSignupOTP/LoginSignupOTPScreen';
 import { PinCodeScreen } from './PinCode/PinCodeScreen';
+import { ReferralScreen } from './Referral';
 import { SecurityScreen } from './Security/SecurityScreen';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
@@ -150,7 +162,8 @@ test('after a change of the password, the user signs in again', async () => {
   await see('Resend Code');
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + CODE_LIFETIME);
-  await press('Resend Code');
+  disturb('refuse');
+  await take(['Resend Code', () => seeMessage('Refused'), 'Resend Code']);
   clock.mockRestore();
   await type(/^Enter the 6-digit code sent/, CODE);
   await type('Enter the 6-digit Google Authenticator code', AUTHENTICATOR_CODE);
@@ -170,4 +183,49 @@ test('a phone number that the exchange refuses gets no code', async () => {
   await press('Confirm and Continue');
   await see(/code sent to 09371112233/);
   expect(sendCode).toHaveBeenCalledTimes(1);
+});
+
+type Page = Parameters<typeof openScreens>[0];
+
+test.each<[string, Page, Step[]]>([
+  [
+    'an invitation by SMS',
+    { REFERRAL: ReferralScreen },
+    ['Send Code by SMS', ["Enter your friend's mobile number", '09351234567'], 'Confirm'],
+  ],
+  [
+    'an invitation link',
+    { REFERRAL: ReferralScreen },
+    ['Create Invite Link', 'Create Invite Link'],
+  ],
+  ['the end of a session', { DEVICES: DevicesScreen }, ['Logout Device', 'Logout']],
+  ['the end of all sessions', { DEVICES: DevicesScreen }, ['Logout From All Other Devices']],
+])('%s that the exchange refuses is not reported as done', async (_name, page, steps) => {
+  await signInAs('verified');
+  await openScreens(page);
+  await take(steps.slice(0, -1));
+  disturb('refuse');
+  await take(steps.slice(-1));
+  await seeMessage('Refused');
+  await quiet();
+  await seeMessage(/^Refused$/);
+});
+
+test('the authenticator is on although the response to its code is lost', async () => {
+  await signInAs('verified');
+  await openScreens({
+    SECURITY: SecurityScreen,
+    ENABLE_GA_FIRST: EnableGAFirstScreen,
+    ENABLE_GA_SECOND: EnableGASecondScreen,
+    ENABLE_GA_THIRD: EnableGAThirdScreen,
+    ENABLE_GA_FORTH: EnableGAForthScreen,
+    LOGIN_SIGNUP: Tabs,
+  });
+  await take([/^Google Authenticator/, 'Next Step', 'Next Step', 'Confirm']);
+  await type('Enter the 6-digit Google Authenticator code', AUTHENTICATOR_CODE);
+  disturb('lose', 'confirm_ga2fa');
+  await press('Next Step');
+  await see('Google Authenticator is enabled');
+  await press('Confirm');
+  await eventually(() => expect(currentUser()).toBeNull());
 });

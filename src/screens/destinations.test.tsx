@@ -7,6 +7,7 @@ import type { PaymentId } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
 import {
+  disturb,
   eventually,
   exchange,
   fieldValue,
@@ -213,15 +214,7 @@ test('a transfer in doubt is sent again only after a look at the history', async
   await type("Sorvena user's mobile number", personOf('verified').cellNumber);
   await type('Withdraw Amount', '3');
   await press('Request Withdrawal');
-  exchange.interference.disturbances.push({
-    path: 'funds/transfers',
-    method: 'POST',
-    action: 'lose',
-    times: 1,
-    seconds: 0,
-    httpStatus: 200,
-    description: { en: '', fa: '' },
-  });
+  disturb('lose', 'funds/transfers');
   await press('Confirm & Withdraw');
   await press('See my withdrawals');
   await see('Waiting for your confirmation');

@@ -7,15 +7,15 @@ import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import {
-  eventually,
   exchange,
   openScreens,
   personOf,
-  press,
+  quiet,
+  type Step,
   see,
   seeMessage,
   signInAs,
-  type,
+  take,
 } from '#/testing/openScreens';
 import { positionsOf } from '../../sandbox/positions';
 import { ConvertScreen } from './Convert/ConvertScreen';
@@ -35,15 +35,6 @@ beforeEach(async () => {
 
 /** Prices change all the time. */
 const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials'];
-
-/** Waits until no request is running. A response may cause the next one a moment later. */
-const quiet = async () => {
-  let checks = 0;
-  await eventually(() => {
-    checks = queryClient.isFetching() + queryClient.isMutating() ? 0 : checks + 1;
-    expect(checks).toBe(5);
-  });
-};
 
 /** Whatever the open pages use has to be what the exchange would send now. */
 const expectUpToDate = async () => {
@@ -71,8 +62,6 @@ const closeByExchange = () => {
 };
 
 type Page = Parameters<typeof openScreens>;
-/** A control to press, a text for a field, or something else to do or to wait for. */
-type Step = string | RegExp | [field: string, text: string] | (() => unknown);
 
 const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
 const orders: Page = [{ ORDERS_SPOT: OrdersSpotScreen, ORDERS_ID: OrdersIdScreen }];
@@ -87,14 +76,6 @@ const position: Step[] = [['position-guarantee', '10000000'], 'position-submit']
 const takeProfit: Step[] = ['Stop at Profit', ['optional-takeProfit', '900000000000']];
 const convert: Step[] = [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/];
 const untilCancelled = () => seeMessage('Order cancelled');
-
-const take = async (steps: Step[]) => {
-  for (const step of steps) {
-    if (typeof step === 'function') await step();
-    else if (Array.isArray(step)) await type(...step);
-    else await press(step);
-  }
-};
 
 test.each<[string, Page, Step[]]>([
   ['an order', spot, order],

@@ -17,6 +17,8 @@ export default class ExchangePage extends JsdomEnvironment {
   override async setup() {
     await super.setup();
     this.exchange = await createSandbox({ port: PORT, quiet: true });
+    // Needed to render QR codes.
+    this.global.TextEncoder = TextEncoder;
     this.global.exchange = this.exchange.app.sandbox;
   }
 

@@ -37,6 +37,18 @@ export const signOut = () => {
   store.dispatch(PrefsSlice.setCurrentUser(null));
 };
 
+/** Disturbs the next change whose URL contains `path`, as `interference.ts` describes. */
+export const disturb = (action: 'refuse' | 'lose', path = '') =>
+  exchange.interference.disturbances.push({
+    path,
+    method: 'POST',
+    action,
+    times: 1,
+    seconds: 0,
+    httpStatus: 400,
+    description: { en: 'Refused', fa: '' },
+  });
+
 /** Makes a ready-made user of the sandbox the current one. Returns the token of the session. */
 export const signInAs = async (key: string) => {
   const token = `token-${key}`;
@@ -67,6 +79,15 @@ export const eventually = async <T,>(check: () => T): Promise<T> => {
   }
 };
 
+/** Waits until no request is running. A response may cause the next one a moment later. */
+export const quiet = async () => {
+  let checks = 0;
+  await eventually(() => {
+    checks = queryClient.isFetching() + queryClient.isMutating() ? 0 : checks + 1;
+    expect(checks).toBe(5);
+  });
+};
+
 /** Presses a control once it is there and enabled. */
 export const press = async (name: string | RegExp) => {
   const control = await eventually(() => {
@@ -86,6 +107,17 @@ export const type = async (name: string | RegExp, text: string) => {
     set?.call(field, text);
     field.dispatchEvent(new Event('input', { bubbles: true }));
   });
+};
+
+/** A control to press, a text for a field, or something else to do or to wait for. */
+export type Step = string | RegExp | [field: string, text: string] | (() => unknown);
+
+export const take = async (steps: Step[]) => {
+  for (const step of steps) {
+    if (typeof step === 'function') await step();
+    else if (Array.isArray(step)) await type(...step);
+    else await press(step);
+  }
 };
 
 const Stack = createNativeStackNavigator<RootStackParamList>();

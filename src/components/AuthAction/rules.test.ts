@@ -44,6 +44,11 @@ test.each([
     FOREIGN_WAIT,
     { text: 'actions.pending', disable: true, icon: undefined },
   ],
+  [
+    'foreign, without the last picture',
+    { ...FOREIGN_WAIT, foreignerSelfieImage: false },
+    { disable: false, icon: 'arrow_upward' },
+  ],
   ['waiting', { pending: true }, { text: 'actions.pending', disable: false, icon: 'arrow_upward' }],
 ])('the base level for somebody %s', (_, changes, expected) => {
   expect(button.baseLevelActionButton(status(changes))).toMatchObject(expected);
