@@ -2,6 +2,7 @@
 
 import { act } from 'react';
 import { navigationRef } from '#/data/ui/navigationRef';
+import { chapar } from '#/services/chapar/chapar';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { PaymentId } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
@@ -29,6 +30,7 @@ import { AddressManagementScreen } from './AddressManagement/AddressManagementSc
 import { CreateAddressScreen } from './CreateAddress/CreateAddressScreen';
 import { DepositStack } from './Deposit/DepositStack';
 import { HomeReferralsView } from './Home/HomeReferralsView';
+import { TransactionsMarginScreen } from './TransactionsMargin/TransactionsMarginScreen';
 import { TransactionsSpotScreen } from './TransactionsSpot/TransactionsSpotScreen';
 import { WalletSpotIdScreen } from './Wallet/SpotId/WalletSpotIdScreen';
 import { WithdrawStack } from './Withdraw/WithdrawStack';
@@ -37,6 +39,7 @@ jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 const endOf = (card?: Card) => card?.cardNumber.slice(-4) ?? 'no card';
 const Other = () => 'Another page';
+const PAGES = { DEPOSIT: DepositStack, WITHDRAW: WithdrawStack };
 const ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
 const TRON = 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
 
@@ -47,10 +50,10 @@ test('a withdrawal keeps no address of another network and offers none', async (
   await signInAs('authenticator');
   const tab = 'CRYPTO_WITHDRAW';
   await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: TETHER });
-  await press(/^Select Network/);
-  await press('TRC20');
-  await type('Destination Address', TRON);
-  await press(/^Select Network/);
+  await press('Select Address');
+  await press(new RegExp(TRON));
+  // The saved address has selected its network.
+  await press('Select Network, TRC20');
   await press('ERC20');
   await eventually(() => expect(fieldValue('Destination Address')).toBe(''));
 
@@ -74,11 +77,15 @@ test('a saved address has the memo of its own network, and never part of one', a
   await press(/^Select Network/);
   await press('TON');
   await type('Address', 'UQabc');
+  await press(/only used for this cryptocurrency/);
+  await press('Select Cryptocurrency');
+  await see('Toncoin');
+  expect(document.body.textContent).not.toContain('Bitcoin');
+  await press(/Toncoin/);
   await press('Submit');
   await see('Another page');
-  expect(create.mock.calls).toEqual([
-    [{ title: 'Mine', address: 'UQabc', networkTypeId: 8, tag: '', type: AddressKind.FAVORITE }],
-  ]);
+  const saved = { title: 'Mine', address: 'UQabc', networkTypeId: 8, tag: '', currencyId: 14 };
+  expect(create.mock.calls).toEqual([[{ ...saved, type: AddressKind.FAVORITE }]]);
 });
 
 test('coins go to the address and memo that were entered, and both are saved afterwards', async () => {
@@ -149,7 +156,14 @@ test('rials come from verified cards, by a payment id that is verified', async (
   await press('Select Card');
   await see(endOf(verified));
   expect(document.body.textContent).not.toContain(endOf(pending));
-  await press(/^Identified Deposit/);
+  await press(new RegExp(endOf(verified)));
+  // The gateway's maximum is accepted. A larger amount leads to the payment id.
+  await type('Deposit Amount', '250000000');
+  await press('Pay');
+  await press('Close');
+  await type('Deposit Amount', '250000001');
+  await press('Pay');
+  await press('Deposit ID Section');
   await see(usable?.payId ?? '');
   expect(document.body.textContent).not.toContain(unverified?.payId);
 });
@@ -167,8 +181,7 @@ test.each([
   ['cards', 'WITHDRAW', 'INTERNAL_WITHDRAW', 'Enable Google Authenticator'],
 ] as const)('the user "%s" can press on %s, %s: %s', async (key, page, tab, button) => {
   await signInAs(key);
-  const pages = { DEPOSIT: DepositStack, WITHDRAW: WithdrawStack };
-  const screens = { [page]: pages[page], AUTHENTICATION: Other, SECURITY: Other };
+  const screens = { [page]: PAGES[page], AUTHENTICATION: Other, SECURITY: Other };
   await openScreens(screens, { screen: tab, tab });
   await press(button);
 });
@@ -221,5 +234,41 @@ test('a transfer in doubt is sent again only after a look at the history', async
   await act(async () => navigationRef.goBack());
   await press('Request Withdrawal');
   await press('Confirm & Withdraw');
-  await see('Enter the 6-digit code');
+  await type(/^Enter the 6-digit code/, CODE);
+  await type(/Google/, AUTHENTICATOR_CODE);
+  await press('Confirm');
+  await see('In progress');
+  await act(async () => navigationRef.goBack());
+  await eventually(() => expect(fieldValue('Withdraw Amount')).toBe(''));
+});
+
+test.each([
+  ['DEPOSIT', 'CRYPTO_DEPOSIT', '0.43 XRP'],
+  ['WITHDRAW', 'CRYPTO_WITHDRAW', '0.65 XRP'],
+] as const)('%s, %s: the minimum is %s', async (page, tab, minimum) => {
+  await signInAs('authenticator');
+  await openScreens({ [page]: PAGES[page] }, { screen: tab, tab, currencyId: RIPPLE });
+  await press(/^Select Network/);
+  await press('Ripple');
+  await see(`is ${minimum}`);
+});
+
+/** Each tab has a distinctive part of its request. */
+test('each tab of the margin history loads its own records', async () => {
+  await signInAs('margin');
+  const load = jest.spyOn(chapar, 'sendChapar');
+  await openScreens({ TRANSACTIONS_MARGIN: TransactionsMarginScreen });
+  for (const [tab, request] of [
+    ['Trade History', '"states":[4,3],"market_type":"cross_margin"}'],
+    ['Credit', '"debt":"true"'],
+    ['Repayment', '"debt_repay":"true"'],
+    ['Transfers', '"tx_type":"TRANSFER"'],
+    ['Interest', '"tx_type":"INTEREST_ADD"'],
+    ['Liquidation Orders', '"submitter_types":["liquid"]'],
+    ['Liquidation History', 'liquidation/summaries'],
+  ] as const) {
+    load.mockClear();
+    await press(tab);
+    await eventually(() => expect(JSON.stringify(load.mock.calls)).toContain(request));
+  }
 });

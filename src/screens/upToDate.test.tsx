@@ -18,6 +18,7 @@ import {
   take,
 } from '#/testing/openScreens';
 import { positionsOf } from '../../sandbox/positions';
+import { accountOf, moveMoney } from '../../sandbox/state';
 import { ConvertScreen } from './Convert/ConvertScreen';
 import { TradeIsolatedMarginScreen } from './IsolatedMargin/TradeIsolatedMarginScreen';
 import { OrdersIdScreen } from './OrdersId/OrdersIdScreen';
@@ -25,6 +26,7 @@ import { OrdersSpotScreen } from './OrdersSpot/OrdersSpotScreen';
 import { TradeMarginScreen } from './Trade/TradeMarginScreen';
 import { TradeSpotScreen } from './Trade/TradeSpotScreen';
 import { WalletStack } from './Wallet/WalletStack';
+import { WithdrawStack } from './Withdraw/WithdrawStack';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
@@ -120,4 +122,14 @@ test('a conversion shows the balance of the currency that is chosen', async () =
   await see('Fund: USDT 2,450.75');
   await take(['USDT', /BTC$/]);
   await see('Fund: BTC 0.0421');
+});
+
+test('a withdrawal in another browser tab changes the balance in the form', async () => {
+  const tab = 'CRYPTO_WITHDRAW';
+  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: 9 });
+  await see('Maximum Balance: USDT 2,450.75');
+  const account = accountOf(exchange.state, personOf('margin'));
+  moveMoney(exchange.state, { currencyId: 9, from: { account }, kind: 'WITHDRAW', amount: 20 });
+  dispatchEvent(new StorageEvent('storage', { key: 'persisted\\UNFINISHED_WITHDRAWS' }));
+  await see('Maximum Balance: USDT 2,430.75');
 });
