@@ -13,25 +13,28 @@ import { useUserBotsFocusJob } from './botJobs';
 const navigation = { isFocused: () => true, addListener: () => () => {} };
 
 const EVERY_5_SECONDS = { interval: 5, autoRefetch: true };
-let bots: unknown[] = [];
+const shown: object[] = [];
 const Screen = () => {
-  bots = useUserBotsFocusJob({ bot: 'spot-grid', cacheInterval: EVERY_5_SECONDS }).data;
+  shown[0] = useUserBotsFocusJob({ bot: 'spot-grid', cacheInterval: EVERY_5_SECONDS }).data;
+  shown[1] = useUserBotsFocusJob({ bot: 'martingale', cacheInterval: EVERY_5_SECONDS }).data;
   return null;
 };
 
-test('bots are loaded although each response takes longer than the refresh interval', async () => {
+test('bots of both kinds are loaded although each response takes longer than the refresh interval', async () => {
   jest.useFakeTimers();
   store.dispatch(UserSlice.setTwoFaStatus({} as never));
   store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
-  const page = { dataList: [{ id: 1 }], pagination: { count: 1 } };
-  jest
-    .spyOn(BotChapar, 'getSpotGridBots')
-    .mockImplementation(
-      () =>
-        new Promise((resolve) =>
-          setTimeout(resolve, 8_000, { success: true, data: page } as never),
-        ),
+  const respondLate = (id: number) => () => {
+    const data = {
+      dataList: [{ id, balances: [], latestAggregatedBalance: {} }],
+      pagination: { count: 1 },
+    };
+    return new Promise<never>((resolve) =>
+      setTimeout(resolve, 8_000, { success: true, data } as never),
     );
+  };
+  jest.spyOn(BotChapar, 'getSpotGridBots').mockImplementation(respondLate(1));
+  jest.spyOn(BotChapar, 'getMartingaleBots').mockImplementation(respondLate(2));
   const root = createRoot(document.createElement('div'));
   await act(async () =>
     root.render(
@@ -45,6 +48,6 @@ test('bots are loaded although each response takes longer than the refresh inter
     ),
   );
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(bots).toHaveLength(1);
+  expect(shown).toMatchObject([[{ id: 1 }], [{ id: 2 }]]);
   act(() => root.unmount());
 });

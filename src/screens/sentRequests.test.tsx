@@ -85,7 +85,7 @@ const press = async (label: string) => {
   await act(async () => findControl(label).click());
 };
 
-const position = new IsolatedMarginPosition({
+const POSITION = {
   botId: 31,
   accountId: 32,
   pairId: 11,
@@ -96,7 +96,11 @@ const position = new IsolatedMarginPosition({
   stopLossPrice: 90,
   takeProfitPrice: 110,
   balances: [],
-} as never);
+};
+const position = new IsolatedMarginPosition(POSITION as never);
+const limited = (changes: object) => (
+  <OptionalInputsEdit position={new IsolatedMarginPosition({ ...POSITION, ...changes } as never)} />
+);
 const filter = { pairId: 11, orderSide: 'SELL', orderStatus: ['CANCELED'], tab: 'ordersHistory' };
 
 const List = ({ useList }: { useList: () => unknown }) => {
@@ -156,6 +160,18 @@ test.each<[string, ReactElement, string[], object]>([
     <OptionalInputsEdit key="prices" position={position} />,
     ['Edit', 'Confirm Changes'],
     { id: 31, stopLoss: 90, takeProfit: 110 },
+  ],
+  [
+    'removing the limit price of a long that is being opened',
+    limited({ botStatus: 'INITED', status: 'OPEN_PENDING', userEntryPrice: 101 }),
+    ['Edit', 'Maximum Buy Price', 'Confirm Changes'],
+    { id: 31, stopLoss: 90, takeProfit: 110, userEntryPrice: null },
+  ],
+  [
+    'removing the limit price of a long that is being closed',
+    limited({ botStatus: 'DELETING', userClosePrice: 99 }),
+    ['Edit', 'Minimum Sell Price', 'Confirm Changes'],
+    { id: 31, stopLoss: 90, takeProfit: 110, userClosePrice: null },
   ],
   [
     'a filter of orders that is confirmed as it was',

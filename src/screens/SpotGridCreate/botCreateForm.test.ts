@@ -80,11 +80,14 @@ test.each([
   ['at the market', lowerPriceValidation('100', 100), true],
   ['above the market', lowerPriceValidation('100.01', 100), false],
   ['below the market', upperPriceValidation('99.99', 100), false],
+  ['upper price at the market', upperPriceValidation('100', 100), true],
   ['without a market price', upperPriceValidation('1', undefined), true],
   ['fewest orders', gridNumberValidation('2', 2, 80), true],
+  ['most orders', gridNumberValidation('80', 2, 80), true],
   ['too many orders', gridNumberValidation('81', 2, 80), false],
   ['least tracking', huntingPriceValidation('0.2'), true],
   ['too little tracking', huntingPriceValidation('0.19'), false],
+  ['most tracking', huntingPriceValidation('10'), true],
   ['too much tracking', huntingPriceValidation('10.01'), false],
   ['no tracking', huntingPriceValidation(''), true],
   ['the whole balance', lowFundValidation('5', 5), true],
@@ -92,6 +95,7 @@ test.each([
   ['a balance that is not known', lowFundValidation('5', undefined), true],
   ['nothing invested', investmentRequiredValidation('', 0), false],
   ['only the other currency invested', investmentRequiredValidation('', 10), true],
+  ['the least investment', investmentValidation(10, 10), true],
   ['too little invested', investmentValidation(9, 10), false],
 ])('%s', (_case, message, isValid) => {
   expect(message === undefined).toBe(isValid);
