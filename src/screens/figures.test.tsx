@@ -8,15 +8,20 @@ import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { SpotGridBotStatusEnum } from '#/models/bots/spotGridStatus';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { Pair } from '#/models/pair';
+import { TwoFaStatus } from '#/models/twoFaStatus';
 import { UserFund } from '#/models/userFund';
 import { UserOrder } from '#/models/userOrder';
 import { BotChapar } from '#/services/bot/botChapar';
+import { CoreChapar } from '#/services/core/coreChapar';
+import { MarginChapar } from '#/services/margin/marginChapar';
+import { AccountSlice } from '#/state/account';
 import { DictionarySlice } from '#/state/dictionary';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { currencyRecord, marketSide, pairRecord, TETHER_MARKET } from '#/testing/dictionary';
+import { findControl } from '#/testing/findControl';
 import { renderInApp } from '#/testing/renderInApp';
 import { BotDetails } from './BotDetails/BotDetails';
 import { BotDetailsSpotGridView } from './BotDetails/BotDetailsSpotGridView';
@@ -30,10 +35,12 @@ import {
   IsolatedMarginPositionIdPriceInfoView,
 } from './IsolatedMargin/Details/sections';
 import { PositionInfo } from './IsolatedMargin/Positions/PositionInfo';
+import { InfoOrderbookTab } from './Market/info/InfoOrderbookTab';
 import { MarketOverviewView } from './Market/MarketOverviewView';
-import { ConfirmValues } from './Trade/OrderForm/OrderConfirmModal';
-import { OrderFormCommissionInfo } from './Trade/OrderForm/OrderFormInfo';
-import { Order } from './Trade/OrderForm/order';
+import { OrderbookData } from './Trade/Orderbook/OrderbookData';
+import { type TradeContextProps, TradeContextProvider } from './Trade/OrderForm/TradeContext';
+import { TradeFormOrderFormView } from './Trade/OrderForm/TradeFormOrderFormView';
+import { TradeFormProvider } from './Trade/OrderForm/TradeFormProvider';
 import { WalletItem as MarginItem } from './Wallet/Margin/WalletItem';
 import { WalletMarginContextProvider } from './Wallet/Margin/WalletMarginContext';
 import { WalletMarginHeader } from './Wallet/Margin/WalletMarginHeader';
@@ -48,6 +55,7 @@ import { WalletSpotIdOverviewView } from './Wallet/SpotId/WalletSpotIdOverviewVi
  * currency shows.
  */
 
+jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
 jest.mock('#/components/YesterdayPNL/YesterdayPNL', () => ({ YesterdayPNL: () => null }));
 // The same object each time: a new function would render the pages again without new prices.
@@ -57,12 +65,18 @@ jest.mock('#/jobs/cacheInterval', () => ({ useFocusCacheInterval: () => mockJob 
 const BTC = marketSide(1, 4, 'btc');
 const IRR = marketSide(2, 0, 'irr');
 const MARKET = pairRecord({ pairId: 1, baseCurrency: BTC, quoteCurrency: IRR });
+const DOLLAR_MARKET = pairRecord({
+  pairId: 3,
+  baseCurrency: BTC,
+  quoteCurrency: marketSide(9, 2, 'usdt'),
+});
 
 const setPrice = (price: number) => {
   const trade = { amount: 1, type: 'BUY' } as const;
   store.dispatch(
     DictionarySlice.setLastTrades({
       1: { ...trade, pairId: 1, price },
+      3: { ...trade, pairId: 3, price: 10 },
       11: { ...trade, pairId: 11, price: 100 },
     }),
   );
@@ -74,7 +88,7 @@ const rate = { percent: 0.1, bot_percent: 0 };
 const fees = { maker: { buy: rate, sell: rate }, taker: { buy: rate, sell: rate } };
 
 store.dispatch(DictionarySlice.setCurrencies({ 1: currency(BTC, 1), 2: currency(IRR) }));
-store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 11: TETHER_MARKET }));
+store.dispatch(DictionarySlice.setPairs({ 1: MARKET, 3: DOLLAR_MARKET, 11: TETHER_MARKET }));
 store.dispatch(
   DictionarySlice.setPairsFinancial({
     1: {
@@ -96,12 +110,14 @@ beforeAll(() => i18n.changeLanguage('EN'));
 
 const navigation = { isFocused: () => true, addListener: () => () => {}, navigate: () => {} };
 
+// The query cache notifies its subscribers in a separate task.
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+
 const open = async (content: ReactElement) => {
   const { page, remove } = await renderInApp(
     <NavigationContext.Provider value={navigation as never}>{content}</NavigationContext.Provider>,
   );
-  // The query cache notifies its subscribers in a separate task.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  await settle();
   const read = () => {
     const texts: string[] = [];
     const nodes = document.createTreeWalker(page, NodeFilter.SHOW_TEXT);
@@ -193,34 +209,10 @@ const BOT = {
 
 const BOT_ORDER = { orderSide: 'BUY', volume: 61, executedPrice: 62, totalPrice: 63 } as never;
 
-const confirmation = (orderSide: 'BUY' | 'SELL') => {
-  const pair = new Pair(MARKET);
-  const sums = { price: 1100, amount: 3 };
-  return (
-    <>
-      <ConfirmValues
-        order={new Order({ ...sums, side: orderSide, type: 'LIMIT', pair })}
-        accountType={AccountType.CROSS_MARGIN}
-        market={pair}
-        availableFund={1}
-      />
-      <OrderFormCommissionInfo
-        side={orderSide}
-        type="LIMIT"
-        pairId={1}
-        price={1100}
-        amount="3"
-        total="3300"
-        availableFund={1}
-        isCreditEnable
-        baseCurrencySymbol="BTC"
-        quoteCurrencySymbol="IRR"
-        baseCurrencyPrecision={4}
-        quoteCurrencyPrecision={0}
-      />
-    </>
-  );
-};
+/** The highest price comes first on both sides. */
+const levels = (highest: number) =>
+  Array.from({ length: 31 }, (_, index) => [highest - index, 1, 0, 0, 0, 0] as never);
+const BOOK = { sells: levels(231), buys: levels(200) };
 
 test.each([
   [
@@ -276,6 +268,27 @@ test.each([
     'Trade Volume 67 Minimum Price 63 Maximum Price 64 1,000 10.00 USDT 65%',
   ],
   [
+    'the order book of a market: thirty best prices a side',
+    <InfoOrderbookTab key="book" pairId={1} isActive />,
+    '1.0000 171 201 1.0000 202 1.0000',
+  ],
+  [
+    'the order book beside the order form',
+    <OrderbookData
+      key="book"
+      pair={new Pair(MARKET)}
+      count={2}
+      showBuy
+      showSell
+      isAll
+      isFocused
+      accountType={AccountType.MAIN}
+      isCreditEnable={false}
+      onOrderbookClick={() => {}}
+    />,
+    '201 1.0000 202 1.0000 1,000 ≈ 10 USDT 200 1.0000 199 1.0000',
+  ],
+  [
     'a conversion',
     <ConvertHistoryListItem
       key="conversion"
@@ -319,27 +332,17 @@ test.each([
     <BotHistoryOrders key="order" botId={41} market={new Pair(MARKET)} />,
     'Buy Average Price 62 irr Trade Volume 61.0000 btc Trade Value 63 irr',
   ],
-  [
-    'a purchase on credit',
-    confirmation('BUY'),
-    `Amount 3.0000 BTC Price 1,100 IRR Total Price 3,300 IRR New Credit 3,299 IRR
-     Approximate Commission 0.003000 BTC New Credit 3,299 IRR`,
-  ],
-  [
-    'a sale on credit',
-    confirmation('SELL'),
-    `Amount 3.0000 BTC Price 1,100 IRR Total Price 3,300 IRR New Credit 2.0000 BTC
-     Approximate Commission 3.00 IRR New Credit 2.0000 BTC`,
-  ],
 ])('figures and currencies of %s', async (_name, content, text) => {
   jest.spyOn(BotChapar, 'getSpotGridSingleBot').mockResolvedValue({ success: true, data: BOT });
   jest.spyOn(BotChapar, 'getBotExecutedOrders').mockResolvedValue({
     success: true,
     data: { dataList: [BOT_ORDER], pagination: { count: 1 } },
   });
+  jest.spyOn(CoreChapar, 'getOrderbook2').mockResolvedValue({ success: true, data: BOOK });
   const { read, remove } = await open(content);
-  expect(read()).toContain(text.replace(/\s+/g, ' '));
+  const shown = read();
   await remove();
+  expect(shown).toContain(text.replace(/\s+/g, ' '));
 });
 
 test.each([
@@ -405,3 +408,66 @@ test.each([
     await remove();
   },
 );
+
+test.each<[string, TradeContextProps, string]>([
+  [
+    'a purchase',
+    { pair: new Pair(MARKET) },
+    `IRR BTC IRR Available For Purchase IRR 2 Max Buy with Credit IRR 500,002
+     Approximate Commission 0.100000 BTC New Credit 100,098 IRR Buy
+     Buy Order Confirmation Limit | Buy Amount 100.0001 BTC Price 1,001 IRR
+     Total Price 100,100 IRR New Credit 100,098 IRR`,
+  ],
+  [
+    'a sale',
+    { pair: new Pair(MARKET), side: 'SELL' },
+    `IRR BTC IRR Can be Sold BTC 1.0000 Max Sell with Credit BTC 500,001.0000
+     Approximate Commission 100.00 IRR New Credit 99.0001 BTC Sell
+     Sell Order Confirmation Limit | Sell Amount 100.0001 BTC Price 1,001 IRR
+     Total Price 100,100 IRR New Credit 99.0001 BTC`,
+  ],
+  [
+    'a purchase for tether',
+    { pair: new Pair(DOLLAR_MARKET) },
+    `USDT BTC USDT Available For Purchase USDT 9 Max Buy with Credit USDT 500,009.00
+     Approximate Commission 0.000100 BTC New Credit 0.00 USDT Buy
+     Buy Order Confirmation Limit | Buy Amount 0.1001 BTC Price 10.01 USDT
+     Total Price 1.00 USDT New Credit 0.00 USDT`,
+  ],
+  [
+    'a purchase at market price',
+    { pair: new Pair(MARKET), type: 'MARKET' },
+    `Best Market Price IRR Available For Purchase IRR 2 Max Buy with Credit IRR 500,002
+     Approximate Commission 0.001112 BTC New Credit 999 IRR Buy
+     Buy Order Confirmation Market | Buy Price Best Market Price
+     Approximate Total Price 1,001 IRR New Credit 999 IRR`,
+  ],
+])('%s on credit: the smallest order and its confirmation', async (_name, order, text) => {
+  const debt = { success: true, data: { amount: 500_000 } };
+  jest.spyOn(MarginChapar, 'getMaxAllowedDebtService').mockResolvedValue(debt);
+  jest.spyOn(CoreChapar, 'getMarketPrice').mockResolvedValue({ success: true, data: 900 });
+  setPrice(1000);
+  store.dispatch(PrefsSlice.changeAppLang('EN'));
+  store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));
+  store.dispatch(UserSlice.setTwoFaStatus(new TwoFaStatus({}).getInterface()));
+  store.dispatch(AccountSlice.setMarginAccountId(5));
+  for (const currencyId of [1, 2, 9]) {
+    const data = { fund: { currencyId, available: currencyId } };
+    queryClient.setQueryData([GET_FUND_QUERY_KEY, currencyId, 'CROSS_MARGIN'], { data });
+  }
+  const { read, remove } = await open(
+    <TradeFormProvider>
+      <TradeContextProvider {...order} accountType={AccountType.CROSS_MARGIN} isCreditEnable>
+        <TradeFormOrderFormView />
+      </TradeContextProvider>
+    </TradeFormProvider>,
+  );
+  const price = order.type === 'MARKET' ? [] : ['Increase Price'];
+  for (const name of [...price, 'Increase Amount', /^submit/]) {
+    await act(async () => findControl(name).click());
+    await settle();
+  }
+  const shown = read();
+  await remove();
+  expect(shown).toContain(text.replace(/\s+/g, ' '));
+});
