@@ -25,7 +25,6 @@ import { RIPPLE, TETHER } from '../../sandbox/coins';
 import { NETWORKS } from '../../sandbox/networks';
 import { AUTHENTICATOR_CODE, CODE } from '../../sandbox/people';
 import { domainState } from '../../sandbox/state';
-import { withdrawsOf } from '../../sandbox/withdraws';
 import { AddressManagementScreen } from './AddressManagement/AddressManagementScreen';
 import { CreateAddressScreen } from './CreateAddress/CreateAddressScreen';
 import { DepositStack } from './Deposit/DepositStack';
@@ -91,6 +90,7 @@ test('a saved address has the memo of its own network, and never part of one', a
 test('coins go to the address and memo that were entered, and both are saved afterwards', async () => {
   const person = personOf('authenticator');
   await signInAs('authenticator');
+  const send = jest.spyOn(FundChapar, 'requestWithdraw');
   const tab = 'CRYPTO_WITHDRAW';
   await openScreens(
     { WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen },
@@ -111,7 +111,8 @@ test('coins go to the address and memo that were entered, and both are saved aft
   await type('Address Title', 'Friend');
   await press('Save');
   await see(/Friend.*saved/);
-  expect(withdrawsOf(exchange.state, person)[0]).toMatchObject({ address, tag: '3071' });
+  const coins = { currencyId: RIPPLE, networkId: 506, amount: 30 };
+  expect(send.mock.calls).toEqual([[{ ...coins, address, tag: '3071' }]]);
   expect(bookOf(exchange.state, person).addresses[0]).toMatchObject({
     title: 'Friend',
     address,
@@ -140,7 +141,7 @@ test('safe addresses are switched off', async () => {
 test('rials come from verified cards, by a payment id that is verified', async () => {
   jest.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
   const person = personOf('cards');
-  const [verified, , pending] = cardsOf(exchange.state, person);
+  const [verified, chosen, pending] = cardsOf(exchange.state, person);
   await signInAs('cards');
   await UserChapar.getPaymentListId();
   await UserChapar.createPaymentId({
@@ -152,15 +153,17 @@ test('rials come from verified cards, by a payment id that is verified', async (
   const ids = domainState(exchange.state, 'paymentIds', () => new Map<number, PaymentId[]>());
   const [unverified, usable] = ids.get(person.id)?.reverse() ?? [];
 
+  const pay = jest.spyOn(UserChapar, 'createGatewayDepositPayment');
   await openScreens({ DEPOSIT: DepositStack });
   await press('Select Card');
   await see(endOf(verified));
   expect(document.body.textContent).not.toContain(endOf(pending));
-  await press(new RegExp(endOf(verified)));
+  await press(new RegExp(endOf(chosen)));
   // The gateway's maximum is accepted. A larger amount leads to the payment id.
   await type('Deposit Amount', '250000000');
   await press('Pay');
   await press('Close');
+  expect(pay.mock.calls).toEqual([[{ amount: 250_000_000, cardId: chosen?.id }]]);
   await type('Deposit Amount', '250000001');
   await press('Pay');
   await press('Deposit ID Section');
