@@ -255,6 +255,10 @@ test('a company sends its documents, and the next step back leaves its verificat
   const section = (name: string) => page.frameLocator('iframe').getByText(`legal/${name}`);
   const send = page.frameLocator('iframe').getByRole('button', { name: 'Send this section' });
   await expect(section('card-information')).toBeVisible();
+  // Starting the app in another tab must not sign out the page in this one.
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await other.getByTestId('tab-HOME').waitFor();
   await send.click();
   await expect(section('upload-documents')).toBeVisible();
   await page.evaluate(() => history.back());

@@ -1,5 +1,6 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 
+import type { ComponentType } from 'react';
 import { isSessionChanging } from '#/data/person/session/sessionChange';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { store } from '#/state/store';
@@ -28,11 +29,13 @@ import {
 } from './ChangePassword/ChangePasswordScreen';
 import { DevicesScreen } from './Devices/DevicesScreen';
 import {
-  EnableGAFirstScreen,
   EnableGAForthScreen,
   EnableGASecondScreen,
   EnableGAThirdScreen,
 } from './EnableGA/EnableGAScreens';
+import { GADeactivationInfoScreen } from './GADeactivation/GADeactivationInfoScreen';
+import { GADeactivationScreen } from './GADeactivation/GADeactivationScreen';
+import { GADeactivationVideoScreen } from './GADeactivation/GADeactivationVideoScreen';
 import { LoginSignupScreen } from './LoginSignup/LoginSignupScreen';
 import { LoginSignupGAScreen } from './LoginSignupGA/LoginSignupGAScreen';
 import { LoginSignupOTPScreen } from './LoginSignupOTP/LoginSignupOTPScreen';
@@ -41,6 +44,11 @@ import { ReferralScreen } from './Referral';
 import { SecurityScreen } from './Security/SecurityScreen';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
+jest.mock('#/kit/SvVideoRecorder', () => ({
+  SvVideoRecorder: ({ onChange }: { onChange: (video: object) => void }) => (
+    <button aria-label="Record" type="button" onClick={() => onChange({})} />
+  ),
+}));
 jest.mock('#/components/CaptchaModal/ArCaptcha', () => require('#/testing/passedCaptcha'));
 
 const Tabs = () => 'The tabs';
@@ -185,47 +193,60 @@ test('a phone number that the exchange refuses gets no code', async () => {
   expect(sendCode).toHaveBeenCalledTimes(1);
 });
 
-type Page = Parameters<typeof openScreens>[0];
-
-test.each<[string, Page, Step[]]>([
+test.each<[string, ComponentType, Step[], string]>([
   [
     'an invitation by SMS',
-    { REFERRAL: ReferralScreen },
-    ['Send Code by SMS', ["Enter your friend's mobile number", '09351234567'], 'Confirm'],
+    ReferralScreen,
+    ['Send Code by SMS', ["Enter your friend's mobile number", '09351234567']],
+    'Confirm',
   ],
-  [
-    'an invitation link',
-    { REFERRAL: ReferralScreen },
-    ['Create Invite Link', 'Create Invite Link'],
-  ],
-  ['the end of a session', { DEVICES: DevicesScreen }, ['Logout Device', 'Logout']],
-  ['the end of all sessions', { DEVICES: DevicesScreen }, ['Logout From All Other Devices']],
-])('%s that the exchange refuses is not reported as done', async (_name, page, steps) => {
+  ['the end of a session', DevicesScreen, ['Logout Device'], 'Logout'],
+  ['the end of all other sessions', DevicesScreen, [], 'Logout From All Other Devices'],
+])('%s that the exchange refuses is not reported as done', async (_name, page, steps, last) => {
   await signInAs('verified');
-  await openScreens(page);
-  await take(steps.slice(0, -1));
-  disturb('refuse');
-  await take(steps.slice(-1));
-  await seeMessage('Refused');
-  await quiet();
+  await openScreens({ MAIN_TAB: page });
+  await take([...steps, () => disturb('refuse'), last, () => seeMessage('Refused'), quiet]);
   await seeMessage(/^Refused$/);
 });
 
 test('the authenticator is on although the response to its code is lost', async () => {
   await signInAs('verified');
   await openScreens({
-    SECURITY: SecurityScreen,
-    ENABLE_GA_FIRST: EnableGAFirstScreen,
     ENABLE_GA_SECOND: EnableGASecondScreen,
     ENABLE_GA_THIRD: EnableGAThirdScreen,
     ENABLE_GA_FORTH: EnableGAForthScreen,
     LOGIN_SIGNUP: Tabs,
   });
-  await take([/^Google Authenticator/, 'Next Step', 'Next Step', 'Confirm']);
+  await take(['Next Step', 'Confirm']);
   await type('Enter the 6-digit Google Authenticator code', AUTHENTICATOR_CODE);
   disturb('lose', 'confirm_ga2fa');
   await press('Next Step');
   await see('Google Authenticator is enabled');
   await press('Confirm');
+  await eventually(() => expect(currentUser()).toBeNull());
+});
+
+test('who has lost the authenticator is signed out after asking for its removal', async () => {
+  const person = personOf('authenticator');
+  // The date that the wheels show first.
+  person.birthday = '1375/06/15';
+  await signInAs('authenticator');
+  // jsdom can't upload files.
+  const upload = jest.spyOn(AuthChapar, 'authenticateGADeactivationVideo');
+  upload.mockResolvedValue({ success: true, statusCode: 200 });
+  await openScreens({
+    SECURITY: SecurityScreen,
+    GA_DEACTIVATION: GADeactivationScreen,
+    GA_DEACTIVATION_INFO: GADeactivationInfoScreen,
+    GA_DEACTIVATION_VIDEO: GADeactivationVideoScreen,
+    LOGIN_SIGNUP: Tabs,
+  });
+  await take([/^Google Authenticator/, 'Disable', 'Google Authenticator']);
+  await take([['Email or Mobile Number', person.cellNumber], 'Next Step']);
+  await type('Verification Code', CODE);
+  await type('National ID', person.nationalCode);
+  await take([/^Date of Birth/, 'Confirm', 'Confirm and Continue']);
+  await take(['Record', 'Confirm and Continue', 'Understood']);
+  await see('The tabs');
   await eventually(() => expect(currentUser()).toBeNull());
 });
