@@ -18,6 +18,7 @@ type Listener = (event: object) => void;
 const mockSide = {
   listeners: new Map<string, Set<Listener>>(),
   installScript: jest.fn(async () => undefined),
+  scriptHasStarted: jest.fn(async () => undefined),
   preferences: new Map<string, string>(),
 };
 let mockLastScript: string | undefined;
@@ -27,6 +28,7 @@ jest.mock('#/platform/host', () => {
     digest: async (uri: string) => mockDownloads.get(uri),
     installScript: (...file: []) => mockSide.installScript(...file),
     lastScript: () => mockLastScript,
+    scriptHasStarted: () => mockSide.scriptHasStarted(),
     setPreference: (key: string, text: string) => mockSide.preferences.set(key, text),
     addListener: (name: string, listener: Listener) => {
       const listeners = mockSide.listeners.get(name) ?? new Set();
@@ -117,6 +119,12 @@ test.each(
   jest.resetModules();
   require('#/platform/updateModule');
   expect(require('react-native').Image.resolveAssetSource(1).uri).toBe(picture);
+});
+
+onAndroid('a script is reported as started once, or it would be dropped', () => {
+  SVCodePushModule.reportStart();
+  SVCodePushModule.reportStart();
+  expect(mockSide.scriptHasStarted).toHaveBeenCalledTimes(1);
 });
 
 onAndroid('a code from an SMS reaches the field in front', async () => {

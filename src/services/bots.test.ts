@@ -1,12 +1,12 @@
 /** @jest-environment ./src/testing/networkEnvironment.ts */
-import { availableOf, FIRST_PAGE, keep, testSandboxCalls } from '#/testing/sandboxCalls';
+import { availableOf, keep, testSandboxCalls } from '#/testing/sandboxCalls';
 import { gridBotsOf } from '../../sandbox/gridBots';
 import type { State } from '../../sandbox/state';
 import { BotChapar } from './bot/botChapar';
 
 const RIAL = 2;
 const TETHER_RIAL = 11;
-const PAGE = `offset=${FIRST_PAGE.offset}&limit=${FIRST_PAGE.limit}`;
+const PAGE = 'offset=0&limit=5';
 
 /** Ids and amounts that later calls and checks need. */
 const known: Record<string, number> = {};
@@ -94,7 +94,7 @@ testSandboxCalls(
       returns: { id: expect.any(Number), status: true },
     },
     'getSpotGridBots that run': {
-      call: () => BotChapar.getSpotGridBots({ status: 'active', offset: 0 }),
+      call: () => BotChapar.getSpotGridBots({ status: 'active', limit: 5 }),
       sends: `GET API_URL_V2 bot/spotgrid-bots/alive/?${PAGE}`,
       returns: () => {
         expect(available('bots', RIAL)).toBe(known.rials - 20_000_000);
@@ -128,7 +128,7 @@ testSandboxCalls(
       },
     },
     getBotExecutedOrders: {
-      call: () => BotChapar.getBotExecutedOrders({ id: known.gridId }),
+      call: () => BotChapar.getBotExecutedOrders({ id: known.gridId, limit: 5 }),
       sends: () => `GET API_URL_V2 bot/executions/${known.gridId}/all/?${PAGE}`,
       returns: { dataList: [{ orderType: 'MARKET', status: 'EXECUTED', submitPrice: null }] },
     },
@@ -139,7 +139,7 @@ testSandboxCalls(
     },
     'getSpotGridBots that have ended': {
       call: () => BotChapar.getSpotGridBots({ status: 'history', offset: 0, limit: 5 }),
-      sends: 'GET API_URL_V2 bot/spotgrid-bots/not_alive/?offset=0&limit=5',
+      sends: `GET API_URL_V2 bot/spotgrid-bots/not_alive/?${PAGE}`,
       returns: () => ({ dataList: [{ id: known.gridId, status: 6 }, {}] }),
     },
     getBotLeaderboard: {
@@ -186,7 +186,7 @@ testSandboxCalls(
       returns: { bot: { currentRound: 1, balances: { 0: { type: 'AGGREGATED_ENTRY' } } } },
     },
     'getMartingaleBots that run': {
-      call: () => BotChapar.getMartingaleBots({ status: 'active' }),
+      call: () => BotChapar.getMartingaleBots({ status: 'active', limit: 5 }),
       sends: `GET BOT_API_URL v1/martingale/alive/?${PAGE}`,
       returns: () => ({ dataList: [{ id: known.martingaleId }, {}] }),
     },
@@ -201,7 +201,7 @@ testSandboxCalls(
       returns: () => ({ slug, stopLoss: null, endedAt: null }),
     },
     getMartingaleBotRounds: {
-      call: () => BotChapar.getMartingaleBotRounds({ slug }),
+      call: () => BotChapar.getMartingaleBotRounds({ slug, limit: 5 }),
       sends: () => `GET BOT_API_URL v1/martingale/${slug}/rounds/?${PAGE}`,
       returns: {
         dataList: [{ isOperating: true, endedAt: null, orders: [{ orderSide: 'BUY' }] }],
@@ -219,7 +219,7 @@ testSandboxCalls(
       rejects: true,
     },
     'getMartingaleBots that have ended': {
-      call: () => BotChapar.getMartingaleBots({ status: 'history' }),
+      call: () => BotChapar.getMartingaleBots({ status: 'history', limit: 5 }),
       sends: `GET BOT_API_URL v1/martingale/not-alive/?${PAGE}`,
       returns: () => ({ dataList: [{ id: known.martingaleId, status: 6 }] }),
     },

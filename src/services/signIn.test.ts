@@ -229,8 +229,8 @@ testSandboxCalls(
     },
 
     getLoginHistory: {
-      call: () => UserChapar.getLoginHistory(),
-      sends: 'GET MAIN_API_URL users/me/login_history?offset=0&limit=30',
+      call: () => UserChapar.getLoginHistory({ offset: 1, limit: 1 }),
+      sends: 'GET MAIN_API_URL users/me/login_history?offset=1&limit=1',
       returns: () => ({
         dataList: { 0: { ip: '127.0.0.1', createdAt: expect.closeTo(Date.now() / 1000, -2) } },
         pagination: { count: 5 },

@@ -487,8 +487,8 @@ testSandboxCalls(
       sends: () => `POST API_MAIN_API_URL_V1 conversion/verify/${known.convertId}`,
     },
     getConvertHistory: {
-      call: () => ConvertChapar.getConvertHistory({ offset: '0' }),
-      sends: 'GET API_MAIN_API_URL_V1 conversion/history?offset=0&limit=30',
+      call: () => ConvertChapar.getConvertHistory({ offset: '0', limit: 5 }),
+      sends: 'GET API_MAIN_API_URL_V1 conversion/history?offset=0&limit=5',
       returns: () => ({
         dataList: [{ baseId: RIAL, baseAmount: '50000000', quoteAmount: String(known.toAmount) }],
         pagination: { count: 1 },
@@ -514,9 +514,9 @@ testSandboxCalls(
     },
 
     getDeposits: {
-      call: () => FundChapar.getDeposits({ currencyId: RIAL, currencyType: 'rial' }),
+      call: () => FundChapar.getDeposits({ currencyId: RIAL, currencyType: 'rial', limit: 5 }),
       sends: 'POST MAIN_API_URL users/me/funds/deposits?currency_type=rial',
-      body: { ...FIRST_PAGE, currencies: [RIAL] },
+      body: { offset: 0, limit: 5, currencies: [RIAL] },
       returns: { dataList: [{ type: 'deposit', confirm: 1, amount: 850_000_000 }] },
     },
     requestWithdraw: {
@@ -573,8 +573,8 @@ testSandboxCalls(
       sends: () => `POST MAIN_API_URL users/me/funds/withdraws/${known.withdrawId}/cancel`,
     },
     getWithdraws: {
-      call: () => FundChapar.getWithdraws({ currencyType: 'cryptocurrency' }),
-      sends: 'GET MAIN_API_URL users/me/funds/withdraws?offset=0&limit=30&exclude_rial=1',
+      call: () => FundChapar.getWithdraws({ currencyType: 'cryptocurrency', limit: 5 }),
+      sends: 'GET MAIN_API_URL users/me/funds/withdraws?offset=0&limit=5&exclude_rial=1',
       returns: {
         dataList: [
           { statusId: 7, hasTag: true },

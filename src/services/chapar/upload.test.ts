@@ -70,14 +70,21 @@ test.each([
   expect(shown).toEqual([text]);
 });
 
-test('an upload that nobody answers ends, and may have been carried out', async () => {
+test.each<[string, number, FormField[]]>([
+  ['of texts', 50, []],
+  ['of a video', 300, [['video', { name: '1.mp4', type: 'video/mp4', uri: 'file:///1.mp4' }]]],
+])('an upload %s without a response ends after %d s', async (_name, seconds, body) => {
   jest.useFakeTimers();
+  const ended = jest.fn();
   globalThis.fetch = ((_url: string, { signal }: RequestInit) =>
     new Promise((_resolve, reject) => {
       signal?.addEventListener('abort', () => reject(new Error('aborted')));
     })) as typeof fetch;
-  const answer = fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body: [] });
-  await jest.advanceTimersByTimeAsync(60_000);
+  const answer = fetchFormData({ baseUrl: 'KYC_URL', endpoint: 'x', method: 'POST', body });
+  answer.then(ended);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
   jest.useRealTimers();
   await expect(answer).resolves.toMatchObject({ success: false, mayBeDone: true });
 });

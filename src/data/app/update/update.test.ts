@@ -71,8 +71,13 @@ test('only a script that is signed is set for the next start', async () => {
   }
   expect(store.getState().CodePush.state).toBe('stale');
 
+  setBundle.mockRejectedValueOnce(new Error('disk full'));
+  await policy.onDataUpdate(update);
+  expect(store.getState().CodePush.state).toBe('downloading');
+
+  policy.onRefetching(false);
   await policy.onDataUpdate({ ...update, bundleUrl: 'unsigned' });
-  expect(setBundle).toHaveBeenCalledTimes(1);
+  expect(setBundle).toHaveBeenCalledTimes(2);
   expect(store.getState().CodePush.state).toBe('waiting');
   expect(shown.at(-1)?.text2).toBeTruthy();
 

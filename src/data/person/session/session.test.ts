@@ -190,8 +190,10 @@ test('accounts stay apart: one is added, none twice, and a switch shows nothing 
   expect(state().Prefs.currentUser).toBe(first.cellNumber);
 
   await signIn('margin', second.email, true);
+  await signIn('margin', second.cellNumber);
   expect(state().User.user?.sId).toBe(second.sId);
   expect(Object.keys((await UserAccountsStorageModal.read()) ?? {})).toHaveLength(2);
+  expect(await UserTokenStorageModal.readOne(second.email)).toBeNull();
 
   await registerDevice();
   for (const path of ['personal_info', 'kyc_status', '2fa_status']) disturb({ path });
