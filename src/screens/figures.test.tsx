@@ -445,7 +445,10 @@ test.each<[string, TradeContextProps, string]>([
 ])('%s on credit: the smallest order and its confirmation', async (_name, order, text) => {
   const debt = { success: true, data: { amount: 500_000 } };
   jest.spyOn(MarginChapar, 'getMaxAllowedDebtService').mockResolvedValue(debt);
-  jest.spyOn(CoreChapar, 'getMarketPrice').mockResolvedValue({ success: true, data: 900 });
+  // The price depends on the amount, and there is none for no amount.
+  jest
+    .spyOn(CoreChapar, 'getMarketPrice')
+    .mockImplementation(async ({ amount }) => ({ success: true, data: amount ? 900 : 0 }));
   setPrice(1000);
   store.dispatch(PrefsSlice.changeAppLang('EN'));
   store.dispatch(UserSlice.setUserToken({ token: 'token', refreshToken: '' }));

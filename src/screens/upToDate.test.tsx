@@ -2,11 +2,16 @@
 
 import { act } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
+import { navigationRef } from '#/data/ui/navigationRef';
+import { OrderbookFunctions } from '#/models/orderbook';
 import { UserChapar } from '#/services/user/userChapar';
+import { DictionaryActions } from '#/state/dictionaryActions';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
+import { findControl } from '#/testing/findControl';
 import {
+  eventually,
   exchange,
   openScreens,
   personOf,
@@ -19,12 +24,15 @@ import {
 } from '#/testing/openScreens';
 import { positionsOf } from '../../sandbox/positions';
 import { accountOf, moveMoney } from '../../sandbox/state';
+import { BotStack } from './Bot/BotStack';
 import { ConvertScreen } from './Convert/ConvertScreen';
+import { TradeIsolatedMarginPositionScreen } from './IsolatedMargin/Details/TradeIsolatedMarginPositionScreen';
 import { TradeIsolatedMarginScreen } from './IsolatedMargin/TradeIsolatedMarginScreen';
 import { OrdersIdScreen } from './OrdersId/OrdersIdScreen';
 import { OrdersSpotScreen } from './OrdersSpot/OrdersSpotScreen';
 import { TradeMarginScreen } from './Trade/TradeMarginScreen';
 import { TradeSpotScreen } from './Trade/TradeSpotScreen';
+import { TradeStack } from './Trade/TradeStack';
 import { WalletStack } from './Wallet/WalletStack';
 import { WithdrawStack } from './Withdraw/WithdrawStack';
 
@@ -69,7 +77,13 @@ const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
 const orders: Page = [{ ORDERS_SPOT: OrdersSpotScreen, ORDERS_ID: OrdersIdScreen }];
 const spot: Page = [{ MAIN_TAB: TradeSpotScreen }, TETHER];
 const crossMargin: Page = [{ MAIN_TAB: TradeMarginScreen }, TETHER];
-const isolatedMargin: Page = [{ MAIN_TAB: TradeIsolatedMarginScreen }, { pairId: 2 }];
+const isolatedMargin: Page = [
+  {
+    MAIN_TAB: TradeIsolatedMarginScreen,
+    TRADE_ISOLATED_MARGIN_POSITION: TradeIsolatedMarginPositionScreen,
+  },
+  { pairId: 2 },
+];
 const wallet: Page = [{ MAIN_TAB: WalletStack }];
 const conversion: Page = [{ CONVERT: ConvertScreen }];
 
@@ -79,7 +93,7 @@ const takeProfit: Step[] = ['Stop at Profit', ['optional-takeProfit', '900000000
 const convert: Step[] = [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/];
 const untilCancelled = () => seeMessage('Order cancelled');
 
-test.each<[string, Page, Step[]]>([
+test.each<[string, Page, Step[], string?]>([
   ['an order', spot, order],
   ['an order on margin', crossMargin, order],
   ['cancelling an order', spot, ['Cancel', untilCancelled]],
@@ -89,39 +103,112 @@ test.each<[string, Page, Step[]]>([
     ['Orders history', /500,000/, 'Cancel Order', untilCancelled],
   ],
   ['cancelling all orders', spot, ['Cancel All Orders', /^Cancel All Open Orders in This/]],
-  ['a transfer', wallet, ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer']],
+  [
+    'a transfer',
+    wallet,
+    ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer'],
+    'Asset Amount120,100,000',
+  ],
   ['a conversion', conversion, [...convert, 'Understood']],
   ['opening a position', isolatedMargin, [...position, 'Open Long Position']],
   ['changing its prices', isolatedMargin, ['Edit', ...takeProfit, 'Confirm Changes']],
   ['closing a position', isolatedMargin, ['Close Position', 'close-confirm']],
   ['the exchange has closed a position', isolatedMargin, [closeByExchange, 'Refresh']],
-])('after %s, the pages are up to date', async (_name, page, steps) => {
+])('after %s, the pages are up to date', async (_name, page, steps, text = '') => {
   const waiting = { side: 'BUY', type: 'LIMIT', price: 500_000, amount: 100 } as const;
   await UserChapar.submitOrder({ ...TETHER, ...waiting, accountId: 0 });
   await openScreens(...page);
   await quiet();
   await take(steps);
   await expectUpToDate();
+  await see(text);
 });
 
-test('each type of order has its own confirmation', async () => {
-  store.dispatch(PrefsSlice.toggleOrderConfirmation('LIMIT'));
-  await openScreens(...spot);
-  await take(['Limit', 'Market', ['order-amount', '3'], 'submit-BUY']);
-  await see('Order Confirmation');
+const shows = (text: string) => () => see(text);
+const has = (control: string | RegExp, attribute: string, value: string) => () =>
+  eventually(() => expect(findControl(control).getAttribute(attribute)).toBe(value));
+const reopenWith = (params: object) => () => act(() => navigationRef.setParams(params));
+const refetch = () => act(() => queryClient.refetchQueries());
+const risks = /^I have read the Terms/;
+
+test.each<[string, Page, Step[]]>([
+  [
+    'each type of order has its own confirmation',
+    spot,
+    [
+      () => void store.dispatch(PrefsSlice.toggleOrderConfirmation('LIMIT')),
+      ...['Limit', 'Market'],
+      ['order-amount', '3'],
+      'submit-BUY',
+      shows('Order Confirmation'),
+    ],
+  ],
+  [
+    'the leverage button keeps the side of the order',
+    spot,
+    [
+      () => act(() => store.dispatch(DictionaryActions.getLeveragePairsAction())),
+      reopenWith({ side: 'SELL' }),
+      /^\d+X/,
+      () => expect(JSON.stringify(navigationRef.getCurrentRoute()?.params)).toContain('"SELL"'),
+    ],
+  ],
+  [
+    'the risks of each kind of margin are accepted separately',
+    [{ MAIN_TAB: TradeStack }],
+    [
+      ...['Cross Margin', risks, 'Confirm and Continue', 'Isolated Margin'],
+      has(risks, 'aria-checked', 'false'),
+    ],
+  ],
+  [
+    'the maximum of a position includes its leverage',
+    isolatedMargin,
+    [
+      ['position-guarantee', '1500000000'],
+      'position-submit',
+      shows('The maximum value for a position'),
+    ],
+  ],
+  [
+    'a position in another market starts with an empty form',
+    isolatedMargin,
+    [
+      ['position-guarantee', '10000000'],
+      reopenWith(TETHER),
+      has('position-guarantee', 'value', ''),
+    ],
+  ],
+  [
+    'the open page of a position shows that the exchange has closed it',
+    isolatedMargin,
+    [/^position-\d/, quiet, closeByExchange, refetch, shows('Close Price:')],
+  ],
+  [
+    'a conversion can use the whole balance of the currency that is chosen',
+    conversion,
+    ['USDT', /BTC$/, /^Fund: BTC 0.0421/, has('Convert To:', 'value', '0.04210000')],
+  ],
+  [
+    'the limits of price tracking are ignored while it is off',
+    [{ BOT: BotStack }],
+    [
+      ...['Manual', 'Auto Fill', quiet, 'Price Tracking'],
+      ['Price Rise', '50'],
+      ...['Price Tracking', /^[\d,]+ IRR$/, 'Create Bot', 'Confirm'],
+      shows('Bot Spot Grid'),
+    ],
+  ],
+])('%s', async (_name, page, steps) => {
+  await openScreens(...page);
+  await take(steps);
 });
 
-test('the maximum of a position includes its leverage', async () => {
+test('no position is opened at an unknown price', async () => {
+  const prices = jest.spyOn(OrderbookFunctions, 'bestPrices').mockReturnValue({ BUY: 0, SELL: 0 });
   await openScreens(...isolatedMargin);
-  await take([['position-guarantee', '1500000000'], 'position-submit']);
-  await see('The maximum value for a position');
-});
-
-test('a conversion shows the balance of the currency that is chosen', async () => {
-  await openScreens(...conversion);
-  await see('Fund: USDT 2,450.75');
-  await take(['USDT', /BTC$/]);
-  await see('Fund: BTC 0.0421');
+  await take([...position, has('Open Long Position', 'aria-disabled', 'true')]);
+  prices.mockRestore();
 });
 
 test('a withdrawal in another browser tab changes the balance in the form', async () => {

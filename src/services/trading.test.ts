@@ -295,9 +295,10 @@ testSandboxCalls(
       body: expect.objectContaining({ allow_debt: true }),
     },
     'getOrders that were executed': {
-      call: () => UserChapar.getOrders({ states: ['EXECUTED'], accountId: main(), limit: 5 }),
+      call: () =>
+        UserChapar.getOrders({ states: ['EXECUTED'], side: 'SELL', accountId: main(), limit: 5 }),
       sends: 'POST MAIN_API_URL users/me/main-orders3',
-      body: () => ({ offset: 0, limit: 5, states: [3], account_ids: [main()] }),
+      body: () => ({ offset: 0, limit: 5, states: [3], isBuy: [false], account_ids: [main()] }),
       returns: {
         dataList: [{ side: 'SELL', filled: 10, percent: 100, pairId: TETHER_RIAL }],
       },

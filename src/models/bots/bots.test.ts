@@ -64,6 +64,14 @@ test.each([
   expect([bot.statusColor, bot.isActive, bot.statusStr(text)]).toEqual([color, isActive, label]);
 });
 
+test('only an active grid bot can be stopped', () => {
+  const names = Object.keys(SpotGridBotStatusEnum).filter((name) => Number.isNaN(Number(name)));
+  const active = names.filter(
+    (name) => spotGrid({ status: SpotGridBotStatusEnum[name as 'CRASHED'] }).isActive,
+  );
+  expect(active).toEqual(names.filter((name) => !/JUST_CREATED|CRASHED|STOPP/.test(name)));
+});
+
 test('prices of a grid bot are cut to their market, money to its currency, percentages to two decimals', () => {
   const bot = spotGrid({
     profit: '1234.567',
