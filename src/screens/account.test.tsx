@@ -1,8 +1,13 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 
-import type { ComponentType } from 'react';
+import { act, type ComponentType } from 'react';
+import { CodePushBundleFunctions } from '#/data/app/update/codePushModule';
 import { isSessionChanging } from '#/data/person/session/sessionChange';
+import { CredentialManager } from '#/platform/credentials';
+import * as pickers from '#/platform/pickers';
+import { SVCodePushModule } from '#/platform/updateModule';
 import { AuthChapar } from '#/services/auth/authChapar';
+import { KYCChapar } from '#/services/kyc/kycChapar';
 import { store } from '#/state/store';
 import {
   disturb,
@@ -42,6 +47,7 @@ import { LoginSignupOTPScreen } from './LoginSignupOTP/LoginSignupOTPScreen';
 import { PinCodeScreen } from './PinCode/PinCodeScreen';
 import { ReferralScreen } from './Referral';
 import { SecurityScreen } from './Security/SecurityScreen';
+import { SettingsScreen } from './Settings/SettingsScreen';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 jest.mock('#/kit/SvVideoRecorder', () => ({
@@ -116,6 +122,20 @@ test('after a wrong code, the authenticator is asked again', async () => {
   await expectSignedIn('authenticator');
 });
 
+test('a saved password is replaced by the one that was valid', async () => {
+  const username = personOf('verified').cellNumber;
+  const read = jest.spyOn(CredentialManager, 'getSavedPassword');
+  read.mockResolvedValueOnce({ username, password: 'Former1' });
+  const save = jest.spyOn(CredentialManager, 'savePassword').mockResolvedValue();
+  signOut();
+  await openScreens(SIGN_IN);
+  await take(['Login with Constant Password', () => seeMessage('wrong')]);
+  expect(save).not.toHaveBeenCalled();
+  await take([['Constant Password', PASSWORD], 'Login with Constant Password']);
+  await expectSignedIn('verified');
+  expect(save.mock.calls).toEqual([[{ username, password: PASSWORD }]]);
+});
+
 test('the second factor by SMS is sent again after it has expired', async () => {
   setCodeLifetime(exchange.state, 1);
   await enterPassword('sms');
@@ -126,28 +146,25 @@ test('the second factor by SMS is sent again after it has expired', async () => 
   await expectSignedIn('sms');
 });
 
-test('who signs up by an invitation is registered with its code', async () => {
+test.each([
+  ['a person', false, '09351234567', [], 'Signup / Login'],
+  ['a company', true, '09351234568', ['Sign up for legal entities'], 'Legal Entity Signup'],
+])('%s that signs up by an invitation is registered with its code', async (...row) => {
+  const [, isLegal, info, steps, submit] = row;
   signOut();
-  const send = jest.spyOn(AuthChapar, 'postLoginSignupOTP');
+  const send = jest.spyOn(AuthChapar, 'postLoginSignupOTP').mockClear();
   await openScreens(SIGN_IN);
-  await type('Email or Mobile Number', '09351234567');
+  await take(steps);
+  await type(/Mobile Number$/, info);
   await press('Referral Code (Optional)');
   await type('Referral Code (Optional)', '4321');
-  await press('Signup / Login');
+  await press(submit);
   await type('Verification Code', CODE);
   await see('The tabs');
-  expect(currentUser()).toBe('09351234567');
-  expect(send.mock.calls).toEqual([
-    [
-      {
-        info: '09351234567',
-        type: 'phone',
-        isLegal: false,
-        refCode: '4321',
-        captchaToken: expect.stringMatching('captcha'),
-      },
-    ],
-  ]);
+  expect(currentUser()).toBe(info);
+  const captchaToken = expect.stringMatching('captcha');
+  const request = { info, type: 'phone', isLegal, refCode: '4321', captchaToken };
+  expect(send.mock.calls).toEqual([[request]]);
 });
 
 /** Milliseconds after which the user can request another code to change the password. */
@@ -191,6 +208,52 @@ test('a phone number that the exchange refuses gets no code', async () => {
   await press('Confirm and Continue');
   await see(/code sent to 09371112233/);
   expect(sendCode).toHaveBeenCalledTimes(1);
+});
+
+test('who is verified by photos sends a document and a selfie, but no replaced picture', async () => {
+  await signInAs('verified');
+  let finish = () => {};
+  const pick = jest.spyOn(pickers, 'pickImage').mockImplementation(({ onCopy }) => {
+    onCopy();
+    const picture = { name: `${pick.mock.calls.length}.png`, uri: '', type: 'image/png', size: 1 };
+    return new Promise((resolve) => {
+      finish = () => resolve(picture);
+    });
+  });
+  const prepared = () => act(async () => finish());
+  const done = { success: true, statusCode: 200 };
+  const sendId = jest.spyOn(KYCChapar, 'sendUserId').mockResolvedValue(done);
+  const sendSelfie = jest.spyOn(KYCChapar, 'sendUserSelfie').mockResolvedValue(done);
+  const [upload, next] = [/^Upload your desired image/, 'Confirm and Continue'];
+  /** The field ignores a second press that follows at once. */
+  const replace = async () => {
+    while (pick.mock.calls.length < 2) await press(/1.png$/);
+  };
+  await openScreens({ AUTHENTICATION_PRO: AuthenticationProScreen, AUTHENTICATION: Tabs });
+  await take([/^Submit Documents/, next, upload, prepared, replace, next]);
+  expect(sendId).not.toHaveBeenCalled();
+  await take([prepared, next, upload, prepared, next]);
+  await see('The tabs');
+  expect(sendId.mock.calls).toMatchObject([[{ idType: 1, idImage: { name: '2.png' } }]]);
+  expect(sendSelfie.mock.calls).toMatchObject([[{ image: { name: '3.png' } }]]);
+});
+
+test('the button that looks for an update installs the one that is offered now', async () => {
+  await openScreens({ SETTINGS: SettingsScreen });
+  await see('Check Update');
+  await quiet();
+  const offer = {
+    type: 'js_update',
+    latest_js_version: 2,
+    bundle_url: 'new',
+    bundle_signature: '1',
+  };
+  exchange.state.domainStates.set('update', { offer });
+  // jsdom can't verify signatures.
+  jest.spyOn(SVCodePushModule, 'verifyUpdate').mockResolvedValue(true);
+  const install = jest.spyOn(CodePushBundleFunctions, 'checkForUpdatesWithUrl').mockResolvedValue();
+  await press(/^Check Update/);
+  await eventually(() => expect(install).toHaveBeenCalledWith('new', '1', 2));
 });
 
 test.each<[string, ComponentType, Step[], string]>([
