@@ -56,6 +56,9 @@ test('a bot of the leaderboard is copied, started once, watched, stopped and fou
   await press('Tether').click();
   await page.getByRole('menuitem').last().click();
   await expect(page.getByRole('textbox', { name: 'Available' })).toHaveCount(2);
+  // The user has none of the other currency, so its slider enters nothing.
+  await page.getByRole('slider').last().press('PageUp');
+  await expect(page.getByRole('textbox', { name: 'Available' }).last()).toHaveValue('0.00000');
   await press('Create Bot').click();
   await sheet.getByRole('button', { name: 'Confirm' }).dblclick();
   await expect(page.getByText('Bot created successfully')).toBeVisible();

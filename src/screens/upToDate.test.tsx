@@ -4,6 +4,7 @@ import { act } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import { navigationRef } from '#/data/ui/navigationRef';
 import { OrderbookFunctions } from '#/models/orderbook';
+import { ConvertChapar } from '#/services/convert/convertChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { PrefsSlice } from '#/state/prefs';
@@ -209,6 +210,25 @@ test('no position is opened at an unknown price', async () => {
   await openScreens(...isolatedMargin);
   await take([...position, has('Open Long Position', 'aria-disabled', 'true')]);
   prices.mockRestore();
+});
+
+test.each([
+  [{ perConvert: 10_000_000, daily: 20_000_000 }, 'maximum Convert limit. (10,000,000'],
+  [{ perConvert: 20_000_000, daily: 10_000_000 }, 'maximum daily Convert limit. (10,000,000'],
+])('a conversion stays within both limits: %j', async (limit, message) => {
+  const data = { fromAmount: 1, toAmount: 1, baseMaxLimit: limit, quoteMaxLimit: {} };
+  const rate = jest.spyOn(ConvertChapar, 'getConversionRate');
+  rate.mockResolvedValue({ success: true, data });
+  await openScreens(...conversion);
+  await take([['Convert From:', '10000001'], 'Final Conversion Review', shows(message)]);
+  rate.mockRestore();
+});
+
+test('stopped bots never stand in the list of active ones', async () => {
+  await signInAs('bots');
+  await openScreens({ BOT: BotStack });
+  await take(['History', shows('Investment:60,000,000'), 'Active Bots']);
+  expect(document.body.textContent).not.toContain('Investment:60,000,000');
 });
 
 test('a withdrawal in another browser tab changes the balance in the form', async () => {
