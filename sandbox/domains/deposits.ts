@@ -8,6 +8,8 @@ import { domainState, nextId, type State } from '../state';
 
 /** The exchange's own card, to which users transfer money. */
 const HOUSE_CARD = '6219861012345673';
+/** The card of its account for transfers within one bank. */
+const ACCOUNT_CARD = '6037991012345675';
 const LARGEST_PAYMENT = 250_000_000;
 
 type PaymentId = {
@@ -27,12 +29,13 @@ export default function register(app: FastifyInstance) {
   for (const way of ['c2c', 'a2a', 'bridge']) {
     app.get(`${MAIN}/deposit/${way}/show_card`, async (request) => {
       auth(request);
+      const card = way === 'a2a' ? ACCOUNT_CARD : HOUSE_CARD;
       return ok({
         id: 1,
-        bank_name: bankOf(HOUSE_CARD),
-        account_number: '849-810-1234567-1',
-        sheba_number: shebaOf(HOUSE_CARD),
-        card_number: HOUSE_CARD,
+        bank_name: bankOf(card),
+        account_number: `849-810-${card.slice(-7)}-1`,
+        sheba_number: shebaOf(card),
+        card_number: card,
         card_owner: 'ولمورا',
         created_at_ms: 1_700_000_000,
         status: 1,

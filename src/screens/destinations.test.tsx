@@ -7,6 +7,7 @@ import { FundChapar } from '#/services/fund/fundChapar';
 import type { PaymentId } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { findControl } from '#/testing/findControl';
 import {
   disturb,
   eventually,
@@ -15,8 +16,10 @@ import {
   openScreens,
   personOf,
   press,
+  quiet,
   see,
   signInAs,
+  take,
   type,
 } from '#/testing/openScreens';
 import { AddressKind, bookOf } from '../../sandbox/addresses';
@@ -37,6 +40,8 @@ import { WithdrawStack } from './Withdraw/WithdrawStack';
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 const endOf = (card?: Card) => card?.cardNumber.slice(-4) ?? 'no card';
+const isDisabled = (name: string | RegExp) =>
+  findControl(name).getAttribute('aria-disabled') === 'true';
 const Other = () => 'Another page';
 const PAGES = { DEPOSIT: DepositStack, WITHDRAW: WithdrawStack };
 const ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
@@ -48,7 +53,10 @@ test('a withdrawal keeps no address of another network and offers none', async (
   for (const address of favorites) address.kind = AddressKind.FAVORITE;
   await signInAs('authenticator');
   const tab = 'CRYPTO_WITHDRAW';
-  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: TETHER });
+  await openScreens(
+    { WITHDRAW: WithdrawStack, CREATE_ADDRESS: Other },
+    { screen: tab, tab, currencyId: TETHER },
+  );
   await press('Select Address');
   await press(new RegExp(TRON));
   // The saved address has selected its network.
@@ -61,6 +69,23 @@ test('a withdrawal keeps no address of another network and offers none', async (
   expect(document.body.textContent).not.toContain(TRON);
   await press(new RegExp(ETHEREUM));
   await eventually(() => expect(fieldValue('Destination Address')).toBe(ETHEREUM));
+
+  // The form is kept while the user adds an address.
+  await type('Withdraw Amount', '30');
+  await take(['Select Address', 'Add Address', /Favorite Address/]);
+  await see('Another page');
+  await act(async () => navigationRef.goBack());
+  await quiet();
+  expect(fieldValue('Withdraw Amount')).toBe('30');
+});
+
+test('nothing can be withdrawn on a suspended network, also if a saved address selects it', async () => {
+  await signInAs('authenticator');
+  const tab = 'CRYPTO_WITHDRAW';
+  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: 36 });
+  await take(['Select Address', new RegExp(ETHEREUM)]);
+  await eventually(() => findControl('Select Network, ERC20'));
+  expect(isDisabled('Request Withdrawal')).toBe(true);
 });
 
 test('a saved address has the memo of its own network, and never part of one', async () => {
@@ -164,11 +189,32 @@ test('rials come from verified cards, by a payment id that is verified', async (
   await press('Pay');
   await press('Close');
   expect(pay.mock.calls).toEqual([[{ amount: 250_000_000, cardId: chosen?.id }]]);
+  await type('Deposit Amount', '3000000');
+  await press('Pay');
+  await see('deposit 3,000,000 Rials');
+  await press('Close');
   await type('Deposit Amount', '250000001');
   await press('Pay');
   await press('Deposit ID Section');
   await see(usable?.payId ?? '');
   expect(document.body.textContent).not.toContain(unverified?.payId);
+});
+
+test('a transfer of rials goes to a card, or to an account from a card of the same bank', async () => {
+  const [ofSameBank, ofOtherBank] = cardsOf(exchange.state, personOf('cards'));
+  const showNumber = ['See', /^I have read/, 'Confirm'];
+  await signInAs('cards');
+  await openScreens({ DEPOSIT: DepositStack });
+  await take(['Card-to-Card', ...showNumber]);
+  await see('6219-8610-1234-5673');
+  await press('Account-to-Account');
+  // The bank of the card, which is still cached.
+  expect(document.body.textContent).not.toMatch(/belong to .?سامان/);
+  await take(showNumber);
+  await see('849-810-2345675-1');
+  await press(/^Select Source/);
+  expect(isDisabled(new RegExp(endOf(ofOtherBank)))).toBe(true);
+  await press(new RegExp(endOf(ofSameBank)));
 });
 
 /** The next step depends on the user's verification level and second factors. */
@@ -227,13 +273,21 @@ test('a transfer in doubt is sent again only after a look at the history', async
   await press(/^Select Crypto/);
   // The list states what the spot wallet holds.
   await press(/USDT.*2,4\d\d/);
-  await type("Sorvena user's mobile number", personOf('verified').cellNumber);
+  await press('Email');
+  await type(/mail/, personOf('verified').email);
   await type('Withdraw Amount', '3');
   await press('Request Withdrawal');
   disturb('lose', 'funds/transfers');
   await press('Confirm & Withdraw');
   await press('See my withdrawals');
   await see('Waiting for your confirmation');
+  await act(async () => navigationRef.goBack());
+  await press('Request Withdrawal');
+  await press('Confirm & Withdraw');
+  disturb('lose', 'cancel');
+  await press('Cancel Withdraw');
+  await press('See my withdrawals');
+  await see('Canceled');
   await act(async () => navigationRef.goBack());
   await press('Request Withdrawal');
   await press('Confirm & Withdraw');
@@ -251,6 +305,9 @@ test.each([
 ] as const)('%s, %s: the minimum is %s', async (page, tab, minimum) => {
   await signInAs('authenticator');
   await openScreens({ [page]: PAGES[page] }, { screen: tab, tab, currencyId: RIPPLE });
+  await quiet();
+  // Both coins have one network.
+  await take([/^Select Crypto/, /^Bitcoin/, quiet, /^Select Crypto/, /^Ripple/, quiet]);
   await press(/^Select Network/);
   await press('Ripple');
   await see(`is ${minimum}`);

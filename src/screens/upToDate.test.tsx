@@ -107,8 +107,13 @@ test.each<[string, Page, Step[], string?]>([
   [
     'a transfer',
     wallet,
-    ['Margin', 'Transfer', ['Transfer Amount', '100000'], 'Transfer'],
+    ['Margin', 'Transfer', 'Currency, Rial', /^RialIRR/, ['Transfer Amount', '100000'], 'Transfer'],
     'Asset Amount120,100,000',
+  ],
+  [
+    'a withdrawal',
+    [{ WITHDRAW: WithdrawStack }],
+    [['Withdraw Amount', '1000000'], 'Request Withdrawal', 'Confirm & Withdraw'],
   ],
   ['a conversion', conversion, [...convert, 'Understood']],
   ['opening a position', isolatedMargin, [...position, 'Open Long Position']],
@@ -189,6 +194,11 @@ test.each<[string, Page, Step[]]>([
     'a conversion can use the whole balance of the currency that is chosen',
     conversion,
     ['USDT', /BTC$/, /^Fund: BTC 0.0421/, has('Convert To:', 'value', '0.04210000')],
+  ],
+  [
+    'the wallet lists all coins again after a search',
+    wallet,
+    ['Spot', 'Search', ['Search', 'btc'], 'Search', () => eventually(() => findControl(/^IRR/))],
   ],
   [
     'the limits of price tracking are ignored while it is off',

@@ -75,8 +75,8 @@ testSandboxCalls(
       call: () => DepositChapar.getDepositCards('account'),
       sends: 'GET MAIN_API_URL deposit/a2a/show_card',
       returns: {
-        accountNumber: '849-810-1234567-1',
-        sheba: expect.stringMatching(/^0620621/),
+        accountNumber: '849-810-2345675-1',
+        sheba: expect.stringMatching(/^0620603/),
         statusId: 1,
       },
     },

@@ -1,6 +1,6 @@
 /** The last control on the page with this label, text or test id. Throws if there is none. */
-export const findControl = (name: string | RegExp) => {
-  const controls = [...document.querySelectorAll<HTMLElement>('[role], button, input, textarea')];
+export const findControl = (name: string | RegExp, kinds = '[role], button, input, textarea') => {
+  const controls = [...document.querySelectorAll<HTMLElement>(kinds)];
   const isNamed = (text?: string | null) =>
     text && (typeof name === 'string' ? text === name : name.test(text));
   const found = controls.findLast(

@@ -101,7 +101,7 @@ export const press = async (name: string | RegExp) => {
 export const fieldValue = (name: string | RegExp) => (findControl(name) as HTMLInputElement).value;
 
 export const type = async (name: string | RegExp, text: string) => {
-  const field = (await eventually(() => findControl(name))) as HTMLInputElement;
+  const field = (await eventually(() => findControl(name, 'input, textarea'))) as HTMLInputElement;
   const { set } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), 'value') ?? {};
   await act(async () => {
     set?.call(field, text);

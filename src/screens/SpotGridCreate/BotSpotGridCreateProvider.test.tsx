@@ -9,6 +9,7 @@ import { UserSlice } from '#/state/user';
 import { renderInApp } from '#/testing/renderInApp';
 import { gridBotsOf } from '../../../sandbox/gridBots';
 import type { Sandbox } from '../../../sandbox/server';
+import { BotCreateConfirmModal } from './BotCreateConfirmModal';
 import { BotSpotGridCreateProvider, useSpotGridCreateContext } from './BotSpotGridCreateProvider';
 
 const mockNavigation = { navigate: jest.fn(), setParams: () => undefined };
@@ -33,6 +34,7 @@ const Reader = () => {
 const Screen = () => (
   <BotSpotGridCreateProvider>
     <Reader />
+    <BotCreateConfirmModal />
   </BotSpotGridCreateProvider>
 );
 
@@ -88,6 +90,10 @@ test('the proposal that comes late leaves a copied bot as it was copied', async 
     gridNumber: '33',
     price: { low: '900000', up: '1200000' },
   });
+
+  await run(() => screen.setValue('invest', { quote: '70000000', base: '12.5', useBase: true }));
+  await run(() => screen.onOpen(screen.getValues()));
+  expect(document.body.textContent).toMatch(/900,000 .* 1,200,000 .*33.*IRR70,000,000USDT12\.50/);
   await page.remove();
 });
 
