@@ -44,6 +44,8 @@ beforeEach(async () => {
   await signInAs('margin');
 });
 
+afterEach(() => jest.restoreAllMocks());
+
 /** Prices change all the time. */
 const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials'];
 
@@ -216,10 +218,9 @@ test.each<[string, Page, Step[]]>([
 });
 
 test('no position is opened at an unknown price', async () => {
-  const prices = jest.spyOn(OrderbookFunctions, 'bestPrices').mockReturnValue({ BUY: 0, SELL: 0 });
+  jest.spyOn(OrderbookFunctions, 'bestPrices').mockReturnValue({ BUY: 0, SELL: 0 });
   await openScreens(...isolatedMargin);
   await take([...position, has('Open Long Position', 'aria-disabled', 'true')]);
-  prices.mockRestore();
 });
 
 test.each([
@@ -227,11 +228,9 @@ test.each([
   [{ perConvert: 20_000_000, daily: 10_000_000 }, 'maximum daily Convert limit. (10,000,000'],
 ])('a conversion stays within both limits: %j', async (limit, message) => {
   const data = { fromAmount: 1, toAmount: 1, baseMaxLimit: limit, quoteMaxLimit: {} };
-  const rate = jest.spyOn(ConvertChapar, 'getConversionRate');
-  rate.mockResolvedValue({ success: true, data });
+  jest.spyOn(ConvertChapar, 'getConversionRate').mockResolvedValue({ success: true, data });
   await openScreens(...conversion);
   await take([['Convert From:', '10000001'], 'Final Conversion Review', shows(message)]);
-  rate.mockRestore();
 });
 
 test('stopped bots never stand in the list of active ones', async () => {
