@@ -332,3 +332,10 @@ test('each tab of the margin history loads its own records', async () => {
     await eventually(() => expect(JSON.stringify(load.mock.calls)).toContain(request));
   }
 });
+
+test('the margin history of a user without a margin account is empty', async () => {
+  await signInAs('verified');
+  await openScreens({ TRANSACTIONS_MARGIN: TransactionsMarginScreen });
+  await press('Transfers');
+  await see('No Items Found');
+});

@@ -115,7 +115,7 @@ test.each<[string, Page, Step[], string?]>([
   [
     'a withdrawal',
     [{ WITHDRAW: WithdrawStack }],
-    [['Withdraw Amount', '1000000'], 'Request Withdrawal', 'Confirm & Withdraw'],
+    [/^Maximum Balance: IRR \d/, 'Request Withdrawal', 'Confirm & Withdraw'],
   ],
   ['a conversion', conversion, [...convert, 'Understood']],
   ['opening a position', isolatedMargin, [...position, 'Open Long Position']],
@@ -196,6 +196,21 @@ test.each<[string, Page, Step[]]>([
     'a conversion can use the whole balance of the currency that is chosen',
     conversion,
     ['USDT', /BTC$/, /^Fund: BTC 0.0421/, has('Convert To:', 'value', '0.04210000')],
+  ],
+  [
+    'a withdrawal of another coin starts without an amount',
+    [{ WITHDRAW: WithdrawStack }, { screen: 'CRYPTO_WITHDRAW', currencyId: 9 }],
+    [['Withdraw Amount', '3'], /^Select Crypto/, /^Bitcoin/, has('Withdraw Amount', 'value', '')],
+  ],
+  [
+    'a transfer in the other direction starts without an amount',
+    wallet,
+    [
+      ...['Margin', 'Transfer'],
+      ['Transfer Amount', '3'],
+      'Swap',
+      has('Transfer Amount', 'value', ''),
+    ],
   ],
   [
     'the wallet lists all coins again after a search',
