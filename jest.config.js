@@ -37,7 +37,7 @@ module.exports = {
   },
   transform: {
     // This file loads its library with `import()`, which Jest does not support.
-    'crashReports\\.web\\.ts$': [
+    '(crashReports\\.web|app/navigation/\\w+)\\.tsx?$': [
       'babel-jest',
       { ...asBrowserBuild, plugins: [require.resolve('./phone/importsAtOnce')] },
     ],

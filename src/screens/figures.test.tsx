@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, Fragment, type ReactElement } from 'react';
 import { OrderCard, OrderDetails } from '#/components';
+import { TransactionStatus } from '#/components/TransactionCard/TransactionStatus';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import i18n from '#/locales/i18n';
@@ -8,6 +9,7 @@ import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { SpotGridBotStatusEnum } from '#/models/bots/spotGridStatus';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
 import { Pair } from '#/models/pair';
+import { Deposit } from '#/models/transaction';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { UserFund } from '#/models/userFund';
 import { UserOrder } from '#/models/userOrder';
@@ -287,6 +289,11 @@ test.each([
       onOrderbookClick={() => {}}
     />,
     '201 1.0000 202 1.0000 1,000 ≈ 10 USDT 200 1.0000 199 1.0000',
+  ],
+  [
+    'a deposit that has failed',
+    <TransactionStatus key="deposit" transaction={new Deposit({ confirm: 0 } as never)} />,
+    'Unsuccessful',
   ],
   [
     'a conversion',

@@ -6,6 +6,7 @@ const PORT = 20_000 + (process.pid % 20_000);
 
 /** A jsdom page that its own sandbox exchange serves, so that the app finds all endpoints there. */
 export default class ExchangePage extends JsdomEnvironment {
+  private readonly now = Date.now;
   private exchange?: Awaited<ReturnType<typeof createSandbox>>;
 
   constructor(...[config, context]: ConstructorParameters<typeof JsdomEnvironment>) {
@@ -19,10 +20,20 @@ export default class ExchangePage extends JsdomEnvironment {
     this.exchange = await createSandbox({ port: PORT, quiet: true });
     // Needed to render QR codes.
     this.global.TextEncoder = TextEncoder;
+    const { Date: PageDate } = this.global;
+    /** Stops the clocks of the exchange and of the page. */
+    this.global.stopClock = (now: number) => {
+      Date.now = () => now;
+      PageDate.now = Date.now;
+      this.global.Date = new Proxy(PageDate, {
+        construct: (target, args) => Reflect.construct(target, args.length ? args : [now]),
+      });
+    };
     this.global.exchange = this.exchange.app.sandbox;
   }
 
   override async teardown() {
+    Date.now = this.now;
     await super.teardown();
     await this.exchange?.close();
   }

@@ -12,6 +12,7 @@ import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import { setToastHost } from '#/utils/toastHost';
+import type { Disturbance } from '../../sandbox/interference';
 import type { Sandbox } from '../../sandbox/server';
 import { findControl } from './findControl';
 import { openSession } from './openSession';
@@ -38,7 +39,7 @@ export const signOut = () => {
 };
 
 /** Disturbs the next change whose URL contains `path`, as `interference.ts` describes. */
-export const disturb = (action: 'refuse' | 'lose', path = '') =>
+export const disturb = (action: 'refuse' | 'lose', path = '', changes: Partial<Disturbance> = {}) =>
   exchange.interference.disturbances.push({
     path,
     method: 'POST',
@@ -47,6 +48,7 @@ export const disturb = (action: 'refuse' | 'lose', path = '') =>
     seconds: 0,
     httpStatus: 400,
     description: { en: 'Refused', fa: '' },
+    ...changes,
   });
 
 /** Makes a ready-made user of the sandbox the current one. Returns the token of the session. */
@@ -68,13 +70,13 @@ const LONGEST_WAIT = 10_000;
 
 /** Repeats `check` until it no longer throws, and returns its result. */
 export const eventually = async <T,>(check: () => T): Promise<T> => {
-  const end = Date.now() + LONGEST_WAIT;
+  const end = performance.now() + LONGEST_WAIT;
   for (;;) {
     await act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
     try {
       return check();
     } catch (error) {
-      if (Date.now() > end) throw error;
+      if (performance.now() > end) throw error;
     }
   }
 };
