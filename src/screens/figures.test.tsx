@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, Fragment, type ReactElement } from 'react';
-import { OrderCard, OrderDetails } from '#/components';
-import { TransactionStatus } from '#/components/TransactionCard/TransactionStatus';
+import { DepositCard, OrderCard, OrderDetails } from '#/components';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import i18n from '#/locales/i18n';
@@ -292,8 +291,11 @@ test.each([
   ],
   [
     'a deposit that has failed',
-    <TransactionStatus key="deposit" transaction={new Deposit({ confirm: 0 } as never)} />,
-    'Unsuccessful',
+    <DepositCard
+      key="deposit"
+      deposit={new Deposit({ currencyId: 1, amount: 71, confirm: 0 } as never)}
+    />,
+    'Amount 71.0000 Status Unsuccessful',
   ],
   [
     'a conversion',
