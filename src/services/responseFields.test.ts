@@ -1,0 +1,45 @@
+import { readdirSync } from 'node:fs';
+import '#/state/store';
+
+let last = 2000;
+
+/** Has a number of its own, and can be read as a text, a list with one row, or any object. */
+const anything = (): object => {
+  const text = String(++last);
+  const read = () => text;
+  const fields: Record<PropertyKey, unknown> = { toJSON: read, toUpperCase: read, replace: read };
+  fields[Symbol.toPrimitive] = read;
+  return new Proxy(fields, {
+    get: (_, name) => {
+      if (!(name in fields)) {
+        const rows = [anything()];
+        const method: unknown = rows[name as never];
+        fields[name] = typeof method === 'function' ? method.bind(rows) : rows[0];
+      }
+      return fields[name];
+    },
+  });
+};
+
+const transformers = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+  .flatMap((file) => Object.entries<(...payload: object[]) => unknown>(require(`./${file}`)))
+  .filter(([name]) => /(DTO|Transformer)$/.test(name));
+
+test('no field of a response is read for two members of a record', () => {
+  const doubles: string[] = [];
+  for (const [name, transform] of transformers) {
+    const result = JSON.stringify([transform(anything(), anything())]);
+    JSON.parse(result, (_, record) => {
+      const members = new Map<string, string>();
+      for (const [member, value] of record instanceof Object ? Object.entries(record) : []) {
+        const other = members.get(String(value));
+        // Some texts have only one language.
+        if (other && other !== 'en') doubles.push(`${name}: ${other}, ${member}`);
+        if (/\d{4}/.test(String(value))) members.set(String(value), member);
+      }
+      return record;
+    });
+  }
+  expect(doubles).toEqual([]);
+});
