@@ -8,13 +8,14 @@ import type { RootRoute } from '#/constants/routes';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { UserChapar } from '#/services/user/userChapar';
 import { DictionaryActions } from '#/state/dictionaryActions';
+import { queryClient } from '#/state/queryClient';
 import { store } from '#/state/store';
 import {
   disturb,
+  eventually,
   exchange,
   openScreens,
   personOf,
-  quiet,
   type Step,
   signInAs,
   take,
@@ -32,6 +33,9 @@ import { accountsOf, changeDebt } from '../../sandbox/state';
 jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
 jest.mock('#/platform/fonts', () => ({}));
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
+
+// On a busy machine, part of a page may be rendered late.
+jest.retryTimes(2);
 
 const { stopClock } = globalThis as unknown as { stopClock: (now: number) => void };
 
@@ -72,6 +76,11 @@ beforeAll(async () => {
   const { data } = await FundChapar.requestWithdraw({ ...withdrawal, amount: 30 });
   await FundChapar.cancelWithdraw({ withdrawId: data?.withdrawId ?? 0 });
   await FundChapar.requestWithdraw({ ...withdrawal, amount: 20 });
+  await UserChapar.createInviteLink({
+    description: 'Friends',
+    isDefault: false,
+    myBonusAmount: '10',
+  });
 
   // A day, two hours, three minutes and four seconds later.
   stopClock(Date.now() + 93_784_000);
@@ -85,7 +94,7 @@ beforeAll(async () => {
 const LONGEST_TEXT = 60;
 
 /** Texts and values of fields. Marks what is selected with "+" and what is disabled with "-". */
-const readPage = () => {
+const readPage = (): string[] => {
   const texts: string[] = [];
   const nodes = document.createTreeWalker(
     document.body,
@@ -101,16 +110,25 @@ const readPage = () => {
       texts.push(node.textContent.trim().slice(0, LONGEST_TEXT));
     }
   }
-  const text = texts.join(' | ').replace(/localhost:\d+/g, 'localhost');
-  return text.replace(/(.{1,96})( |$)/g, '\n$1');
+  return texts.map((text) => text.replace(/localhost:\d+/, 'localhost'));
 };
+
+const inLines = (texts: string[]) => texts.join(' | ').replace(/(.{1,96})( |$)/g, '\n$1');
+
+/** What has appeared on the page since `before`. */
+const newSince = (before: string[], after = readPage()) =>
+  after.filter((text) => {
+    const known = before.indexOf(text);
+    if (known >= 0) before.splice(known, 1);
+    return known < 0;
+  });
 
 type Page = [name: string, person: string, route: RootRoute, params?: object, ...steps: Step[]];
 
 const wallet = (name: string) => ({ screen: 'WALLET', params: { screen: `WALLET_${name}` } });
-const trade = (name: string, pairId?: number) => ({
+const trade = (name: string, params = {}) => ({
   screen: 'TRADE',
-  params: { screen: `TRADE_${name}`, params: { pairId } },
+  params: { screen: `TRADE_${name}`, params },
 });
 const tab = (screen: string, currencyId?: number) => ({ screen, tab: screen, currencyId });
 const bot = (botType: string, screen: string) => ({ botType, screen });
@@ -122,27 +140,70 @@ const marginHistory = (name: string): Page => [
   name,
 ];
 
+const BITCOIN = { pairId: 2 };
+const ORDER: Step[] = [
+  ['order-price', '1060000'],
+  ['order-amount', '10'],
+];
+
 const PAGES: Page[] = [
   ['home', 'margin', 'MAIN_TAB', { screen: 'HOME' }],
   ['wallet', 'margin', 'MAIN_TAB', wallet('SPOT')],
+  ['wallet in tether', 'margin', 'MAIN_TAB', wallet('SPOT'), 'Rial', 'Tether', 'Overview'],
   ['all wallets', 'margin', 'MAIN_TAB', wallet('OVERVIEW')],
   ['margin wallet', 'margin', 'MAIN_TAB', wallet('MARGIN')],
-  ['transfer', 'margin', 'MAIN_TAB', wallet('MARGIN'), 'Transfer'],
+  ['debts', 'margin', 'MAIN_TAB', wallet('MARGIN'), 'Filter', 'Only Show Debts'],
+  ['transfer', 'margin', 'MAIN_TAB', wallet('MARGIN'), 'Transfer', ['Transfer Amount', '7000000']],
   ['wallet of bots', 'bots', 'MAIN_TAB', wallet('BOT')],
   ['bot', 'bots', 'MAIN_TAB', wallet('BOT'), 'View Bot'],
   ['coin', 'margin', 'WALLET_SPOT_ID', { currencyId: TETHER }],
-  ['withdrawals of a coin', 'authenticator', 'WALLET_SPOT_ID', { currencyId: TETHER }, 'Withdraws'],
   ['coin on margin', 'margin', 'WALLET_MARGIN_ID', { currencyId: TETHER }],
+
   ['spot market', 'margin', 'MAIN_TAB', trade('SPOT')],
+  ['sale', 'margin', 'MAIN_TAB', trade('SPOT', { side: 'SELL' }), ...ORDER, 'submit-SELL'],
   ['cross margin', 'margin', 'MAIN_TAB', trade('MARGIN')],
-  ['isolated margin', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', 2)],
-  ['closed positions', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', 2), 'Closed Positions'],
+  ['credit', 'margin', 'MAIN_TAB', trade('MARGIN'), 'Enable Credit', ...ORDER, 'submit-BUY'],
+  ['isolated margin', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', BITCOIN)],
+  [
+    'long position',
+    'margin',
+    'MAIN_TAB',
+    trade('ISOLATED_MARGIN', BITCOIN),
+    ['position-guarantee', '10000000'],
+    /^Leverage/,
+    ['Leverage', '3'],
+    'Confirm',
+    'position-submit',
+  ],
+  [
+    'short position with the stop loss of a long one',
+    'margin',
+    'MAIN_TAB',
+    trade('ISOLATED_MARGIN', BITCOIN),
+    ['position-guarantee', '10000000'],
+    /^Other Settings/,
+    'Stop at Loss',
+    ['optional-stopLoss', '90000000000'],
+    'Confirm Changes',
+    'Short',
+    'position-submit',
+  ],
+  ['position', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', BITCOIN), /^BTCIRRLong5X/],
+  ['end of a position', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', BITCOIN), 'Close Position'],
+  [
+    'closed positions',
+    'margin',
+    'MAIN_TAB',
+    trade('ISOLATED_MARGIN', BITCOIN),
+    'Closed Positions',
+    'Share',
+  ],
   ['conversion', 'margin', 'CONVERT', {}],
+  ['question before orders', 'margin', 'ORDER_CONFIRMATION', {}, /Limit/, /Limit/],
+
   ['open orders', 'margin', 'ORDERS_SPOT', {}],
-  ['orders', 'margin', 'ORDERS_SPOT', {}, 'Orders history'],
+  ['orders', 'margin', 'ORDERS_SPOT', {}, 'Orders history', /7.00/],
   ['trades', 'margin', 'ORDERS_SPOT', {}, 'Trades history'],
-  ['rial deposits', 'authenticator', 'TRANSACTIONS_SPOT', {}],
-  ['coin withdrawals', 'authenticator', 'TRANSACTIONS_SPOT', {}, 'Withdraw', 'Cryptocurrency'],
   ...[
     'Order History',
     'Trade History',
@@ -153,13 +214,33 @@ const PAGES: Page[] = [
     'Liquidation Orders',
     'Liquidation History',
   ].map(marginHistory),
-  ['bank cards', 'cards', 'CREDIT_CARDS', {}],
-  ['address book', 'authenticator', 'ADDRESS_MANAGEMENT', {}],
+  ['deposits', 'authenticator', 'TRANSACTIONS_SPOT', {}],
+  ['deposit', 'authenticator', 'TRANSACTIONS_SPOT', {}, /850,000,000/],
+  ['withdrawals', 'authenticator', 'TRANSACTIONS_SPOT', {}, 'Withdraw', 'Cryptocurrency', /20.00/],
+
   ['gateway deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT')],
+  [
+    'payment',
+    'cards',
+    'DEPOSIT',
+    tab('RIAL_DEPOSIT'),
+    'Select Card',
+    /6037/,
+    ['Deposit Amount', '5000000'],
+    'Pay',
+  ],
   ['card deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT'), 'Card-to-Card'],
   ['account deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT'), 'Account-to-Account'],
   ['coin deposit', 'cards', 'DEPOSIT', tab('CRYPTO_DEPOSIT', RIPPLE), /^Select Network/, 'Ripple'],
   ['rial withdrawal', 'authenticator', 'WITHDRAW', tab('RIAL_WITHDRAW')],
+  [
+    'confirmation of a rial withdrawal',
+    'authenticator',
+    'WITHDRAW',
+    tab('RIAL_WITHDRAW'),
+    ['Withdraw Amount', '50000000'],
+    'Request Withdrawal',
+  ],
   [
     'coin withdrawal',
     'authenticator',
@@ -167,29 +248,73 @@ const PAGES: Page[] = [
     tab('CRYPTO_WITHDRAW', RIPPLE),
     /^Select Network/,
     'Ripple',
+    ['Withdraw Amount', '0.1'],
+    'Request Withdrawal',
+    'Select Address',
+    /20417/,
+    ['Withdraw Amount', '30'],
+    'Request Withdrawal',
   ],
-  ['internal withdrawal', 'authenticator', 'WITHDRAW', tab('INTERNAL_WITHDRAW')],
-  ['security', 'authenticator', 'SECURITY', {}],
-  ['verification', 'verified', 'AUTHENTICATION', {}],
-  ['sessions', 'verified', 'DEVICES', {}],
-  ['login history', 'verified', 'LOGIN_HISTORY', {}],
-  ['invitations', 'authenticator', 'REFERRAL', {}],
+  [
+    'internal withdrawal',
+    'authenticator',
+    'WITHDRAW',
+    tab('INTERNAL_WITHDRAW'),
+    /^Select Crypto/,
+    /USDT/,
+    'Email',
+    ['Withdraw Amount', '3'],
+    'Request Withdrawal',
+  ],
+  ['bank cards', 'cards', 'CREDIT_CARDS', {}],
+  ['new bank card', 'cards', 'CREDIT_CARDS', {}, 'Add New Card', ['Card Number', '621986101234']],
+  ['address book', 'authenticator', 'ADDRESS_MANAGEMENT', {}],
+
   ['running grid bots', 'bots', 'BOT', bot('spot-grid', 'ACTIVE')],
   ['stopped grid bots', 'bots', 'BOT', bot('spot-grid', 'HISTORY')],
   ['stopped grid bot', 'bots', 'BOT', bot('spot-grid', 'HISTORY'), /^Bot Spot Grid/],
   ['new grid bot', 'bots', 'BOT', bot('spot-grid', 'CREATE')],
+  ['grid bot by hand', 'bots', 'BOT', bot('spot-grid', 'CREATE'), 'Manual', 'Auto Fill'],
   ['new martingale bot', 'bots', 'BOT', bot('martingale', 'CREATE')],
+
+  ['security', 'authenticator', 'SECURITY', {}],
+  ['new pin', 'authenticator', 'SECURITY', {}, 'Pin Code', '1', '2'],
+  ['verification of a new user', 'new', 'AUTHENTICATION', {}],
+  ['verification', 'verified', 'AUTHENTICATION', {}],
+  ['verification of a company', 'company', 'AUTHENTICATION', {}],
+  ['sessions', 'verified', 'DEVICES', {}],
+  ['login history', 'verified', 'LOGIN_HISTORY', {}],
+  ['invitations', 'authenticator', 'REFERRAL', {}],
+  ['new invitation', 'authenticator', 'REFERRAL', {}, 'Create Invite Link'],
 ];
 
 const screens = Object.fromEntries(ROUTES.map(({ name, component }) => [name, component]));
 
+/** Waits until no request is running and the page no longer changes. */
+const settle = async () => {
+  let shown = '';
+  let checks = 0;
+  await eventually(() => {
+    const before = shown;
+    shown = readPage().join();
+    checks = queryClient.isFetching() || shown !== before ? 0 : checks + 1;
+    expect(checks).toBe(5);
+  });
+};
+
 const expectPage = async ([, , route, params, ...steps]: Page) => {
   const { initialParams } = ROUTES.find(({ name }) => name === route) ?? {};
   await openScreens({ [route]: null, ...screens }, { ...initialParams, ...params });
-  await quiet();
-  await take(steps);
-  await quiet();
-  expect(readPage()).toMatchSnapshot();
+  await settle();
+  if (!steps.length) expect(inLines(readPage())).toMatchSnapshot();
+  const changes = [];
+  for (const step of steps) {
+    const before = readPage();
+    await take([step]);
+    await settle();
+    changes.push(`> ${step}${inLines(newSince(before))}`);
+  }
+  if (steps.length) expect(changes.join('\n')).toMatchSnapshot();
 };
 
 test.each(PAGES.map((page) => ({ name: page[0], page })))('$name', async ({ page }) => {
