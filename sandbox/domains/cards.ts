@@ -32,7 +32,7 @@ export default function register(app: FastifyInstance) {
   };
 
   const readNumber = (person: Person, body: unknown): string => {
-    const number = (fields(body).optionalText('card_number') ?? '').replace(/\D/g, '');
+    const number = fields(body).optionalText('card_number') ?? '';
     if (!isCardNumber(number)) {
       throw refuse({ en: 'This is no card number', fa: 'شماره کارت معتبر نیست' });
     }

@@ -25,7 +25,6 @@ import {
 import { AddressKind, bookOf } from '../../sandbox/addresses';
 import { type Card, cardsOf } from '../../sandbox/cards';
 import { RIPPLE, TETHER } from '../../sandbox/coins';
-import { NETWORKS } from '../../sandbox/networks';
 import { AUTHENTICATOR_CODE, CODE } from '../../sandbox/people';
 import { domainState } from '../../sandbox/state';
 import { AddressManagementScreen } from './AddressManagement/AddressManagementScreen';
@@ -47,22 +46,32 @@ const PAGES = { DEPOSIT: DepositStack, WITHDRAW: WithdrawStack };
 const ETHEREUM = '0x52908400098527886E0F7030069857D2E4169EE7';
 const TRON = 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
 
+const withdrawTethers = () =>
+  FundChapar.requestWithdraw({ address: TRON, amount: 20, currencyId: TETHER, networkId: 903 });
+
 test('a withdrawal keeps no address of another network and offers none', async () => {
   const person = personOf('authenticator');
   const favorites = bookOf(exchange.state, person).addresses;
   for (const address of favorites) address.kind = AddressKind.FAVORITE;
   await signInAs('authenticator');
+  await withdrawTethers();
   const tab = 'CRYPTO_WITHDRAW';
   await openScreens(
     { WITHDRAW: WithdrawStack, CREATE_ADDRESS: Other },
     { screen: tab, tab, currencyId: TETHER },
   );
-  await press('Select Address');
-  await press(new RegExp(TRON));
+  // The focused field lists the addresses of earlier withdrawals.
+  const field = findControl('Destination Address');
+  await act(async () => field.focus());
+  await press(favorites[0]?.title ?? '');
   // The saved address has selected its network.
   await press('Select Network, TRC20');
   await press('ERC20');
   await eventually(() => expect(fieldValue('Destination Address')).toBe(''));
+  field.blur();
+  await act(async () => field.focus());
+  await quiet();
+  expect(document.querySelector('[role=option]')).toBeNull();
 
   await press('Select Address');
   await see(ETHEREUM);
@@ -237,12 +246,7 @@ test.each([
 
 test('the page of a coin leads to its deposits, and shows that a withdrawal is cancelled', async () => {
   await signInAs('authenticator');
-  await FundChapar.requestWithdraw({
-    address: TRON,
-    amount: 20,
-    currencyId: TETHER,
-    networkId: NETWORKS.find((n) => n.currencyId === TETHER && n.name === 'TRC20')?.id,
-  });
+  await withdrawTethers();
   await openScreens({ WALLET_SPOT_ID: WalletSpotIdScreen, DEPOSIT: Other }, { currencyId: TETHER });
   await press('Withdraws');
   await press(/^Withdraw.*20/);

@@ -1,9 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, type ReactElement } from 'react';
-import { BotStopButton, CancelAllOrders, TransferModal } from '#/components';
+import { BotStopButton, CancelAllOrders, DepositDetails, TransferModal } from '#/components';
 import i18n from '#/locales/i18n';
 import { SpotGridBot } from '#/models/bots/spotGridBot';
 import { IsolatedMarginPosition } from '#/models/isolatedMarginPosition';
+import { Deposit } from '#/models/transaction';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import { BotChapar } from '#/services/bot/botChapar';
 import { FundChapar } from '#/services/fund/fundChapar';
@@ -20,6 +21,7 @@ import { UserSlice } from '#/state/user';
 import { currencyRecord, TETHER_MARKET } from '#/testing/dictionary';
 import { findControl } from '#/testing/findControl';
 import { renderInApp } from '#/testing/renderInApp';
+import { DeviceFunction } from '#/utils/deviceFunction';
 import { AdjustMargin } from './IsolatedMargin/Details/AdjustMargin';
 import { OptionalInputsEdit } from './IsolatedMargin/Optionals/OptionalInputsEdit';
 import { InfoMyOrdersTab } from './Market/info/InfoMyOrdersTab';
@@ -62,6 +64,7 @@ beforeEach(() => {
   const page = { dataList: [], pagination: { count: 0 } };
   jest.spyOn(UserChapar, 'getOrders').mockImplementation(record(page));
   jest.spyOn(WalletChapar, 'getAccountTransactions').mockImplementation(record(page));
+  jest.spyOn(DeviceFunction, 'setCopiedText').mockImplementation(record());
   jest.spyOn(OrdersChapar, 'cancelAllOrders').mockImplementation(record());
   jest.spyOn(WalletChapar, 'transfer').mockImplementation(record());
   jest.spyOn(BotChapar, 'spotGridStop').mockImplementation(record());
@@ -101,6 +104,7 @@ const position = new IsolatedMarginPosition(POSITION as never);
 const limited = (changes: object) => (
   <OptionalInputsEdit position={new IsolatedMarginPosition({ ...POSITION, ...changes } as never)} />
 );
+const deposit = new Deposit({ currencyId: 2, address: '12345' } as never);
 const filter = { pairId: 11, orderSide: 'SELL', orderStatus: ['CANCELED'], tab: 'ordersHistory' };
 
 const List = ({ useList }: { useList: () => unknown }) => {
@@ -120,7 +124,7 @@ const marginList = (useList: () => unknown) => (
 const filtered = { pairs: [11], side: 'SELL', offset: 0 };
 const traded = ['PARTIALLY_EXECUTED', 'EXECUTED'];
 
-test.each<[string, ReactElement, string[], object]>([
+test.each<[string, ReactElement, string[], object | string]>([
   [
     'cancelling the orders of a market',
     <CancelAllOrders key="market" pairId={11} hideOthers refetchOrders={() => {}} />,
@@ -178,6 +182,12 @@ test.each<[string, ReactElement, string[], object]>([
     <OrdersSpotFilterScreen key="filter" route={{ params: filter } as never} />,
     ['Confirm'],
     filter,
+  ],
+  [
+    'copying the card of a deposit',
+    <DepositDetails key="card" deposit={deposit} />,
+    ['Copy'],
+    '12345',
   ],
   [
     'open spot orders',

@@ -27,6 +27,7 @@ import { positionsOf } from '../../sandbox/positions';
 import { accountOf, moveMoney } from '../../sandbox/state';
 import { BotStack } from './Bot/BotStack';
 import { ConvertScreen } from './Convert/ConvertScreen';
+import { CreditCardsScreen } from './CreditCards/CreditCardsScreen';
 import { TradeIsolatedMarginPositionScreen } from './IsolatedMargin/Details/TradeIsolatedMarginPositionScreen';
 import { TradeIsolatedMarginScreen } from './IsolatedMargin/TradeIsolatedMarginScreen';
 import { OrdersIdScreen } from './OrdersId/OrdersIdScreen';
@@ -118,6 +119,12 @@ test.each<[string, Page, Step[], string?]>([
     [/^Maximum Balance: IRR \d/, 'Request Withdrawal', 'Confirm & Withdraw'],
   ],
   ['a conversion', conversion, [...convert, 'Understood']],
+  [
+    'adding a bank card',
+    [{ CREDIT_CARDS: CreditCardsScreen }],
+    ['Add New Card', ['Card Number', '6219 8610 1234 5673'], 'Calculate Iban', 'Calculate Iban'],
+    '5673',
+  ],
   ['opening a position', isolatedMargin, [...position, 'Open Long Position']],
   ['changing its prices', isolatedMargin, ['Edit', ...takeProfit, 'Confirm Changes']],
   ['closing a position', isolatedMargin, ['Close Position', 'close-confirm']],
@@ -216,6 +223,11 @@ test.each<[string, Page, Step[]]>([
     'the wallet lists all coins again after a search',
     wallet,
     ['Spot', 'Search', ['Search', 'btc'], 'Search', () => eventually(() => findControl(/^IRR/))],
+  ],
+  [
+    'a bot is offered only in a market where bots can run',
+    [{ BOT: BotStack }],
+    [quiet, /^USDT.*IRR$/, ['Search...', 'tsl'], /^TSL/, expectUpToDate],
   ],
   [
     'the limits of price tracking are ignored while it is off',

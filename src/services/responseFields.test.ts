@@ -29,10 +29,9 @@ const transformers = readdirSync(__dirname, { recursive: true, encoding: 'utf8' 
 test('no field of a response is read for two members of a record', () => {
   const doubles: string[] = [];
   for (const [name, transform] of transformers) {
-    const result = JSON.stringify([transform(anything(), anything())]);
-    JSON.parse(result, (_, record) => {
+    JSON.parse(JSON.stringify([transform(anything(), anything())]), (_, record) => {
       const members = new Map<string, string>();
-      for (const [member, value] of record instanceof Object ? Object.entries(record) : []) {
+      for (const [member, value] of Object.entries(record ?? {})) {
         const other = members.get(String(value));
         // Some texts have only one language.
         if (other && other !== 'en') doubles.push(`${name}: ${other}, ${member}`);
