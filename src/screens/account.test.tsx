@@ -27,6 +27,8 @@ import {
 } from '#/testing/openScreens';
 import { setCodeLifetime } from '../../sandbox/codes';
 import { AUTHENTICATOR_CODE, CODE, PASSWORD } from '../../sandbox/people';
+import { AuthenticationBaseScreen } from './Authentication/base/AuthenticationBaseScreen';
+import { AuthenticationScreen } from './Authentication/levels/AuthenticationScreen';
 import { AuthenticationProScreen } from './Authentication/pro/AuthenticationProScreen';
 import {
   ChangePasswordConfirmScreen,
@@ -210,6 +212,22 @@ test('a phone number that the exchange refuses gets no code', async () => {
   expect(sendCode).toHaveBeenCalledTimes(1);
 });
 
+test('a finished step is not asked for again while the exchange returns the former status', async () => {
+  await signInAs('new');
+  const accepted = { success: true, statusCode: 200 };
+  jest.spyOn(KYCChapar, 'setPersonalInfo').mockResolvedValueOnce(accepted);
+  await openScreens({
+    AUTHENTICATION_BASE: AuthenticationBaseScreen,
+    AUTHENTICATION: AuthenticationScreen,
+  });
+  await take([
+    ['First and Last Name', 'نیما کریمی'],
+    ['National ID', '0012345671'],
+    ...[/^Date of Birth/, 'Confirm', 'Confirm and Continue', quiet],
+  ]);
+  await see('Your current verification level is Basic');
+});
+
 test('who is verified by photos sends a document and a selfie, but no replaced picture', async () => {
   await signInAs('verified');
   let finish = () => {};
@@ -236,6 +254,14 @@ test('who is verified by photos sends a document and a selfie, but no replaced p
   await see('The tabs');
   expect(sendId.mock.calls).toMatchObject([[{ idType: 1, idImage: { name: '2.png' } }]]);
   expect(sendSelfie.mock.calls).toMatchObject([[{ image: { name: '3.png' } }]]);
+});
+
+test('a required version of the app can only be installed', async () => {
+  const offer = { type: 'native_update', native_force: true };
+  exchange.state.domainStates.set('update', { offer });
+  jest.spyOn(SVCodePushModule, 'verifyUpdate').mockResolvedValue(true);
+  await openScreens({ SETTINGS: SettingsScreen });
+  await take([/^Check Update/, () => see(/please update the app.Update$/)]);
 });
 
 test('the button that looks for an update installs the one that is offered now', async () => {
