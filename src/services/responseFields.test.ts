@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
-import '#/state/store';
+// The page imports all services, so Jest runs this test after a change of any of them.
+import '#/screens/Convert/ConvertScreen';
 
 let last = 2000;
 
@@ -30,12 +31,11 @@ test('no field of a response is read for two members of a record', () => {
   const doubles: string[] = [];
   for (const [name, transform] of transformers) {
     JSON.parse(JSON.stringify([transform(anything(), anything())]), (_, record) => {
-      const members = new Map<string, string>();
-      for (const [member, value] of Object.entries(record ?? {})) {
-        const other = members.get(String(value));
+      const members = Object.entries(record ?? {}).filter(([, value]) => /\d{4}/.test(`${value}`));
+      for (const [member, value] of members) {
+        const other = members.find(([, first]) => String(first) === String(value))?.[0];
         // Some texts have only one language.
-        if (other && other !== 'en') doubles.push(`${name}: ${other}, ${member}`);
-        if (/\d{4}/.test(String(value))) members.set(String(value), member);
+        if (other !== member && other !== 'en') doubles.push(`${name}: ${other}, ${member}`);
       }
       return record;
     });
