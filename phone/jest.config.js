@@ -35,6 +35,8 @@ const onPhone = ({ watchPlugins: _, ...preset }) => {
     ...preset,
     rootDir: join(__dirname, '..'),
     testMatch: ['<rootDir>/phone/**/*.test.{ts,tsx}'],
+    // Otherwise the snapshots of the unit tests count as obsolete.
+    testPathIgnorePatterns: ['<rootDir>/src/'],
     testEnvironment: '<rootDir>/phone/environment.ts',
     moduleNameMapper: {
       ...preset.moduleNameMapper,
