@@ -1,5 +1,6 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 
+import { onlineManager } from '@tanstack/react-query';
 import { act } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import { navigationRef } from '#/data/ui/navigationRef';
@@ -9,6 +10,7 @@ import { UserChapar } from '#/services/user/userChapar';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
+import { persistedMMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
 import { findControl } from '#/testing/findControl';
 import {
@@ -23,6 +25,7 @@ import {
   signInAs,
   take,
 } from '#/testing/openScreens';
+import { CODE } from '../../sandbox/people';
 import { positionsOf } from '../../sandbox/positions';
 import { accountOf, moveMoney } from '../../sandbox/state';
 import { BotStack } from './Bot/BotStack';
@@ -35,6 +38,7 @@ import { OrdersSpotScreen } from './OrdersSpot/OrdersSpotScreen';
 import { TradeMarginScreen } from './Trade/TradeMarginScreen';
 import { TradeSpotScreen } from './Trade/TradeSpotScreen';
 import { TradeStack } from './Trade/TradeStack';
+import { TransactionsSpotScreen } from './TransactionsSpot/TransactionsSpotScreen';
 import { WalletStack } from './Wallet/WalletStack';
 import { WithdrawStack } from './Withdraw/WithdrawStack';
 
@@ -75,6 +79,17 @@ const closeByExchange = () => {
   if (position) position.closingBy = 'STOP_LOSS';
 };
 
+const payTethers = () => {
+  const account = accountOf(exchange.state, personOf('margin'));
+  moveMoney(exchange.state, { currencyId: 9, from: { account }, kind: 'WITHDRAW', amount: 20 });
+};
+
+const reconnect = () =>
+  act(async () => {
+    onlineManager.setOnline(false);
+    onlineManager.setOnline(true);
+  });
+
 type Page = Parameters<typeof openScreens>;
 
 const TETHER = { pairId: TETHER_RIAL_PAIR_ID };
@@ -89,12 +104,17 @@ const isolatedMargin: Page = [
   { pairId: 2 },
 ];
 const wallet: Page = [{ MAIN_TAB: WalletStack }];
+const withdrawal: Page = [{ WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen }];
 const conversion: Page = [{ CONVERT: ConvertScreen }];
 
 const order: Step[] = [['order-price', '500000'], ['order-amount', '10'], 'submit-BUY', 'Confirm'];
 const position: Step[] = [['position-guarantee', '10000000'], 'position-submit'];
 const takeProfit: Step[] = ['Stop at Profit', ['optional-takeProfit', '900000000000']];
 const convert: Step[] = [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/];
+const withdraw = [/^Maximum Balance: IRR \d/, 'Request Withdrawal', 'Confirm & Withdraw'];
+/** Otherwise the app would warn before the same withdrawal is made again. */
+const untilSettled = () =>
+  eventually(() => expect(persistedMMKVStorage.getString('UNFINISHED_WITHDRAWS')).toBe('[]'));
 const untilCancelled = () => seeMessage('Order cancelled');
 
 test.each<[string, Page, Step[], string?]>([
@@ -115,8 +135,16 @@ test.each<[string, Page, Step[], string?]>([
   ],
   [
     'a withdrawal',
-    [{ WITHDRAW: WithdrawStack }],
-    [/^Maximum Balance: IRR \d/, 'Request Withdrawal', 'Confirm & Withdraw'],
+    withdrawal,
+    [...withdraw, expectUpToDate, [/^Enter the 6-digit code/, CODE], 'Confirm', untilSettled],
+    'Rial (IRR)',
+  ],
+  ['cancelling a withdrawal', withdrawal, [...withdraw, 'Cancel Withdraw', untilSettled]],
+  [
+    'a payment while the connection was lost',
+    [{ MAIN_TAB: TradeSpotScreen }, { pairId: 3 }],
+    ['Assets', quiet, payTethers, reconnect],
+    'Tether2,430.75',
   ],
   ['a conversion', conversion, [...convert, 'Understood']],
   [
@@ -271,8 +299,7 @@ test('a withdrawal in another browser tab changes the balance in the form', asyn
   const tab = 'CRYPTO_WITHDRAW';
   await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: 9 });
   await see('Maximum Balance: USDT 2,450.75');
-  const account = accountOf(exchange.state, personOf('margin'));
-  moveMoney(exchange.state, { currencyId: 9, from: { account }, kind: 'WITHDRAW', amount: 20 });
+  payTethers();
   dispatchEvent(new StorageEvent('storage', { key: 'persisted\\UNFINISHED_WITHDRAWS' }));
   await see('Maximum Balance: USDT 2,430.75');
 });

@@ -112,7 +112,7 @@ export const type = async (name: string | RegExp, text: string) => {
 };
 
 /** A control to press, a text for a field, or something else to do or to wait for. */
-export type Step = string | RegExp | [field: string, text: string] | (() => unknown);
+export type Step = string | RegExp | [field: string | RegExp, text: string] | (() => unknown);
 
 export const take = async (steps: Step[]) => {
   for (const step of steps) {

@@ -105,6 +105,15 @@ test('a proposal that is asked for again fills what was changed since', async ()
   await run(() => screen.setValue('price.low', '5'));
   await run(() => screen.getAutoParameters());
   expect(screen.getValues('price.low')).toBe(proposed);
+
+  // What is being confirmed no longer changes.
+  delay('auto_parameters');
+  await run(() => {
+    void screen.getAutoParameters();
+    screen.setValue('price.low', '5');
+    screen.onOpen(screen.getValues());
+  });
+  expect(screen.getValues('price.low')).toBe('5');
   await page.remove();
 });
 

@@ -52,7 +52,12 @@ test('a channel runs while anybody looks, and the line while anybody uses it', a
 });
 
 test('a cut line is stood in for, and taken up again by itself', async () => {
-  const book = renderHook(() => useOrderbook({ pair: PAIR }));
+  const asks: number[] = [];
+  const book = renderHook(() => {
+    const shown = useOrderbook({ pair: PAIR });
+    asks.push(shown.sellList.at(-1)?.price ?? 0);
+    return shown;
+  });
   const trades = renderHook(() => useTrades({ pairId: PAIR.pairId }));
   const bestAsk = () => book.current().sellList.at(-1)?.price ?? 0;
   await book.draw();
@@ -67,11 +72,16 @@ test('a cut line is stood in for, and taken up again by itself', async () => {
     .spyOn(globalThis, 'setInterval')
     .mockImplementation(((work: () => void, time: number) =>
       start(work, time / 100)) as typeof setInterval);
+  exchange.market.setPrice(11, price * 2);
+  await until(book, () => bestAsk() > price * 1.4);
+  asks.length = 0;
   exchange.realtime.cut(60);
   for (const factor of [3, 6]) {
     exchange.market.setPrice(11, price * factor);
     await until(book, () => bestAsk() > price * factor * 0.7);
   }
+  // The book never returns to the prices from before the connection.
+  expect(Math.min(...asks)).toBeGreaterThan(price * 1.4);
   polling.mockRestore();
   exchange.realtime.mend();
 
