@@ -3,6 +3,7 @@
 import { act, type ComponentType } from 'react';
 import { CodePushBundleFunctions } from '#/data/app/update/codePushModule';
 import { isSessionChanging } from '#/data/person/session/sessionChange';
+import * as cameraView from '#/platform/cameraView';
 import { CredentialManager } from '#/platform/credentials';
 import * as pickers from '#/platform/pickers';
 import { SVCodePushModule } from '#/platform/updateModule';
@@ -40,6 +41,7 @@ import {
   EnableGASecondScreen,
   EnableGAThirdScreen,
 } from './EnableGA/EnableGAScreens';
+import { ForgetPasswordScreen } from './ForgetPassword/ForgetPasswordScreen';
 import { GADeactivationInfoScreen } from './GADeactivation/GADeactivationInfoScreen';
 import { GADeactivationScreen } from './GADeactivation/GADeactivationScreen';
 import { GADeactivationVideoScreen } from './GADeactivation/GADeactivationVideoScreen';
@@ -52,9 +54,9 @@ import { SecurityScreen } from './Security/SecurityScreen';
 import { SettingsScreen } from './Settings/SettingsScreen';
 
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
-jest.mock('#/kit/SvVideoRecorder', () => ({
-  SvVideoRecorder: ({ onChange }: { onChange: (video: object) => void }) => (
-    <button aria-label="Record" type="button" onClick={() => onChange({})} />
+jest.mock('#/kit/recorder/RecorderCamera', () => ({
+  RecorderCamera: ({ setVideo }: { setVideo: (video: object) => void }) => (
+    <button aria-label="Record" type="button" onClick={() => setVideo({})} />
   ),
 }));
 jest.mock('#/components/CaptchaModal/ArCaptcha', () => require('#/testing/passedCaptcha'));
@@ -169,6 +171,34 @@ test.each([
   expect(send.mock.calls).toEqual([[request]]);
 });
 
+/** A gateway responds to the code, so the app can't know whether the exchange has received it. */
+const loseCode = async () => {
+  await see('Resend Code');
+  disturb('gateway');
+  await type(/^Verification Code|6-digit code/, CODE);
+};
+
+const [recover, goOn] = ['Password Recovery', 'Confirm and Continue'];
+test.each<[string, Parameters<typeof openScreens>[0], Step[]]>([
+  ['signs in', SIGN_IN, [['Email or Mobile Number', '09351234569'], 'Signup / Login', loseCode]],
+  ['sets the first password', { SECURITY: SecurityScreen }, ['Set Password', loseCode, 'Confirm']],
+  [
+    'has forgotten the password',
+    { FORGET_PASSWORD: ForgetPasswordScreen },
+    [['Email or Mobile Number', '09120000002'], recover, loseCode, recover],
+  ],
+  [
+    'changes the phone number',
+    { AUTHENTICATION_PRO: AuthenticationProScreen },
+    [['Mobile Number', '09371112244'], goOn, loseCode, goOn],
+  ],
+])('who %s gets another code at once if a response is lost', async (_name, screens, steps) => {
+  await signInAs('new');
+  personOf('new').password = null;
+  await openScreens(screens, { editPhoneNumberView: true });
+  await take([...steps, 'Resend Code']);
+});
+
 /** Milliseconds after which the user can request another code to change the password. */
 const CODE_LIFETIME = 300_000;
 
@@ -226,6 +256,13 @@ test('a finished step is not asked for again while the exchange returns the form
     ...[/^Date of Birth/, 'Confirm', 'Confirm and Continue', quiet],
   ]);
   await see('Your current verification level is Basic');
+});
+
+test('who refuses the camera can send documents instead of a video', async () => {
+  await signInAs('verified');
+  await openScreens({ AUTHENTICATION_PRO: AuthenticationProScreen });
+  await take(['Confirm and Continue', 'Open Camera', 'Submit Documents']);
+  await see('Upload your desired image');
 });
 
 test('who is verified by photos sends a document and a selfie, but no replaced picture', async () => {
@@ -335,7 +372,8 @@ test('who has lost the authenticator is signed out after asking for its removal'
   await type('Verification Code', CODE);
   await type('National ID', person.nationalCode);
   await take([/^Date of Birth/, 'Confirm', 'Confirm and Continue']);
-  await take(['Record', 'Confirm and Continue', 'Understood']);
+  jest.spyOn(cameraView, 'requestCameraPermission').mockResolvedValueOnce('granted');
+  await take(['Open Camera', 'Record', 'Confirm and Continue', 'Understood']);
   await see('The tabs');
   await eventually(() => expect(currentUser()).toBeNull());
 });

@@ -12,7 +12,7 @@ import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import { setToastHost } from '#/utils/toastHost';
-import type { Disturbance } from '../../sandbox/interference';
+import type { Action, Disturbance } from '../../sandbox/interference';
 import type { Sandbox } from '../../sandbox/server';
 import { findControl } from './findControl';
 import { openSession } from './openSession';
@@ -39,7 +39,7 @@ export const signOut = () => {
 };
 
 /** Disturbs the next change whose URL contains `path`, as `interference.ts` describes. */
-export const disturb = (action: 'refuse' | 'lose', path = '', changes: Partial<Disturbance> = {}) =>
+export const disturb = (action: Action, path = '', changes: Partial<Disturbance> = {}) =>
   exchange.interference.disturbances.push({
     path,
     method: 'POST',
