@@ -244,14 +244,18 @@ test.each([
   await press(button);
 });
 
-test('the page of a coin leads to its deposits, and shows that a withdrawal is cancelled', async () => {
+test('the page of a coin leads to its deposits, and shows that withdrawals are cancelled', async () => {
   await signInAs('authenticator');
+  await withdrawTethers();
   await withdrawTethers();
   await openScreens({ WALLET_SPOT_ID: WalletSpotIdScreen, DEPOSIT: Other }, { currencyId: TETHER });
   await press('Withdraws');
-  await press(/^Withdraw.*20/);
-  await press('Cancel Withdraw');
-  await see('Canceled');
+  for (const lostResponses of [0, 1]) {
+    disturb('lose', 'cancel', { times: lostResponses });
+    await take([/^Withdraw.*20.*Waiting/, 'Cancel Withdraw']);
+    await eventually(() => expect(document.body.textContent).not.toContain('Cancel Withdraw'));
+  }
+  await see(/Canceled.*Canceled/);
   await press('Deposit');
   await see('Another page');
   const tab = 'CRYPTO_DEPOSIT';
