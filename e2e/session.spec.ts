@@ -75,7 +75,7 @@ test('a link opens its market, also while the app runs', async ({ page }) => {
 const addAccount = async (page: Page, key: string) => {
   await openFromProfile(page, 'Account Management');
   await page.getByRole('button', { name: 'Add New Account' }).click();
-  await passSignIn(page, key);
+  await passSignIn(page, key, 'email');
 };
 
 const expectGold = async (page: Page, amount: string) => {

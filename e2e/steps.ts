@@ -82,10 +82,10 @@ export const closeSnackbar = (page: Page) =>
     .catch(() => {});
 
 /** Signs in a ready-made user on the sign-in page, including all second factors. */
-export const passSignIn = async (page: Page, key: string) => {
+export const passSignIn = async (page: Page, key: string, by?: 'email') => {
   const person = makePeople().find((one) => one.key === key);
   if (!person) throw new Error(`Nobody is called ${key}`);
-  await enterPassword(page, person.cellNumber);
+  await enterPassword(page, person[by ?? 'cellNumber']);
   if (person.smsFactor) await codeField(page).fill(person.code);
   if (person.authenticator) await codeField(page).fill(AUTHENTICATOR_CODE);
   await page.getByTestId('tab-HOME').waitFor();

@@ -12,8 +12,8 @@ test('a guest finds markets and news, and is asked to sign in where that is need
   const isOnline = page.waitForResponse(/\/ping/);
   await openApp(page, 'EN');
   await isOnline;
-  // Without waiting, since the message would disappear again.
-  expect(await page.getByText('No Internet connection').isVisible()).toBe(false);
+  // Without waiting, since a message would disappear again.
+  expect(await page.getByTestId('snackbar').isVisible()).toBe(false);
   await expect(page.getByText('Sorvena Market')).toBeVisible();
   await expect(page.getByRole('link', { name: 'معامله با تتر' })).toBeVisible();
   await expect(page.getByText('Total Assets Overview')).toBeHidden();
