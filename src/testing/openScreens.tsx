@@ -4,6 +4,7 @@ import { act, type ComponentType } from 'react';
 import type { RootRoute, RootStackParamList } from '#/constants/routes';
 import { navigationRef } from '#/data/ui/navigationRef';
 import i18n from '#/locales/i18n';
+import { setRightToLeft } from '#/platform/layoutDirection';
 import { AccountSlice } from '#/state/account';
 import { DictionaryActions } from '#/state/dictionaryActions';
 import { PrefsSlice } from '#/state/prefs';
@@ -160,6 +161,7 @@ export const seeMessage = (text: string | RegExp) =>
 beforeAll(async () => {
   setToastHost({ show: ({ text1 }) => messages.push(text1) });
   await i18n.changeLanguage('EN');
+  setRightToLeft(false);
   store.dispatch(PrefsSlice.changeAppLang('EN'));
   await Promise.all([
     store.dispatch(DictionaryActions.getPairsAction()),

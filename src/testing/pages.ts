@@ -34,6 +34,9 @@ import {
 
 jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
 jest.mock('#/platform/fonts', () => ({}));
+jest.mock('react-native-web/dist/exports/RefreshControl', () =>
+  require('#/platform/web/RefreshControl'),
+);
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 // On a busy machine, part of a page may be rendered late.
@@ -189,6 +192,15 @@ const expectPage = async ([, , first, params, ...steps]: Page) => {
     stopClock(OPENED_AT + 60_000);
     await act(async () => runHeldTimers());
   });
+  stopClock(OPENED_AT + 120_000);
+  const lists = [...document.querySelectorAll<HTMLElement>('[role=button][aria-label=Refresh]')];
+  if (lists.length) {
+    await see('Refresh', () =>
+      act(async () => {
+        for (const list of lists) list.click();
+      }),
+    );
+  }
   expect(seen.filter(Boolean).join('\n')).toMatchSnapshot();
 };
 
