@@ -109,7 +109,7 @@ test('a saved address has the memo of its own network, and never part of one', a
   expect(fieldValue(/^Memo/)).toBe('20417');
   await press(/^Select Network/);
   await press('TON');
-  await type('Address', 'UQabc');
+  await type('Address', ' UQ abc\n');
   await press(/only used for this cryptocurrency/);
   await press('Select Cryptocurrency');
   await see('Toncoin');
@@ -250,12 +250,13 @@ test('the page of a coin leads to its deposits, and shows that withdrawals are c
   await withdrawTethers();
   await openScreens({ WALLET_SPOT_ID: WalletSpotIdScreen, DEPOSIT: Other }, { currencyId: TETHER });
   await press('Withdraws');
-  for (const lostResponses of [0, 1]) {
+  // After a lost response, the app refetches the whole page, so this case can't be the last one.
+  for (const lostResponses of [1, 0]) {
     disturb('lose', 'cancel', { times: lostResponses });
     await take([/^Withdraw.*20.*Waiting/, 'Cancel Withdraw']);
     await eventually(() => expect(document.body.textContent).not.toContain('Cancel Withdraw'));
   }
-  await see(/Canceled.*Canceled/);
+  await see(/In Transaction0\.00.*Canceled.*Canceled/);
   await press('Deposit');
   await see('Another page');
   const tab = 'CRYPTO_DEPOSIT';

@@ -46,6 +46,8 @@ jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 beforeEach(async () => {
   exchange.reset();
+  // Otherwise messages from the exchange would also refresh the pages.
+  exchange.realtime.cut(Number.POSITIVE_INFINITY);
   await signInAs('margin');
 });
 
