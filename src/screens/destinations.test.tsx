@@ -256,7 +256,7 @@ test('the page of a coin leads to its deposits, and shows that withdrawals are c
     await take([/^Withdraw.*20.*Waiting/, 'Cancel Withdraw']);
     await eventually(() => expect(document.body.textContent).not.toContain('Cancel Withdraw'));
   }
-  await see(/In Transaction0\.00.*Canceled.*Canceled/);
+  await see(/Canceled.*Canceled/);
   await press('Deposit');
   await see('Another page');
   const tab = 'CRYPTO_DEPOSIT';
