@@ -7,6 +7,7 @@ import { FundChapar } from '#/services/fund/fundChapar';
 import type { PaymentId } from '#/services/user/cards';
 import { UserChapar } from '#/services/user/userChapar';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
+import { queryClient } from '#/state/queryClient';
 import { findControl } from '#/testing/findControl';
 import {
   disturb,
@@ -17,6 +18,7 @@ import {
   personOf,
   press,
   quiet,
+  type Step,
   see,
   signInAs,
   take,
@@ -48,6 +50,8 @@ const TRON = 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
 
 const withdrawTethers = () =>
   FundChapar.requestWithdraw({ address: TRON, amount: 20, currencyId: TETHER, networkId: 903 });
+
+beforeEach(() => exchange.reset());
 
 test('a withdrawal keeps no address of another network and offers none', async () => {
   const person = personOf('authenticator');
@@ -121,6 +125,12 @@ test('a saved address has the memo of its own network, and never part of one', a
   expect(create.mock.calls).toEqual([[{ ...saved, type: AddressKind.FAVORITE }]]);
 });
 
+const enterCodes: Step[] = [
+  [/^Enter the 6-digit code/, CODE],
+  [/Google/, AUTHENTICATOR_CODE],
+  'Confirm',
+];
+
 test('coins go to the address and memo that were entered, and both are saved afterwards', async () => {
   const person = personOf('authenticator');
   await signInAs('authenticator');
@@ -136,11 +146,7 @@ test('coins go to the address and memo that were entered, and both are saved aft
   await type('Destination Address', address);
   await type(/^Memo/, '3071');
   await type('Withdraw Amount', '30');
-  await press('Request Withdrawal');
-  await press('Confirm & Withdraw');
-  await type(/^Enter the 6-digit code/, CODE);
-  await type(/Google/, AUTHENTICATOR_CODE);
-  await press('Confirm');
+  await take(['Request Withdrawal', 'Confirm & Withdraw', ...enterCodes]);
   await press('Yes, Save address');
   await type('Address Title', 'Friend');
   await press('Save');
@@ -154,6 +160,29 @@ test('coins go to the address and memo that were entered, and both are saved aft
     typeId: 6,
     currencyId: null,
   });
+});
+
+test('a saved address is recognised when the address book loads after it was typed', async () => {
+  const saved = bookOf(exchange.state, personOf('authenticator')).addresses.at(-1);
+  await signInAs('authenticator');
+  const send = jest.spyOn(WithdrawChapar, 'requestWhitelistWithdraw');
+  disturb('refuse', 'addresses/white', { method: 'GET', times: Number.POSITIVE_INFINITY });
+  const tab = 'CRYPTO_WITHDRAW';
+  await openScreens(
+    { WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen },
+    { screen: tab, tab, currencyId: RIPPLE },
+  );
+  await take([/^Select Network/, 'Ripple', ['Destination Address', saved?.address ?? '']]);
+  exchange.interference.disturbances.pop();
+  await act(() => queryClient.refetchQueries());
+  await eventually(() => expect(fieldValue(/^Memo/)).toBe(saved?.tag));
+  await type('Withdraw Amount', '30');
+  await take(['Request Withdrawal', 'Confirm & Withdraw', ...enterCodes]);
+  await see('In progress');
+  // With more parameters, the history would offer to save the address.
+  const params = { tab: 'withdraw', currencyVariant: 'cryptocurrency' };
+  expect(navigationRef.getCurrentRoute()?.params).toEqual(params);
+  expect(send.mock.calls).toEqual([[{ addressId: saved?.id, currencyId: RIPPLE, amount: 30 }]]);
 });
 
 test('safe addresses are switched off', async () => {
@@ -256,7 +285,7 @@ test('the page of a coin leads to its deposits, and shows that withdrawals are c
     await take([/^Withdraw.*20.*Waiting/, 'Cancel Withdraw']);
     await eventually(() => expect(document.body.textContent).not.toContain('Cancel Withdraw'));
   }
-  await see(/Canceled.*Canceled/);
+  await see(/In Transaction0\.00.*Canceled.*Canceled/);
   await press('Deposit');
   await see('Another page');
   const tab = 'CRYPTO_DEPOSIT';
@@ -300,9 +329,7 @@ test('a transfer in doubt is sent again only after a look at the history', async
   await act(async () => navigationRef.goBack());
   await press('Request Withdrawal');
   await press('Confirm & Withdraw');
-  await type(/^Enter the 6-digit code/, CODE);
-  await type(/Google/, AUTHENTICATOR_CODE);
-  await press('Confirm');
+  await take(enterCodes);
   await see('In progress');
   await act(async () => navigationRef.goBack());
   await eventually(() => expect(fieldValue('Withdraw Amount')).toBe(''));
