@@ -69,7 +69,8 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   // A sign-out leaves the saved password for the next sign-in; a forgotten pin removes it.
   const { CredentialManager } = require('#/platform/credentials');
   expect(await CredentialManager.getSavedPassword()).toMatchObject({ username: '09120000002' });
-  await CredentialManager.remove();
+  const { removeUser } = require('#/data/person/session/accounts');
+  await removeUser(async () => {}, true);
   expect(await CredentialManager.getSavedPassword()).toBeNull();
 });
 

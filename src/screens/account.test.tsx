@@ -10,6 +10,7 @@ import { SVCodePushModule } from '#/platform/updateModule';
 import { AuthChapar } from '#/services/auth/authChapar';
 import { KYCChapar } from '#/services/kyc/kycChapar';
 import { store } from '#/state/store';
+import { findControl } from '#/testing/findControl';
 import {
   disturb,
   eventually,
@@ -100,13 +101,16 @@ test('a pin has to be entered twice alike, and gives way to the next one', async
   await eventually(() => expect(store.getState().Prefs.pinCode).toBe(false));
 });
 
+const passwordOf = (key: string): Step[] => [
+  'Login with constant password',
+  ['Email or Mobile Number', personOf(key).cellNumber],
+  ['Constant Password', PASSWORD],
+  'Login with Constant Password',
+];
 const enterPassword = async (key: string) => {
   signOut();
   await openScreens(SIGN_IN);
-  await press('Login with constant password');
-  await type('Email or Mobile Number', personOf(key).cellNumber);
-  await type('Constant Password', PASSWORD);
-  await press('Login with Constant Password');
+  await take(passwordOf(key));
 };
 const expectSignedIn = async (key: string) => {
   await see('The tabs');
@@ -182,6 +186,7 @@ const [recover, goOn] = ['Password Recovery', 'Confirm and Continue'];
 test.each<[string, Parameters<typeof openScreens>[0], Step[]]>([
   ['signs in', SIGN_IN, [['Email or Mobile Number', '09351234569'], 'Signup / Login', loseCode]],
   ['sets the first password', { SECURITY: SecurityScreen }, ['Set Password', loseCode, 'Confirm']],
+  ['passes the second factor', SIGN_IN, [...passwordOf('sms'), loseCode]],
   [
     'has forgotten the password',
     { FORGET_PASSWORD: ForgetPasswordScreen },
@@ -214,6 +219,8 @@ test('after a change of the password, the user signs in again', async () => {
   await press('Login Password');
   await type('Current Password', PASSWORD);
   await type('New Password', 'Abcdefg1');
+  await type('Repeat New Password', 'Abcdefg2');
+  expect(findControl('Continue').getAttribute('aria-disabled')).toBe('true');
   await type('Repeat New Password', 'Abcdefg1');
   await press('Continue');
   await see('Resend Code');
@@ -263,6 +270,17 @@ test('who refuses the camera can send documents instead of a video', async () =>
   await openScreens({ AUTHENTICATION_PRO: AuthenticationProScreen });
   await take(['Confirm and Continue', 'Open Camera', 'Submit Documents']);
   await see('Upload your desired image');
+});
+
+test('who is verified by a video sends it once', async () => {
+  await signInAs('verified');
+  const send = jest.spyOn(KYCChapar, 'sendUserVideo');
+  send.mockResolvedValue({ success: true, statusCode: 200 });
+  jest.spyOn(cameraView, 'requestCameraPermission').mockResolvedValueOnce('granted');
+  await openScreens({ AUTHENTICATION_PRO: AuthenticationProScreen, AUTHENTICATION: Tabs });
+  const next = 'Confirm and Continue';
+  await take([next, 'Open Camera', 'Record', next, () => see('The tabs')]);
+  expect(send.mock.calls).toEqual([[{ video: {} }]]);
 });
 
 test('who is verified by photos sends a document and a selfie, but no replaced picture', async () => {

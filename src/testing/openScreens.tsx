@@ -150,6 +150,7 @@ export const openScreens = async (screens: Screens, params?: object) => {
 };
 
 const messages: string[] = [];
+const { App: idle } = store.getState();
 
 /** Waits for a text on the screen. */
 export const see = (text: string | RegExp) =>
@@ -174,4 +175,6 @@ afterEach(async () => {
   last = undefined;
   messages.length = 0;
   exchange.interference.disturbances.length = 0;
+  // The loading overlay must be closed by now, and its text gone.
+  await eventually(() => expect(store.getState().App).toEqual(idle));
 });

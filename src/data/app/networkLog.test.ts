@@ -21,6 +21,16 @@ test('after a start, one write deletes old entries and adds the first requests',
   expect(urls()).toEqual(['/a', '/b']);
 });
 
+test('secrets are masked in all parts of a stored request', () => {
+  const request = (token: string) => ({
+    url: `/b?token=${token}`,
+    requestBody: { token },
+    responseBody: { token },
+  });
+  NetworkLogStorage.write([{ method: 'POST', ...request('secret') }]);
+  expect(NetworkLogStorage.read().at(-1)).toMatchObject(request('***'));
+});
+
 test('old entries are not shown even before that write', () => {
   NetworkLogStorage.dropOld();
   expect(urls()).toEqual(['/a']);
