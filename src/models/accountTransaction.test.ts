@@ -9,14 +9,14 @@ const transaction = new AccountTransaction({
   updatedAt: '2026-03-20T10:00:00Z',
   total: '-1005.129',
   debt: '-7.0199',
-  interest: '-0.00012',
+  interest: '-0.12012',
   phase: 'COMMIT',
   balanceAction: 'REMOVE',
 });
 
 test.each<[TransactionKind | undefined, string]>([
-  ['INTEREST_ADD', '-0.00012'],
-  ['DEBT', '7.01'],
+  ['INTEREST_ADD', '-0.12012'],
+  ['DEBT', '6.89'],
   ['DEBT_REPAY', '7.0199'],
   ['TRANSFER', '998.10'],
   [undefined, '1,005.12'],

@@ -37,4 +37,12 @@ testPages([
   ['login history', 'verified', 'LOGIN_HISTORY', {}],
   ['invitations', 'authenticator', 'REFERRAL', {}],
   ['new invitation', 'authenticator', 'REFERRAL', {}, 'Create Invite Link'],
+  ['QR code of an invitation', 'authenticator', 'REFERRAL', {}, 'Scan QR Code'],
+  ['notification', 'margin', 'NOTIFICATIONS', {}, /11 - 15:03/, /11 - 15:03/],
+  ['accounts', 'margin', 'ACCOUNT_MANAGEMENT', {}],
+  ['basic verification', 'new', 'AUTHENTICATION_BASE', {}],
+  ['pro verification', 'verified', 'AUTHENTICATION_PRO', {}],
+  ['new password', 'margin', 'CHANGE_PASSWORD', {}],
+  ['new authenticator', 'verified', 'ENABLE_GA_SECOND', {}],
+  ['settings', 'margin', 'SETTINGS', {}],
 ]);

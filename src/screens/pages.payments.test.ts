@@ -19,7 +19,15 @@ testPages([
   ],
   ['card deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT'), 'Card-to-Card'],
   ['account deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT'), 'Account-to-Account'],
-  ['coin deposit', 'cards', 'DEPOSIT', tab('CRYPTO_DEPOSIT', RIPPLE), /^Select Network/, 'Ripple'],
+  [
+    'coin deposit',
+    'cards',
+    'DEPOSIT',
+    tab('CRYPTO_DEPOSIT', RIPPLE),
+    /^Select Network/,
+    'Ripple',
+    'Create Address',
+  ],
   ['rial withdrawal', 'authenticator', 'WITHDRAW', tab('RIAL_WITHDRAW')],
   [
     'confirmation of a rial withdrawal',
@@ -57,4 +65,5 @@ testPages([
   ['bank cards', 'cards', 'CREDIT_CARDS', {}],
   ['new bank card', 'cards', 'CREDIT_CARDS', {}, 'Add New Card', ['Card Number', '621986101234']],
   ['address book', 'authenticator', 'ADDRESS_MANAGEMENT', {}],
+  ['new address', 'authenticator', 'CREATE_ADDRESS', { currencyId: RIPPLE }],
 ]);

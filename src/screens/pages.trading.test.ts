@@ -16,8 +16,20 @@ const ORDER: Step[] = [
 
 testPages([
   ['spot market', 'margin', 'MAIN_TAB', trade('SPOT')],
+  ['assets on the spot market', 'margin', 'MAIN_TAB', trade('SPOT'), 'Assets'],
+  ['menu of a market', 'margin', 'MAIN_TAB', trade('SPOT'), 'More', 'Withdraw'],
+  [
+    'layout of a market',
+    'margin',
+    'MAIN_TAB',
+    trade('SPOT'),
+    'book-view-buy',
+    ...['More', 'Layout', 'Same Level'],
+    ...['More', 'Layout', 'Right'],
+  ],
   ['sale', 'margin', 'MAIN_TAB', trade('SPOT', { side: 'SELL' }), ...ORDER, 'submit-SELL'],
   ['cross margin', 'margin', 'MAIN_TAB', trade('MARGIN')],
+  ['assets on margin', 'margin', 'MAIN_TAB', trade('MARGIN'), 'Assets'],
   ['credit', 'margin', 'MAIN_TAB', trade('MARGIN'), 'Enable Credit', ...ORDER, 'submit-BUY'],
   ['isolated margin', 'margin', 'MAIN_TAB', trade('ISOLATED_MARGIN', BITCOIN)],
   [
@@ -55,6 +67,7 @@ testPages([
     'Share',
   ],
   ['conversion', 'margin', 'CONVERT', {}],
+  ['conversion into a part of a coin', 'margin', 'CONVERT', {}, ['Convert To:', '1.25']],
   ['question before orders', 'margin', 'ORDER_CONFIRMATION', {}, /Limit/, /Limit/],
 
   ['running grid bots', 'bots', 'BOT', bot('spot-grid', 'ACTIVE')],
@@ -63,4 +76,8 @@ testPages([
   ['new grid bot', 'bots', 'BOT', bot('spot-grid', 'CREATE')],
   ['grid bot by hand', 'bots', 'BOT', bot('spot-grid', 'CREATE'), 'Manual', 'Auto Fill'],
   ['new martingale bot', 'bots', 'BOT', bot('martingale', 'CREATE')],
+  ['market', 'margin', 'MARKET', BITCOIN],
+  ['fees', 'margin', 'COMMISSIONS', {}],
+  ['bots of others', 'bots', 'BOTS', {}],
+  ['copy of a bot', 'bots', 'BOT_WEB_VIEW', { botType: 'martingale', botData: BITCOIN }],
 ]);

@@ -1,34 +1,44 @@
 /*
- * Holds back the page's timers of a second to a minute, such as repeated requests, until
- * `runHeldTimers`. What a page shows and requests then doesn't depend on the speed of the machine.
+ * Makes pages independent of the speed of the machine. Timeouts of up to a second run at once.
+ * Longer ones and whatever pages repeat, such as requests, wait for `runHeldTimers`.
  */
 
+const AT_ONCE = 20;
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+const NEVER = 2 ** 31 - 1;
 
-const held = new Map<unknown, () => void>();
+type Run = () => void;
+type Timer = ReturnType<typeof setTimeout>;
 
-const hold = (start: typeof setTimeout | typeof setInterval, repeats: boolean) =>
-  ((run: () => void, delay = 0, ...args: []) => {
-    if (delay < SECOND || delay > MINUTE) return start(run, delay, ...args);
-    const timer = start(() => {}, 2 ** 31 - 1);
-    held.set(timer, () => {
-      if (!repeats) held.delete(timer);
-      run();
-    });
-    return timer;
-  }) as typeof setTimeout;
+const { setTimeout: startTimeout, setInterval: startInterval } = globalThis;
+const { clearTimeout: stopTimeout, clearInterval: stopInterval } = globalThis;
+const held = new Map<Timer | undefined, Run>();
 
-const stopWith = (stop: typeof clearTimeout) => (timer?: Parameters<typeof clearTimeout>[0]) => {
-  held.delete(timer);
-  stop(timer);
+const hold = (run: Run, repeats: boolean) => {
+  const timer = startTimeout(() => {}, NEVER);
+  held.set(timer, () => {
+    if (!repeats) held.delete(timer);
+    run();
+  });
+  return timer;
 };
 
 Object.assign(globalThis, {
-  setTimeout: hold(setTimeout, false),
-  setInterval: hold(setInterval, true),
-  clearTimeout: stopWith(clearTimeout),
-  clearInterval: stopWith(clearInterval),
+  setTimeout: (run: Run, delay = 0, ...args: []) =>
+    delay <= SECOND || delay > MINUTE
+      ? startTimeout(run, delay <= SECOND ? Math.min(delay, AT_ONCE) : delay, ...args)
+      : hold(run, false),
+  setInterval: (run: Run, delay = 0, ...args: []) =>
+    delay < SECOND || delay > MINUTE ? startInterval(run, delay, ...args) : hold(run, true),
+  clearTimeout: (timer?: Timer) => {
+    held.delete(timer);
+    stopTimeout(timer);
+  },
+  clearInterval: (timer?: Timer) => {
+    held.delete(timer);
+    stopInterval(timer);
+  },
 });
 
 /** Runs each held timer once. */

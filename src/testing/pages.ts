@@ -37,6 +37,13 @@ jest.mock('#/platform/fonts', () => ({}));
 jest.mock('react-native-web/dist/exports/RefreshControl', () =>
   require('#/platform/web/RefreshControl'),
 );
+// QR codes as text.
+jest.mock(
+  'react-native-qrcode-svg',
+  () =>
+    ({ value }: { value: string }) =>
+      value,
+);
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
 // On a busy machine, part of a page may be rendered late.
@@ -116,6 +123,7 @@ const readPage = (): string[] => {
     if (node instanceof HTMLElement) {
       if (node.getAttribute('aria-disabled') === 'true') texts.push('-');
       if (node.matches('[aria-checked=true], [aria-selected=true]')) texts.push('+');
+      if (node instanceof HTMLIFrameElement) texts.push(node.src);
       if (node instanceof HTMLInputElement) texts.push(`[${node.value}]`);
     } else if (node.textContent?.trim()) {
       texts.push(node.textContent.trim().slice(0, LONGEST_TEXT));
