@@ -14,6 +14,7 @@ import { UserSlice } from '#/state/user';
 import { UserActions } from '#/state/userActions';
 import { setToastHost } from '#/utils/toastHost';
 import type { Action, Disturbance } from '../../sandbox/interference';
+import { PASSWORD } from '../../sandbox/people';
 import type { Sandbox } from '../../sandbox/server';
 import { findControl } from './findControl';
 import { openSession } from './openSession';
@@ -177,4 +178,8 @@ afterEach(async () => {
   exchange.interference.disturbances.length = 0;
   // The loading overlay must be closed by now, and its text gone.
   await eventually(() => expect(store.getState().App).toEqual(idle));
+  // Passwords and tokens belong in the secure store, which is encrypted.
+  const readable = JSON.stringify(localStorage);
+  const secrets = [PASSWORD, ...exchange.state.sessions.keys()];
+  expect(secrets.filter((secret) => readable.includes(secret))).toEqual([]);
 });
