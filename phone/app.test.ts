@@ -66,12 +66,9 @@ test('the app starts, follows the market, takes an order, locks itself and signs
   await waitFor(() => expect(locked.screen.queryByText(common.messages.logout)).toBeNull());
   expect(locked.screen.queryByTestId('snackbar')).toBeNull();
 
-  // A sign-out leaves the saved password for the next sign-in; a forgotten pin removes it.
+  // A sign-out leaves the saved password for the next sign-in.
   const { CredentialManager } = require('#/platform/credentials');
   expect(await CredentialManager.getSavedPassword()).toMatchObject({ username: '09120000002' });
-  const { removeUser } = require('#/data/person/session/accounts');
-  await removeUser(async () => {}, true);
-  expect(await CredentialManager.getSavedPassword()).toBeNull();
 });
 
 test('prices are refreshed again after the app was left and opened while its script still ran', async () => {

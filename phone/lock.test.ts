@@ -1,3 +1,4 @@
+import common from '#/locales/fa/common';
 import security from '#/locales/fa/security';
 import { startApp } from './app';
 
@@ -44,4 +45,12 @@ test("the owner's finger opens the lock and a stranger's doesn't, alone or besid
 
   await require('#/data/person/session/pinCode').PinCodeStorageModal.write('1357');
   await startAndTryFingers({ hasPin: true });
+
+  // Whoever has forgotten the pin may not be the owner, so the saved password is removed.
+  const locked = await startApp();
+  await locked.press(locked.button(security.forgotPin));
+  await locked.press(locked.button(common.buttons.confirm));
+  await locked.screen.findByTestId('tab-HOME');
+  const { CredentialManager } = require('#/platform/credentials');
+  expect(await CredentialManager.getSavedPassword()).toBeNull();
 });
