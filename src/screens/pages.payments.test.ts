@@ -15,6 +15,7 @@ testPages([
     'Select Card',
     /6037/,
     ['Deposit Amount', '5000000'],
+    '5,000,000 Rial',
     'Pay',
   ],
   ['card deposit', 'cards', 'DEPOSIT', tab('RIAL_DEPOSIT'), 'Card-to-Card'],
@@ -65,5 +66,6 @@ testPages([
   ['bank cards', 'cards', 'CREDIT_CARDS', {}],
   ['new bank card', 'cards', 'CREDIT_CARDS', {}, 'Add New Card', ['Card Number', '621986101234']],
   ['address book', 'authenticator', 'ADDRESS_MANAGEMENT', {}],
+  ['new safe address', 'authenticator', 'ADDRESS_MANAGEMENT', {}, 'Whitelist', 'Add Address'],
   ['new address', 'authenticator', 'CREATE_ADDRESS', { currencyId: RIPPLE }],
 ]);

@@ -54,7 +54,7 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 /** Prices change all the time. */
-const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials'];
+const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials', 'riskRatio'];
 
 /** Whatever the open pages use has to be what the exchange would send now. */
 const expectUpToDate = async () => {

@@ -37,6 +37,7 @@ export const signOut = () => {
   queryClient.clear();
   store.dispatch(AccountSlice.setInitial());
   store.dispatch(UserSlice.setInitial());
+  store.dispatch(PrefsSlice.setInitial());
   store.dispatch(PrefsSlice.setCurrentUser(null));
 };
 
