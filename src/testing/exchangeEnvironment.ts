@@ -32,8 +32,12 @@ export default class ExchangePage extends JsdomEnvironment {
     this.global.exchange = this.exchange.app.sandbox;
   }
 
+  /** Jest measures how long the file took before `teardown`, and plans its next run with that. */
+  readonly handleTestEvent = ({ name }: { name: string }) => {
+    if (name === 'run_finish') Date.now = this.now;
+  };
+
   override async teardown() {
-    Date.now = this.now;
     await super.teardown();
     await this.exchange?.close();
   }
