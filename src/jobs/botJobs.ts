@@ -1,4 +1,5 @@
 import { FUNDS_INTERVAL } from '#/constants/env';
+import { GET_BOTS_QUERY_KEY } from '#/constants/keys';
 import type { BotType } from '#/constants/sharedSettings';
 import { useMartingaleBots, useSpotGridBots } from '#/data/money/bots';
 import { useRefreshInTurn } from '#/data/requests/useRefreshInTurn';
@@ -34,6 +35,8 @@ export const useUserBotsFocusJob = <Kind extends BotType>({
   ...options
 }: BotsOptions<Kind> & { cacheInterval?: IntervalOptions }) => {
   const job = useUserBotsJob(options);
-  const refresh = useRefreshInTurn(job.refetch);
-  return { ...job, ...useFocusCacheInterval(refresh, cacheInterval) };
+  const { bot, type = 'active' } = options;
+  const queryKey = [GET_BOTS_QUERY_KEY, bot === 'spot-grid' ? bot : 'martingale', type];
+  const refresh = useRefreshInTurn(job.refetch, bot);
+  return { ...job, ...useFocusCacheInterval(refresh, { ...cacheInterval, queryKey }) };
 };

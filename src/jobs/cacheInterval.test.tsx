@@ -21,7 +21,7 @@ const navigation = {
 
 const refresh = jest.fn();
 const Screen = ({ options }: { options?: IntervalOptions }) => {
-  useFocusCacheInterval(refresh, options);
+  useFocusCacheInterval(refresh, { ...options, queryKey: ['data'] });
   return null;
 };
 const draw = async (options?: IntervalOptions) => {

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { focusManager, onlineManager } from '@tanstack/react-query';
+import { focusManager, hashKey, onlineManager, type QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useLatest } from '#/data/ui/timing';
 import { afterInteractions } from '#/platform/scheduler';
 import { useAppSelector } from '#/state/hooks';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 
 export interface IntervalOptions {
@@ -13,6 +14,11 @@ export interface IntervalOptions {
   autoRefetch?: boolean;
   /** In seconds. */
   interval?: number;
+}
+
+interface JobOptions extends IntervalOptions {
+  /** The query that `service` refetches. */
+  queryKey: QueryKey;
 }
 
 const SHORTEST_GAP = 5_000;
@@ -28,30 +34,34 @@ const INTERVAL_OF_NONE = 30;
 type Service = () => unknown;
 
 /**
- * Limits `service` to one call every 5 seconds. For signed-in users it is called on mount and, with
- * `autoRefetch`, repeatedly; the returned functions call it on demand.
+ * Limits `service` to one call every 5 seconds, unless `queryKey` has changed since, or an action has
+ * changed the data. For signed-in users `service` is called on mount and, with `autoRefetch`,
+ * repeatedly; the returned functions call it on demand.
  */
-export const useCacheInterval = (service: Service, options: IntervalOptions = {}) => {
-  const { isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
+export const useCacheInterval = (service: Service, options: JobOptions) => {
+  const { queryKey, isFocused, autoRefetch, interval } = { ...DEFAULTS, ...options };
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
-  const latest = useLatest({ service, period: (interval || INTERVAL_OF_NONE) * 1000 });
-  const lastRun = useRef<number>(undefined);
+  const key = hashKey(queryKey);
+  const latest = useLatest({ service, key, period: (interval || INTERVAL_OF_NONE) * 1000 });
+  const lastRun = useRef<{ key: string; at: number }>(undefined);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
   const runner = useMemo(() => {
-    const run = (shortestGap: number) => {
-      const now = Date.now();
+    const start = (shortestGap: number) => {
+      const run = { key: latest.current.key, at: Date.now() };
+      const last = lastRun.current;
       // A clock that was set back must not stop the refreshes.
-      if (lastRun.current !== undefined && Math.abs(now - lastRun.current) < shortestGap) return;
-      lastRun.current = now;
+      const isRecent = last?.key === run.key && Math.abs(run.at - last.at) < shortestGap;
+      if (isRecent && !QueryFunctions.isOutdated(run.key)) return;
+      lastRun.current = run;
       latest.current.service();
     };
     return {
-      service: () => run(SHORTEST_GAP),
+      service: () => start(SHORTEST_GAP),
       setServiceInterval: () => {
         timer.current ??= setInterval(() => {
           // No refresh is needed while the app is in the background.
-          if (focusManager.isFocused()) run(SHORTEST_GAP_OF_TIMER);
+          if (focusManager.isFocused()) start(SHORTEST_GAP_OF_TIMER);
         }, latest.current.period);
       },
       clearServiceInterval: () => {
@@ -72,12 +82,27 @@ export const useCacheInterval = (service: Service, options: IntervalOptions = {}
   return runner;
 };
 
-/** Refreshes user data while the screen is focused: at once and then repeatedly. */
-export const useFocusCacheInterval = (service: Service, options: IntervalOptions = {}) => {
+/**
+ * Refreshes user data while the screen is focused: at once, then repeatedly, and whenever the query
+ * changes.
+ */
+export const useFocusCacheInterval = (service: Service, options: JobOptions) => {
   const runner = useCacheInterval(service, { ...options, isFocused: false });
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
   const isWanted = isLoggedIn && options.isFocused !== false;
   const latestService = useLatest(service);
+  const key = hashKey(options.queryKey);
+  const shownKey = useRef(key);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isWanted) return;
+      // The data of a market that was just selected is requested before running interactions end.
+      if (shownKey.current !== key) runner.service();
+      shownKey.current = key;
+      return QueryFunctions.show(key);
+    }, [isWanted, key, runner]),
+  );
 
   useFocusEffect(
     useCallback(() => {

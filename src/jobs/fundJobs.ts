@@ -1,15 +1,16 @@
 import { useIsFetching } from '@tanstack/react-query';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
-import { GET_FUND_QUERY_KEY } from '#/constants/keys';
+import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import { useSearchPairById } from '#/data/markets/pairs';
 import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/funds';
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
+import { UserSelectors } from '#/state/user';
 import { nanToUndefined } from '#/utils/numberUtils';
-import { type IntervalOptions, useFocusCacheInterval } from './cacheInterval';
+import { type IntervalOptions, useCacheInterval, useFocusCacheInterval } from './cacheInterval';
 
 interface AccountOptions extends IntervalOptions {
   /** Defaults to the main account. */
@@ -23,24 +24,26 @@ export const useFocusFundsJob = ({
   ...options
 }: AccountOptions & { mainSort?: boolean } = {}) => {
   const { refetch, ...query } = useFunds({ accountType, mainSort });
-  return { ...query, ...useFocusCacheInterval(refetch, options) };
+  const queryKey = [GET_FUNDS_QUERY_KEY, accountType];
+  return { ...query, ...useFocusCacheInterval(refetch, { ...options, queryKey }) };
 };
 
 type UserFundsOptions = NonNullable<Parameters<typeof useUserFunds>[0]>['options'];
 
 export const useFocusUserFundsJob = ({
-  accountType,
+  accountType = AccountType.MAIN,
   options: listOptions,
   ...options
 }: AccountOptions & { options?: UserFundsOptions } = {}) => {
   const { refetch, ...query } = useUserFunds({ accountType, options: listOptions });
-  return { ...query, ...useFocusCacheInterval(refetch, options) };
+  const queryKey = [GET_FUNDS_QUERY_KEY, accountType];
+  return { ...query, ...useFocusCacheInterval(refetch, { ...options, queryKey }) };
 };
 
 /** The value of all the user's accounts in rial, minus debts. */
 export const useFocusRialEqJob = (options?: IntervalOptions) => {
   const { data, isPending, isError, refetch } = usePureFunds();
-  useFocusCacheInterval(refetch, options);
+  useFocusCacheInterval(refetch, { ...options, queryKey: [GET_FUNDS_QUERY_KEY, undefined] });
   const prices = useAppSelector(DictionarySelectors.valuationSelector);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the calculation reads the last prices from the store
   const rialEq = useMemo(() => WalletFunctions.calcUserFundDetailTotalRialEq(data), [data, prices]);
@@ -49,10 +52,30 @@ export const useFocusRialEqJob = (options?: IntervalOptions) => {
 
 export const useFocusFundJob = (
   currencyId: number,
-  { accountType, ...options }: AccountOptions = {},
+  { accountType = AccountType.MAIN, ...options }: AccountOptions = {},
 ) => {
   const query = useFund(currencyId, accountType);
-  return { ...query, ...useFocusCacheInterval(query.refetch, options) };
+  const queryKey = [GET_FUND_QUERY_KEY, currencyId, accountType];
+  return { ...query, ...useFocusCacheInterval(query.refetch, { ...options, queryKey }) };
+};
+
+/**
+ * The main account's balance of one currency, null while unknown. It is fetched when the currency
+ * changes and by `refresh`; a `currencyId` of 0 means that no currency is chosen.
+ */
+export const useFreshFund = (currencyId: number) => {
+  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
+  const { data, isLoading, refetch } = useFund(currencyId);
+  const { service } = useCacheInterval(refetch, {
+    queryKey: [GET_FUND_QUERY_KEY, currencyId, AccountType.MAIN],
+    isFocused: false,
+  });
+  const refresh = useCallback(() => {
+    if (isLoggedIn && currencyId) service();
+  }, [isLoggedIn, currencyId, service]);
+
+  useEffect(refresh, [refresh]);
+  return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
 };
 
 /** In milliseconds: how long the balance from before an order may still be used for figures. */

@@ -127,13 +127,13 @@ const traded = ['PARTIALLY_EXECUTED', 'EXECUTED'];
 test.each<[string, ReactElement, string[], object | string]>([
   [
     'cancelling the orders of a market',
-    <CancelAllOrders key="market" pairId={11} hideOthers refetchOrders={() => {}} />,
+    <CancelAllOrders key="market" pairId={11} hideOthers />,
     ['Cancel All Orders', 'Cancel All Open Orders in This Market'],
     { pairId: 11 },
   ],
   [
     'cancelling the orders of all markets',
-    <CancelAllOrders key="markets" pairId={11} refetchOrders={() => {}} />,
+    <CancelAllOrders key="markets" pairId={11} />,
     ['Cancel All Orders', 'Cancel All Open Orders in All Markets'],
     { pairId: undefined },
   ],

@@ -53,6 +53,15 @@ onlineManager.subscribe((isOnline) => {
 /** The response of a running request is stored even if no component uses the query any more. */
 const isRunning = ({ state }: Query) => state.fetchStatus !== 'idle';
 
+/**
+ * Hashes of the keys that the focused screen displays although their queries are not `enabled`,
+ * because a job or the screen itself fetches them.
+ */
+const shown: string[] = [];
+
+const isShown = (query: Query) =>
+  query.isActive() || (query.isFetched() && shown.includes(query.queryHash));
+
 const removeUnseen = (queryKey?: QueryKey) =>
   queryClient.removeQueries({
     queryKey,
@@ -74,16 +83,39 @@ export const QueryFunctions = {
   },
 
   /**
-   * After a change: refetches all `enabled` queries whose keys begin with `queryKey`, in the same
-   * way; those that no component uses become stale, or are refetched too if `unused` is set.
+   * After a change: refetches all queries whose keys begin with `queryKey`, in the same way, if they
+   * are `enabled` or the focused screen displays them. The others become outdated, or are refetched
+   * too if `unused` is set. With `fetchStatus: 'idle'`, running requests are not replaced.
    */
-  async fetchQueries(queryKey: QueryKey, { unused = false } = {}): Promise<void> {
-    const queries = queryClient.getQueryCache().findAll({ queryKey });
+  async fetchQueries(
+    queryKey: QueryKey,
+    { unused = false, fetchStatus }: { unused?: boolean; fetchStatus?: 'idle' } = {},
+  ): Promise<void> {
+    const queries = queryClient.getQueryCache().findAll({ queryKey, fetchStatus });
     for (const query of queries) query.invalidate();
-    const isWanted = (query: Query) => (unused ? !query.isDisabled() : query.isActive());
+    const isWanted = (query: Query) => (unused ? !query.isDisabled() : isShown(query));
     await Promise.all(
       queries.filter((query) => isRunning(query) || isWanted(query)).map(cancelAndRefetch),
     );
+  },
+
+  /**
+   * For a focused screen that fetches a query by itself: `fetchQueries` refetches it too, until the
+   * returned function is called.
+   */
+  show(queryHash: string) {
+    shown.push(queryHash);
+    return () => void shown.splice(shown.indexOf(queryHash), 1);
+  },
+
+  /**
+   * Whether the data is from before a change and has not been requested since. React Query also
+   * invalidates a query when its request fails, but that changes nothing.
+   */
+  isOutdated(queryHash: string) {
+    const { isInvalidated, fetchStatus, status } =
+      queryClient.getQueryCache().get(queryHash)?.state ?? {};
+    return isInvalidated && fetchStatus === 'idle' && status === 'success';
   },
 
   /** Drops the data of all keys with this prefix; queries in use are fetched again. */

@@ -1,4 +1,5 @@
 import { usePair } from '#/data/markets/pairs';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
@@ -12,26 +13,18 @@ type CancelAllOrdersProps = {
   /** Cancels only the orders of this market. */
   hideOthers?: boolean;
   isEmpty?: boolean;
-  refetchOrders: () => void;
 };
 
 const BOLD = <SvText variant="body1-bold" />;
 
 /** Cancels all open spot orders, or those of one market, after the user has confirmed. */
-export const CancelAllOrders = ({
-  pairId,
-  hideOthers,
-  isEmpty,
-  refetchOrders,
-}: CancelAllOrdersProps) => {
+export const CancelAllOrders = ({ pairId, hideOthers, isEmpty }: CancelAllOrdersProps) => {
   const text = useText({ namespace: 'orders' });
   const pair = usePair(pairId);
   const { open, onOpen, onClose } = useOpenClose();
   const { onSendPostRequest } = usePostRequest({
     service: OrdersChapar.cancelAllOrders,
-    onSuccess: ({ data }) => {
-      if (data.success) refetchOrders();
-    },
+    onAccepted: refetchMoney,
   });
 
   const cancelAll = () => {

@@ -8,6 +8,9 @@ import { renderInApp } from '#/testing/renderInApp';
 import * as numbers from '#/utils/numberUtils';
 import { MarketList } from './MarketList';
 
+// Needs a screen.
+jest.mock('#/data/requests/useRefetchOutdated', () => ({ useRefetchOutdated: () => {} }));
+
 const RIAL = { currencyId: 2, precision: 0, symbol: { en: 'irr', fa: 'ریال' } };
 
 const pair = (pairId: number) =>

@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import { hashKey } from '@tanstack/react-query';
 import {
   memo,
   type ReactElement,
@@ -14,10 +15,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MarketListItem, type MarketRowVariant } from '#/components/MarketListItem/MarketListItem';
 import { PaginatedListFailed } from '#/components/PaginatedList/slots';
 import { AccountType, MarketsTabEnum } from '#/constants/enums';
+import { GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import { useKnowsMarkets, useMissingMarginList } from '#/data/markets/marketData';
 import { useMarketIds } from '#/data/markets/useMarketIds';
 import { useFunds } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
+import { useRefetchOutdated } from '#/data/requests/useRefetchOutdated';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { SvDivider } from '#/kit';
 import { rowWithErrorBoundary } from '#/kit/RowBoundary';
@@ -62,12 +65,15 @@ const SCROLL_EVENT_MS = 16;
 const DRAW_DISTANCE = 250;
 const JUMP_WITH_ORDER = { disabled: true };
 
+const ALL_FUNDS = hashKey([GET_FUNDS_QUERY_KEY, undefined]);
+
 /** The cached balances of the spot wallet. With `ask` they are refetched, for the assets tab. */
 const useMainBalances = (ask: boolean) => {
   const { data, isLoading, isError, refetch } = useFunds({ enabled: false, refetchOnMount: false });
   useEffect(() => {
     if (ask) void refetch();
   }, [ask, refetch]);
+  useRefetchOutdated(ALL_FUNDS, refetch, ask);
   const balances = useMemo(
     () => data.find(({ accountType }) => accountType === AccountType.MAIN)?.balances,
     [data],

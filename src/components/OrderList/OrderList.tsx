@@ -20,7 +20,7 @@ export const OrderList = ({
   onPress,
   ...history
 }: OrderListProps) => {
-  const { cancel, cancelled } = useCancelInList(orders, refetch);
+  const { cancel, cancelled } = useCancelInList(orders);
 
   const latest = useLatest({ cancel, onPress });
   const isPressable = Boolean(onPress);

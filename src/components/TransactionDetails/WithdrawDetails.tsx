@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { CancelWithdrawButton } from '#/components/VerifyWithdraw/CancelWithdrawButton';
 import { ContinueWithdraw } from '#/components/VerifyWithdraw/ContinueWithdraw';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
+import { useCurrentWithdraw } from '#/data/money/spotTransactions';
 import { useText } from '#/data/ui/useText';
 import { SvView } from '#/kit';
 import type { Withdraw } from '#/models/transaction';
@@ -19,8 +20,13 @@ type WithdrawDetailsProps = {
   children?: ReactNode;
 };
 
-export const WithdrawDetails = ({ withdraw, onRefetch, children }: WithdrawDetailsProps) => {
+export const WithdrawDetails = ({
+  withdraw: listed,
+  onRefetch,
+  children,
+}: WithdrawDetailsProps) => {
   const text = useText();
+  const withdraw = useCurrentWithdraw(listed);
   const isRial = withdraw?.currencyId === RIAL_CURRENCY_ID;
   return (
     <TransactionDetails

@@ -5,11 +5,7 @@ import { useCurrency } from '#/data/markets/currencies';
 import { useFundBalances } from '#/data/money/funds';
 import { MarginFunctions } from '#/data/money/marginFigures';
 import { requireAccountId } from '#/data/money/productAccounts';
-import {
-  refetchAllowedDebt,
-  useInvalidateFund,
-  useInvalidateFunds,
-} from '#/data/requests/invalidate';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useDiscardUnclearAmounts } from '#/kit';
@@ -53,22 +49,6 @@ const useAccountId = (type: `${AccountType}`): number => {
   return (type === AccountType.MAIN ? mainId : marginId) ?? 0;
 };
 
-/** Refreshes everything that depends on the balances of the two wallets. */
-const useRefreshWallets = () => {
-  const { invalidateKey: refreshFund } = useInvalidateFund();
-  const lists = [
-    useInvalidateFunds(AccountType.MAIN),
-    useInvalidateFunds(AccountType.CROSS_MARGIN),
-    useInvalidateFunds(),
-  ];
-  return (currencyId: number, accounts: `${AccountType}`[]) => {
-    dropTransferFigures(currencyId);
-    for (const account of accounts) refreshFund(currencyId, account);
-    for (const { invalidateKey } of lists) invalidateKey();
-    void refetchAllowedDebt();
-  };
-};
-
 type TransferModalContextProviderProps = PropsWithChildren<{
   open: boolean;
   onClose: () => void;
@@ -95,13 +75,13 @@ export const TransferModalContextProvider = ({
     accountId: sourceId,
   });
   const { data: marginBalances } = useFundBalances({ accountType: AccountType.CROSS_MARGIN });
-  const refreshWallets = useRefreshWallets();
 
   const { onSendPostRequest } = usePostRequest({
     service: WalletChapar.transfer,
     successMessage: 'messages.transferSuccessfully',
     onAccepted: () => {
-      refreshWallets(currencyId, [sourceAccount, destinationAccount]);
+      dropTransferFigures(currencyId);
+      void refetchMoney();
       onClose();
       onSuccess?.();
     },

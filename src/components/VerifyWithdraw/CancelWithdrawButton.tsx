@@ -1,8 +1,11 @@
+import { refetchWithdraw } from '#/data/money/spotTransactions';
 import { endUnfinished } from '#/data/money/unfinishedWithdraws';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useService } from '#/data/requests/useService';
 import { useText } from '#/data/ui/useText';
 import { SvButton2 } from '#/kit';
 import type { ButtonSize } from '#/kit/SvButton2';
+import { silently } from '#/services/chapar/silently';
 import { FundChapar } from '#/services/fund/fundChapar';
 import { GlobalStyles } from '#/theme/globalStyles';
 
@@ -26,11 +29,15 @@ export const CancelWithdrawButton = ({
   const { request } = useService({ serviceFn: FundChapar.cancelWithdraw });
 
   const cancel = async () => {
-    const { success, mayBeDone } = await request({ withdrawId });
+    const { success, mayBeDone, noReply } = await request({ withdrawId });
     if (success) {
       endUnfinished((one) => one.withdrawId === withdrawId);
+      void refetchMoney();
       onCancel?.();
     } else if (mayBeDone) onUnanswered?.();
+    // The withdrawal may have been confirmed or canceled on another device. Silent, because the reason
+    // of the refusal must stay visible.
+    else if (!noReply) silently(() => [refetchMoney(), refetchWithdraw(withdrawId)]);
   };
 
   return (

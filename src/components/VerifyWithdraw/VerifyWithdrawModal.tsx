@@ -3,6 +3,7 @@ import { TwoFaConfirmation } from '#/components/TwoFaConfirmation/TwoFaConfirmat
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { endUnfinished } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useService } from '#/data/requests/useService';
 import { useText } from '#/data/ui/useText';
 import { silently } from '#/services/chapar/silently';
@@ -70,6 +71,7 @@ const WithdrawCodes = ({
     });
     if (success) {
       endUnfinished((one) => one.withdrawId === withdrawId);
+      void refetchMoney();
       onVerify?.();
     } else if (mayBeDone) onUnanswered?.();
   };

@@ -1,4 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
+import { ACCOUNT_TRANSACTIONS_QUERY_KEY } from '#/constants/keys';
 import { AccountTransaction } from '#/models/accountTransaction';
 import type { AccountTransactionFilter } from '#/services/wallet/types';
 import { WalletChapar } from '#/services/wallet/walletChapar';
@@ -16,7 +17,7 @@ export const useMarginAccountTransactions = ({ queryKey, filter }: MarginTransac
   const accountId = useAppSelector(AccountSelectors.marginAccountIdSelector);
   const { list, isPending, isError, hasNextPage, onFetchMore, refetch } = useChaparCursorPagination(
     {
-      queryKey: [...queryKey, accountId, filter],
+      queryKey: [ACCOUNT_TRANSACTIONS_QUERY_KEY, ...queryKey, accountId, filter],
       queryFn: ({ pageParam }) =>
         WalletChapar.getAccountTransactions({
           ...filter,

@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useMemo } from 'react';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
@@ -179,29 +179,4 @@ export const useFund = (currencyId: number, accountType: AccountTypeName = Accou
   const balance = useMemo(() => ({ ...record, currencyId }), [record, currencyId]);
   const fund = useModels(balance, (held) => new UserFund(held));
   return withData(query, query.data?.data && fund);
-};
-
-/** In milliseconds: the minimum time between two requests for the same balance. */
-const FRESH_FUND_GAP = 5_000;
-
-/**
- * The main account's balance of one currency, null while unknown. It is fetched when the currency
- * changes and by `refresh`; a `currencyId` of 0 means that no currency is chosen.
- */
-export const useFreshFund = (currencyId: number) => {
-  const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
-  const { data, isLoading, refetch } = useFund(currencyId);
-  const last = useRef({ currencyId: 0, at: 0 });
-
-  const refresh = useCallback(() => {
-    const isFresh =
-      last.current.currencyId === currencyId &&
-      Math.abs(Date.now() - last.current.at) < FRESH_FUND_GAP;
-    if (!isLoggedIn || !currencyId || isFresh) return;
-    last.current = { currencyId, at: Date.now() };
-    void refetch();
-  }, [isLoggedIn, currencyId, refetch]);
-
-  useEffect(refresh, [refresh]);
-  return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
 };

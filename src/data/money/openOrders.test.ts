@@ -1,7 +1,6 @@
 import { act, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
-import type { Pair } from '#/models/pair';
 import { TwoFaStatus } from '#/models/twoFaStatus';
 import type { ChaparResult, PagedList } from '#/services/chapar/types';
 import type { OrderFilter, OrderRecord } from '#/services/user/types';
@@ -12,8 +11,9 @@ import { QueryFunctions } from '#/state/queryClient';
 import { store } from '#/state/store';
 import { UserSlice } from '#/state/user';
 import { renderHook } from '#/testing/renderHook';
+import { refetchMoney } from '../requests/invalidate';
 import { useFund } from './funds';
-import { useRefetchOrdersAndFund, useTradeOpenOrders } from './openOrders';
+import { useTradeOpenOrders } from './openOrders';
 
 const mockIsFocused = jest.fn(() => true);
 
@@ -114,22 +114,23 @@ test('a market that is chosen during the first request gets its own', async () =
   await hook.unmount();
 });
 
-test("after an order, both balances of its market are refetched in the order's account", async () => {
+test("after an order, the balances in use are refetched in the order's account", async () => {
   store.dispatch(AccountSlice.setMarginAccountId(5));
   const getBalance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
   getBalance.mockResolvedValue({ success: true });
-  const [base, quote] = [{ currencyId: 9 }, { currencyId: 2 }];
-  const pair = { baseCurrency: base, quoteCurrency: quote } as Pair;
   const hook = renderHook(() => {
-    useFund(base.currencyId, 'CROSS_MARGIN');
-    useFund(quote.currencyId, 'CROSS_MARGIN');
-    return useRefetchOrdersAndFund({ accountType: 'CROSS_MARGIN', pair });
+    useFund(2, 'CROSS_MARGIN');
+    useFund(9, 'CROSS_MARGIN');
   });
   await hook.draw();
-  await hook.run(() => hook.current().refetchAll());
-  expect(getBalance.mock.calls).toEqual([
-    [{ ...quote, accountId: 5 }],
-    [{ ...base, accountId: 5 }],
-  ]);
+  await hook.run(refetchMoney);
+  const asked = getBalance.mock.calls.map(([options]) => options);
+  expect(asked).toHaveLength(2);
+  expect(asked).toEqual(
+    expect.arrayContaining([
+      { currencyId: 2, accountId: 5 },
+      { currencyId: 9, accountId: 5 },
+    ]),
+  );
   await hook.unmount();
 });

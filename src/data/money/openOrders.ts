@@ -2,15 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { AccountType, MarketType } from '#/constants/enums';
 import { OPEN_ORDERS_QUERY_KEY } from '#/constants/keys';
-import type { Pair } from '#/models/pair';
 import { UserOrder } from '#/models/userOrder';
 import { UserChapar } from '#/services/user/userChapar';
 import { useUser } from '../person/user';
-import {
-  refetchAllowedDebt,
-  useInvalidateFund,
-  useInvalidateOpenOrders,
-} from '../requests/invalidate';
+import { refetchBalances, refetchMoney } from '../requests/invalidate';
 import { useChaparPagination } from '../requests/useChaparPagination';
 import { useLatest } from '../ui/timing';
 import { useOrdersRefresh } from './userOrders';
@@ -40,7 +35,7 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   const requestedView = useRef<string>(undefined);
 
   // eslint-disable-next-line @tanstack/query/exhaustive-deps -- see above
-  const { data, list, isPending, isLoading, isError, hasFailed, refetch } = useChaparPagination({
+  const query = useChaparPagination({
     queryKey: [OPEN_ORDERS_QUERY_KEY, accountType],
     queryFn: async () => {
       const { market: requested, view: requestView } = latest.current;
@@ -59,10 +54,23 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
     // React Query also refetches when this changes to true.
     enabled: isFocused && isLoggedIn,
   });
+  const { data, list, isPending, isLoading, isRefetching, isError, hasFailed, refetch } = query;
 
   useEffect(() => {
     if (isFocused && isLoggedIn && requestedView.current !== view) void refetch();
   }, [view, isFocused, isLoggedIn, refetch]);
+
+  // Orders that were filled while another screen was open have changed the balances. Requests that
+  // are running were sent since, by the jobs.
+  const fills = list.map(({ id, filled }) => `${id} ${filled}`).join();
+  const leftWith = useRef<string>(undefined);
+  useEffect(() => {
+    if (!isFocused) leftWith.current = fills;
+    else if (leftWith.current !== undefined && !isRefetching && !hasFailed) {
+      if (leftWith.current !== fills) void refetchBalances({ fetchStatus: 'idle' });
+      leftWith.current = undefined;
+    }
+  }, [isFocused, isRefetching, hasFailed, fills]);
 
   const listed = data?.pages[0] as { market?: number } | undefined;
   /** The list is still that of the market filter before. */
@@ -78,35 +86,5 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
   };
 };
 
-interface OrdersAndFundOptions {
-  accountType: AccountTypeName;
-  pair: Pick<Pair, 'baseCurrency' | 'quoteCurrency'>;
-}
-
-/**
- * A placed, filled or cancelled order changes both balances of its market, and the allowed debt.
- */
-export const useRefetchOrdersAndFund = ({ accountType, pair }: OrdersAndFundOptions) => {
-  const { invalidateKey: refetchFund } = useInvalidateFund();
-  const { invalidateKey: refetchOpenOrders } = useInvalidateOpenOrders();
-  const send = () => ({
-    figures: Promise.all([
-      refetchFund(pair.quoteCurrency.currencyId, accountType),
-      refetchFund(pair.baseCurrency.currencyId, accountType),
-      refetchAllowedDebt(),
-    ]),
-    orders: refetchOpenOrders(accountType),
-  });
-  return {
-    /** Resolves when the orders are loaded. */
-    refetchOrders: (): Promise<void> => send().orders,
-    /** Does the same, but resolves when the balances are loaded too. */
-    refetchAll: () => Promise.all(Object.values(send())),
-  };
-};
-
 /** Refetches orders and balances whenever the user's orders change. */
-export const useOrdersSocket = (options: OrdersAndFundOptions): void => {
-  const { refetchAll } = useRefetchOrdersAndFund(options);
-  useOrdersRefresh(refetchAll);
-};
+export const useOrdersSocket = (): void => useOrdersRefresh(refetchMoney);

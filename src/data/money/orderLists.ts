@@ -1,13 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import type { QueryKey } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
+import { ORDERS_QUERY_KEY } from '#/constants/keys';
 import type { OrderFilterParams } from '#/constants/routes';
 import { UserOrder } from '#/models/userOrder';
 import type { OrderFilter } from '#/services/user/types';
 import { UserChapar } from '#/services/user/userChapar';
+import { QueryFunctions } from '#/state/queryClient';
 import { removeOrAddToArr } from '#/utils/arrayUtils';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
 import { useChaparPagination } from '../requests/useChaparPagination';
+import { useRefetchOutdated } from '../requests/useRefetchOutdated';
 
 type OrderStatuses = NonNullable<OrderFilterParams['orderStatus']>;
 
@@ -80,7 +83,7 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
     onFetchMore,
     refetch,
   } = useChaparPagination({
-    queryKey: [...queryKey, filter],
+    queryKey: [ORDERS_QUERY_KEY, ...queryKey, filter],
     queryFn: ({ pageParam }) => UserChapar.getOrders({ ...filter, offset: pageParam }),
     select: (order) => new UserOrder(order),
     uniqueBy: 'id',
@@ -104,23 +107,24 @@ export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) =>
   const orders = useOrderList({ ...options, enabled: false });
   const { listKey, refetch } = orders;
   useFocusEffect(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: a new key needs a request too
     useCallback(() => {
       void refetch();
+      return QueryFunctions.show(listKey);
     }, [listKey, refetch]),
   );
   return orders;
 };
 
 /**
- * Reports the length of a list that another component loads, e.g. for the title of its tab. Never
- * sends a request itself.
+ * Reports the length of a list that another component loads, e.g. for the title of its tab. Sends a
+ * request only when an action has changed the list.
  */
 export const useOrderCount = (
   options: Omit<OrderListOptions, 'enabled'>,
   onCount: (count?: number) => void,
 ) => {
-  const { count } = useOrderList({ ...options, enabled: false });
+  const { count, listKey, refetch } = useOrderList({ ...options, enabled: false });
+  useRefetchOutdated(listKey, refetch);
   useEffect(() => onCount(count), [count, onCount]);
 };
 

@@ -1,9 +1,12 @@
-import type { QueryKey } from '@tanstack/react-query';
+import { type QueryKey, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { WITHDRAWS_QUERY_KEY } from '#/constants/keys';
 import { Deposit, Withdraw } from '#/models/transaction';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { FundHistoryFilter } from '#/services/fund/types';
 import { QueryFunctions } from '#/state/queryClient';
 import { useIsLoggedIn } from '../person/useIsLoggedIn';
+import { rejectIfFailed } from '../requests/rejectIfFailed';
 import { useChaparPagination } from '../requests/useChaparPagination';
 
 interface TransactionsOptions {
@@ -25,13 +28,11 @@ export const useDeposits = ({ queryKey, filter, enabled = true }: TransactionsOp
   });
 };
 
-const WITHDRAWS = 'withdraws';
-
 /** Withdrawals from the spot wallet, including pending ones. */
 export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsOptions) => {
   const isLoggedIn = useIsLoggedIn();
   return useChaparPagination({
-    queryKey: [WITHDRAWS, ...queryKey, filter],
+    queryKey: [WITHDRAWS_QUERY_KEY, ...queryKey, filter],
     queryFn: ({ pageParam }) => FundChapar.getWithdraws({ ...filter, offset: pageParam }),
     select: (record) => new Withdraw(record),
     uniqueBy: 'id',
@@ -39,5 +40,24 @@ export const useWithdraws = ({ queryKey, filter, enabled = true }: TransactionsO
   });
 };
 
-/** Refetches all lists of withdrawals after one was cancelled or confirmed. */
-export const refetchWithdraws = () => QueryFunctions.fetchQueries([WITHDRAWS]);
+const withdrawKey = (id?: number) => ['withdraw', id];
+
+/** For an open details page, when its withdrawal may have changed on another device. */
+export const refetchWithdraw = (id: number) => QueryFunctions.fetchQuery(withdrawKey(id));
+
+/** A listed withdrawal, with its current status after `refetchWithdraw`. */
+export const useCurrentWithdraw = (listed?: Withdraw): Withdraw | undefined => {
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps -- each id has one currency
+  const { data } = useQuery({
+    queryKey: withdrawKey(listed?.id),
+    queryFn: async () => {
+      const { data: page } = await rejectIfFailed(
+        FundChapar.getWithdraws({ currencyId: listed?.currencyId }),
+      );
+      return page?.dataList.find(({ id }) => id === listed?.id) ?? null;
+    },
+    enabled: false,
+    gcTime: 0,
+  });
+  return useMemo(() => (data ? new Withdraw(data) : listed), [data, listed]);
+};

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { LOCAL_STORAGE_KEYS } from '#/constants/keys';
 import { persistedMMKVStorage } from '#/state/storages';
 import { createUnfinishedRecords } from '#/state/unfinishedRecords';
-import { useInvalidateFund } from '../requests/invalidate';
-import { useLatest } from '../ui/timing';
+import { refetchMoney } from '../requests/invalidate';
 
 /**
  * A requested withdrawal whose outcome is unknown: the same one is not sent again until this record
@@ -40,9 +39,6 @@ export const keepUnfinished = (last: Omit<UnfinishedWithdraw, 'id'> & { id?: num
   return one;
 };
 
-/** Refetches the balance when another browser tab has sent or cancelled a withdrawal. */
-export const useRefetchAfterForeignWithdraw = (currencyId: number) => {
-  const { invalidateKey } = useInvalidateFund();
-  const refresh = useLatest(() => invalidateKey(currencyId));
-  useEffect(() => persistedMMKVStorage.onForeignChange(KEY, () => refresh.current()), [refresh]);
-};
+/** Refetches the balances when another browser tab has sent or cancelled a withdrawal. */
+export const useRefetchAfterForeignWithdraw = () =>
+  useEffect(() => persistedMMKVStorage.onForeignChange(KEY, () => void refetchMoney()), []);

@@ -4,6 +4,9 @@ import { UserChapar } from '#/services/user/userChapar';
 import { renderHook } from '#/testing/renderHook';
 import { useCancelInList } from './useCancelOrder';
 
+const mockRefetch = jest.fn();
+jest.mock('../requests/invalidate', () => ({ refetchMoney: () => mockRefetch() }));
+
 test.each<[string, ChaparResult<never>, string[]]>([
   ['cancels', { success: true }, ['refetched']],
   ['refuses to cancel', { success: false, message: 'No longer open' }, ['refetched silently']],
@@ -13,10 +16,10 @@ test.each<[string, ChaparResult<never>, string[]]>([
   jest.spyOn(UserChapar, 'cancelOrder').mockResolvedValue(result);
   const orders = [{ id: 1 }];
   const sent: string[] = [];
-  const refetch = async () => {
-    sent.push(isStartedSilently() ? 'refetched silently' : 'refetched');
-  };
-  const hook = renderHook(() => useCancelInList(orders, refetch));
+  mockRefetch.mockImplementation(() =>
+    sent.push(isStartedSilently() ? 'refetched silently' : 'refetched'),
+  );
+  const hook = renderHook(() => useCancelInList(orders));
   await hook.draw();
   // Buttons ignore presses until their row has stood still.
   const now = Date.now();

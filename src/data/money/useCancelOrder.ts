@@ -3,12 +3,12 @@ import { afterInteractions } from '#/platform/scheduler';
 import { silently } from '#/services/chapar/silently';
 import { UserChapar } from '#/services/user/userChapar';
 import { useIsRowStill } from '#/utils/secondTap';
+import { refetchMoney } from '../requests/invalidate';
 import { useService } from '../requests/useService';
-import { useLatest } from '../ui/timing';
 
 /**
  * Cancels one open order, as soon as the app is idle and even if the user has left the screen by
- * then. The caller asks for confirmation before, and refetches its lists after.
+ * then. The caller asks for confirmation before.
  */
 export const useCancelOrder = () => {
   const { request } = useService({
@@ -19,7 +19,12 @@ export const useCancelOrder = () => {
 
   const cancel = async (orderId: number | string) => {
     await new Promise<void>((resolve) => afterInteractions(resolve));
-    return request({ orderId: Number(orderId) });
+    const result = await request({ orderId: Number(orderId) });
+    // The exchange also refuses if the order is closed already. The refetch is silent then, because its
+    // own failure would replace the message of the refusal. After a lost response, all displayed data
+    // has been refetched.
+    if (!result.noReply) void (result.success ? refetchMoney() : silently(refetchMoney));
+    return result;
   };
   /** Resolves to false if the exchange refused, and to undefined if no response arrived. */
   const onCancel = async (orderId: number | string) => {
@@ -30,16 +35,12 @@ export const useCancelOrder = () => {
 };
 
 /**
- * For lists of open orders with a cancel button in each row. `refetch` reloads the list after the
- * exchange's response; meanwhile the other orders can be cancelled too.
+ * For lists of open orders with a cancel button in each row. While one order is being cancelled, the
+ * others can be cancelled too.
  */
-export const useCancelInList = (
-  orders: readonly { id: number }[],
-  refetch: () => Promise<unknown>,
-) => {
+export const useCancelInList = (orders: readonly { id: number }[]) => {
   const { onCancel } = useCancelOrder();
   const isStill = useIsRowStill(orders);
-  const latestRefetch = useLatest(refetch);
   // A busy phone can deliver two presses before the first one is rendered.
   const locked = useRef(new Set<number>());
   const [cancelled, setCancelled] = useState<ReadonlySet<number>>(locked.current);
@@ -48,15 +49,7 @@ export const useCancelInList = (
     if (locked.current.has(orderId) || !isStill(orderId)) return;
     locked.current.add(orderId);
     setCancelled(new Set(locked.current));
-    const isCancelled = await onCancel(orderId);
-    if (isCancelled) {
-      void latestRefetch.current();
-      return;
-    }
-    // The exchange refuses to cancel an order that is closed already. The refetch is silent, because
-    // its own failure would replace the message of the refusal. After a lost response, all lists have
-    // been refetched.
-    if (isCancelled === false) void silently(() => latestRefetch.current());
+    if (await onCancel(orderId)) return;
     locked.current.delete(orderId);
     setCancelled(new Set(locked.current));
   };

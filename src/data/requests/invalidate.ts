@@ -1,18 +1,63 @@
 import type { AccountType } from '#/constants/enums';
 import {
+  ACCOUNT_TRANSACTIONS_QUERY_KEY,
   GET_BOTS_QUERY_KEY,
   GET_FUND_QUERY_KEY,
   GET_FUNDS_QUERY_KEY,
   GET_PASSWORD_STATUS,
   ISOLATED_MARGIN_POSITIONS_QUERY_KEY,
   MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY,
+  MY_ORDERS_QUERY_KEY,
   OPEN_ORDERS_QUERY_KEY,
+  ORDERS_QUERY_KEY,
+  WITHDRAW_RIAL_LIMIT_QUERY_KEY,
+  WITHDRAWS_QUERY_KEY,
 } from '#/constants/keys';
+import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
-import { QueryFunctions } from '#/state/queryClient';
+import { QueryFunctions, queryClient } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 
 type AccountTypeName = AccountType | `${AccountType}`;
+
+/** The allowed debt depends on all balances of the margin wallet. */
+const LISTS_OF_BALANCES = [GET_FUNDS_QUERY_KEY, MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY];
+
+const LISTS_OF_MOVES = [
+  OPEN_ORDERS_QUERY_KEY,
+  MY_ORDERS_QUERY_KEY,
+  ORDERS_QUERY_KEY,
+  WITHDRAWS_QUERY_KEY,
+  WITHDRAW_RIAL_LIMIT_QUERY_KEY,
+  ACCOUNT_TRANSACTIONS_QUERY_KEY,
+  GET_BOTS_QUERY_KEY,
+];
+
+type RefetchOptions = Parameters<typeof QueryFunctions.fetchQueries>[1];
+
+const refetchLists = (names: string[], options?: RefetchOptions) =>
+  names.map((name) => QueryFunctions.fetchQueries([name], options));
+
+/** Refetches the single balances that components use, and all lists of balances. */
+export const refetchBalances = async (options?: RefetchOptions) => {
+  if (!UserSelectors.userIsLoggedInSelector(getState())) return;
+  const balances = queryClient
+    .getQueryCache()
+    .findAll({ queryKey: [GET_FUND_QUERY_KEY], fetchStatus: options?.fetchStatus });
+  await Promise.all([
+    ...balances.map(({ queryKey }) => QueryFunctions.fetchQuery(queryKey)),
+    ...refetchLists(LISTS_OF_BALANCES, options),
+  ]);
+};
+
+/**
+ * For after every action that moves money: an order or its cancellation, a conversion, a transfer, a
+ * withdrawal, a position or a bot. Refetches what the focused screen displays; other screens refetch
+ * their data when they are shown.
+ */
+export const refetchMoney = async () => {
+  await Promise.all([refetchBalances(), ...refetchLists(LISTS_OF_MOVES)]);
+};
 
 export const useInvalidateFunds = (accountType?: AccountTypeName) => {
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
@@ -32,10 +77,6 @@ export const useInvalidateFund = () => {
     },
   };
 };
-
-/** The allowed debt depends on all balances of the margin wallet. */
-export const refetchAllowedDebt = () =>
-  QueryFunctions.fetchQueries([MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY]);
 
 export const useInvalidateBots = (kind: 'spot-grid' | 'martingale', type: string) => ({
   invalidateKey: () => QueryFunctions.fetchQuery([GET_BOTS_QUERY_KEY, kind, type]),

@@ -13,8 +13,9 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
  * each refresh replaced the one before, no response would ever be used when responses take longer
  * than the time between two refreshes.
  */
-export const useRefreshInTurn = (refresh: () => Promise<unknown>) => {
+export const useRefreshInTurn = (refresh: () => Promise<unknown>, subject?: string) => {
   const latest = useLatest(refresh);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new subject doesn't wait for the former one's response
   const turns = useMemo(() => {
     let isRunning = false;
     let isWanted = false;
@@ -33,7 +34,7 @@ export const useRefreshInTurn = (refresh: () => Promise<unknown>) => {
       isWanted = false;
     };
     return { run, cancel };
-  }, [latest]);
+  }, [latest, subject]);
   useEffect(() => turns.cancel, [turns]);
   return turns.run;
 };

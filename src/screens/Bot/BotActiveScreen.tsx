@@ -2,19 +2,20 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { BotActiveCard, BotHistoryCard } from '#/components';
 import { BOT_CHANGING_STATUS_INTERVAL, BOT_OPEN_ORDERS } from '#/constants/env';
 import type { BotTabParamList } from '#/constants/routes';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useUserBotsFocusJob } from '#/jobs';
 import { TabScreenLayout } from '#/layouts';
 import { BotsListView } from './BotsListView';
 
 const BotActiveSpotGridView = () => {
-  const { refetch, ...list } = useUserBotsFocusJob({
+  const list = useUserBotsFocusJob({
     bot: 'spot-grid',
     cacheInterval: { interval: BOT_OPEN_ORDERS },
   });
   /** Refetches twice, because the server needs some seconds to stop a bot. */
   const onStop = () => {
-    void refetch();
-    setTimeout(() => void refetch(), BOT_CHANGING_STATUS_INTERVAL * 1000);
+    void refetchMoney();
+    setTimeout(() => void refetchMoney(), BOT_CHANGING_STATUS_INTERVAL * 1000);
   };
   return (
     <BotsListView

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { BotCopyButton, BotStopButton, PaginatedListFailed, ValueSymbolText } from '#/components';
 import { BOT_CHANGING_STATUS_INTERVAL } from '#/constants/env';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useText } from '#/data/ui/useText';
 import type { TextKey } from '#/locales';
 import type { Id } from '#/services/bot/endpoints';
@@ -13,7 +14,11 @@ const BUTTON = { variant: 'outlined', color: 'secondary', fullWidth: true } as c
 export const BotDetailsSpotGridView = ({ id }: { id: Id }) => {
   const text = useText({ namespace: 'bot' });
   const { botDetails: bot, isLoading, onRetry } = useBotDetails({ type: 'spot-grid', id });
-  const refresh = useRefreshSpotGridDetails({ id, botId: bot?.id });
+  const refreshDetails = useRefreshSpotGridDetails({ id, botId: bot?.id });
+  const refresh = () => {
+    refreshDetails();
+    void refetchMoney();
+  };
 
   /** Refetches twice, because the server needs some seconds to stop a bot. */
   const onStop = () => {

@@ -22,14 +22,13 @@ export const ConvertFooter = () => {
     convertType,
     conversionId,
     control,
-    quoted,
     change,
     createConvertReset,
     handleSubmit,
     onSubmit,
     reset,
   } = useConvertContext();
-  const { onSendPostRequest } = useVerifyConvert(quoted.base.currencyId, quoted.quote.currencyId);
+  const { onSendPostRequest } = useVerifyConvert();
   const { label, buttonProps } = useSideLook(
     text('convert.submitOrder'),
     useWatch({ control, name: 'orderSide' }),

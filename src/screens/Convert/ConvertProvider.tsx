@@ -13,11 +13,11 @@ import {
 import { type UseFormHandleSubmit, useForm, useFormContext, useWatch } from 'react-hook-form';
 import { RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
 import type { RootStackParamList } from '#/constants/routes';
-import { useFreshFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { runAndShowFailure } from '#/data/requests/outcome';
 import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useLatest } from '#/data/ui/timing';
+import { useFreshFund } from '#/jobs/fundJobs';
 import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import { SearchingFunctions } from '#/models/currencyLookup';

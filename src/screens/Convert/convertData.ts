@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import { useCurrencies } from '#/data/markets/currencies';
-import { useInvalidateFund } from '#/data/requests/invalidate';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { readWithRetries } from '#/data/requests/readWithRetries';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { submitCode } from '#/data/requests/submitCode';
@@ -178,11 +178,9 @@ const acceptQuote = (id: number) =>
   );
 
 /** Accepts a quote: the server then converts the amount. */
-export const useVerifyConvert = (baseId: number, quoteId: number) => {
-  const { invalidateKey: refetchFund } = useInvalidateFund();
+export const useVerifyConvert = () => {
   const refetch = () => {
-    refetchFund(baseId);
-    refetchFund(quoteId);
+    void refetchMoney();
     QueryFunctions.fetchQuery([CONVERT_ORDERS_HISTORY_QUERY_KEY]);
   };
   return usePostRequest({

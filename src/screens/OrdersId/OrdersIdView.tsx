@@ -5,7 +5,6 @@ import { useAppNavigation } from '#/data/ui/navigation';
 import { SvView } from '#/kit';
 import { CardLayout } from '#/layouts';
 import type { UserOrder } from '#/models/userOrder';
-import { QueryFunctions } from '#/state/queryClient';
 import { GlobalStyles } from '#/theme/globalStyles';
 import { useOneAtATime } from '#/utils/secondTap';
 
@@ -16,10 +15,9 @@ export const OrdersIdView = ({ userOrder }: { userOrder: UserOrder }) => {
   const cancelAndLeave = useOneAtATime(async () => {
     const { success, mayBeDone } = await cancel(userOrder.id);
     if (!(success || mayBeDone)) return;
-    // The list on the previous screen shows the order's state. If the outcome is unknown, `cancel`
-    // has already refetched it. The user may have gone back before the response.
+    // The list on the previous screen shows the order's state. The user may have gone back before the
+    // response.
     if (isFocused()) goBack();
-    if (success) void QueryFunctions.refetchShown();
   });
   if (!pair) return null;
 

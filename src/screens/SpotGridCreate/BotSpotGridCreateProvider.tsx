@@ -15,7 +15,7 @@ import { BotCreationModesEnum } from '#/constants/enums';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import type { BotTabParamList } from '#/constants/routes';
 import { usePair, usePairLastTradePrice } from '#/data/markets/pairs';
-import { useInvalidateBots } from '#/data/requests/invalidate';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useLatest } from '#/data/ui/timing';
 import { MoneyForm } from '#/kit';
 import { FundFunctions } from '#/models/currencyLookup';
@@ -181,7 +181,7 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
   const found = usePair(pairId);
   const pair = found === DEFAULT_PAIR ? null : found;
   const totalOf = useTotalInvestment(pairId, invest);
-  const { refreshFunds, ...funds } = usePairFunds(pair);
+  const funds = usePairFunds(pair);
   const marketActive = useMarketIsActive(pairId);
   const { parameters, parametersLoading, disregard, drop, getAutoParameters } = useProposal(pairId);
   const { gridInfo, gridNumberRange } = useGridInfo({
@@ -211,11 +211,9 @@ const BotCreateContextProvider = ({ children }: PropsWithChildren) => {
     setTab(BotCreationModesEnum.manual);
   });
 
-  const { invalidateKey: refreshActiveBots } = useInvalidateBots('spot-grid', 'active');
   const showActiveBots = () => {
     setRequest(null);
-    refreshActiveBots();
-    refreshFunds();
+    void refetchMoney();
     navigate('ACTIVE', {});
   };
   const { startBotMutate, startBotReset, isStarting } = useStartBot(() => {

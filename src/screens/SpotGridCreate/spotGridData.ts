@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
-import { useInvalidateFund } from '#/data/requests/invalidate';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useFocusFundJob } from '#/jobs';
@@ -96,35 +95,15 @@ export const useGridInfo = ({ pairId, gridNumber, lowerPrice, upperPrice, enable
   };
 };
 
-const useSideFund = (currencyId: number) => {
-  const { data, refetch } = useFocusFundJob(currencyId);
-  const asked = useRef(currencyId);
-  // The job doesn't run when the currency changes: the new balance would be missing until its next
-  // run.
-  useEffect(() => {
-    if (asked.current === currencyId) return;
-    asked.current = currencyId;
-    void refetch();
-  }, [currencyId, refetch]);
-  return data;
-};
-
 /** The balances of a market's two currencies in the spot wallet; undefined while unknown. */
 export const usePairFunds = (pair: Pair | null) => {
-  const baseId = pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID;
-  const quoteId = pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID;
-  const base = useSideFund(baseId);
-  const quote = useSideFund(quoteId);
-  const { invalidateKey: refetchFund } = useInvalidateFund();
+  const { data: base } = useFocusFundJob(pair?.baseCurrency.currencyId ?? RIAL_CURRENCY_ID);
+  const { data: quote } = useFocusFundJob(pair?.quoteCurrency.currencyId ?? RIAL_CURRENCY_ID);
   return {
     baseFund: nanToUndefined(base?.available),
     baseFundStr: base?.availableStr() ?? '',
     quoteFund: nanToUndefined(quote?.available),
     quoteFundStr: quote?.availableStr() ?? '',
-    refreshFunds: () => {
-      void refetchFund(baseId);
-      void refetchFund(quoteId);
-    },
   };
 };
 

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { DepositDetails, WithdrawDetails } from '#/components';
-import { refetchWithdraws } from '#/data/money/spotTransactions';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { Deposit, Withdraw } from '#/models/transaction';
 import type { DepositRecord, WithdrawRecord } from '#/services/fund/types';
@@ -14,9 +13,8 @@ export const TransactionsSpotIdView = ({ transaction }: TransactionsSpotIdViewPr
     return transaction.type === 'withdraw' ? new Withdraw(transaction) : null;
   }, [transaction]);
 
-  /** Returns to the refetched list, which shows the withdrawal's new status. */
+  /** Returns to the list, which shows the withdrawal's new status. */
   const leave = () => {
-    void refetchWithdraws();
     if (canGoBack()) goBack();
   };
 

@@ -5,11 +5,11 @@ import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { COMMODITY_CURRENCY_TYPE } from '#/constants/withdraw';
 import { useCurrency } from '#/data/markets/currencies';
 import { useWhitelistStatus } from '#/data/money/addresses';
-import { useFreshFund } from '#/data/money/funds';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
 import { useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/screenContext';
+import { useFreshFund } from '#/jobs/fundJobs';
 import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
@@ -123,7 +123,7 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   useEffect(() => {
     if (isFocused) refreshFund();
   }, [isFocused, refreshFund]);
-  useRefetchAfterForeignWithdraw(currencyId ?? 0);
+  useRefetchAfterForeignWithdraw();
 
   const { networkTipsData, networkTipsLoading } = useNetworkTipsService(
     currencyId ?? undefined,

@@ -6,6 +6,7 @@ import {
   type UnfinishedWithdraw,
 } from '#/data/money/unfinishedWithdraws';
 import { useUser } from '#/data/person/user';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useService } from '#/data/requests/useService';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { Withdraw } from '#/models/transaction';
@@ -14,11 +15,7 @@ import { FundChapar } from '#/services/fund/fundChapar';
 import { dispatch, getState } from '#/state/access';
 import { UserActions } from '#/state/userActions';
 import { useOneAtATime } from '#/utils/secondTap';
-import {
-  readRequestAnswer,
-  useRefreshAfterWithdraw,
-  type WithdrawRequestAnswer,
-} from './withdrawData';
+import { readRequestAnswer, type WithdrawRequestAnswer } from './withdrawData';
 import { digestOf, type MoneyOrder } from './withdrawOrder';
 
 type OrderStepsOptions<Order extends MoneyOrder> = {
@@ -69,7 +66,6 @@ export const useOrderSteps = <Order extends MoneyOrder>({
   });
   const history = useService({ serviceFn: FundChapar.getWithdraws });
   const person = useService({ serviceFn: askWhoItIs });
-  const refreshAfterWithdraw = useRefreshAfterWithdraw();
   const { user } = useUser();
   /** The order whose sheet warns that it may already have been made, until the sheet is closed. */
   const [askedBefore, setAskedBefore] = useState<Order | null>(null);
@@ -96,7 +92,7 @@ export const useOrderSteps = <Order extends MoneyOrder>({
     // Saved before the request: if the app restarts before the response, the outcome is unknown.
     const sent = keepUnfinished({ what: digestOf(confirmed) });
     const { data, mayBeDone } = await service.request(confirmed);
-    if (data) refreshAfterWithdraw(confirmed.currency.currencyId);
+    if (data) void refetchMoney();
     if (mayBeDone) {
       keepUnfinished(sent);
       warn(confirmed);
@@ -143,7 +139,6 @@ export const useOrderSteps = <Order extends MoneyOrder>({
 
   const finish = (then: (finished: Order) => void) => () => {
     if (!asked) return;
-    refreshAfterWithdraw(asked.order.currency.currencyId);
     codes.onClose();
     then(asked.order);
   };

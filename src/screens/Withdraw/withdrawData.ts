@@ -4,7 +4,6 @@ import {
   ADDRESS_SUGGESTIONS_QUERY_KEY,
   WITHDRAW_RIAL_LIMIT_QUERY_KEY,
 } from '#/constants/keys';
-import { useInvalidateFund, useInvalidateFunds } from '#/data/requests/invalidate';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import type { Currency } from '#/models/currency';
 import type { Network } from '#/models/network';
@@ -12,14 +11,14 @@ import type { ChaparResult } from '#/services/chapar/types';
 import { FundChapar } from '#/services/fund/fundChapar';
 import type { AddressRecord } from '#/services/withdraw/types';
 import { WithdrawChapar } from '#/services/withdraw/withdrawChapar';
-import { QueryFunctions } from '#/state/queryClient';
 import type { WithdrawOrder } from './withdrawOrder';
 
 export const useGetRialWithdrawLimit = () => {
   const { data } = useQuery({
     queryKey: [WITHDRAW_RIAL_LIMIT_QUERY_KEY],
     queryFn: () => rejectIfFailed(WithdrawChapar.getWithdrawalLimit()),
-    refetchOnMount: false,
+    staleTime: Number.POSITIVE_INFINITY,
+    refetchOnReconnect: 'always',
   });
   return { rialWithdrawLimit: data?.data ?? null };
 };
@@ -108,17 +107,4 @@ export const readRequestAnswer = (
   return isWaiting || smsVerification === false
     ? result
     : { success: false, noReply: 'unreadable', mayBeDone: true };
-};
-
-/** Refetches the balances and the limit, which a withdrawal or its cancellation changes. */
-export const useRefreshAfterWithdraw = () => {
-  const fund = useInvalidateFund();
-  const mainFunds = useInvalidateFunds('MAIN');
-  const allFunds = useInvalidateFunds();
-  return (currencyId: number) => {
-    fund.invalidateKey(currencyId);
-    mainFunds.invalidateKey();
-    allFunds.invalidateKey();
-    QueryFunctions.fetchQuery([WITHDRAW_RIAL_LIMIT_QUERY_KEY]);
-  };
 };

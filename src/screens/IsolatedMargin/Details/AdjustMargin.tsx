@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 import { useController, useForm, useFormContext } from 'react-hook-form';
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useFund } from '#/data/money/funds';
-import {
-  useInvalidateFund,
-  useInvalidateIsolatedMarginPositions,
-} from '#/data/requests/invalidate';
+import { refetchMoney, useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
 import { usePostRequest } from '#/data/requests/usePostRequest';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useOpenClose } from '#/data/ui/useOpenClose';
@@ -156,7 +153,6 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
     mode: 'onSubmit',
     shouldFocusError: false,
   });
-  const { invalidateKey: refreshFund } = useInvalidateFund();
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
   const { currencyId } = position.quoteCurrency;
 
@@ -164,7 +160,7 @@ export const AdjustMargin = ({ position }: { position: IsolatedMarginPosition })
     service: IsolatedMarginChapar.addGuarantee,
     successMessage: 'messages.transferSuccessfully',
     onAccepted: () => {
-      refreshFund(currencyId);
+      void refetchMoney();
       refreshPositions();
       onClose();
       goBack();

@@ -6,7 +6,7 @@ import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { useLeveragePairConfig } from '#/data/markets/pairs';
 import { useFund } from '#/data/money/funds';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
-import { useInvalidateFund } from '#/data/requests/invalidate';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { MoneyForm } from '#/kit';
@@ -99,7 +99,6 @@ const IsolatedMarginFormContextProvider = ({
   const { liquidationRatio, minInvest = 0, maxPositionSize = 0 } = usePositionLimits(pairId);
   const { maxLeverage } = useLeveragePairConfig(pairId);
   const { quoteFund, quoteFundLoading } = useQuoteFund(quoteCurrency.currencyId);
-  const { invalidateKey: refetchFund } = useInvalidateFund();
   const { open: openConfirm, onOpen: onOpenConfirm, onClose: onCloseConfirm } = useOpenClose();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets the form when the market changes
@@ -145,7 +144,7 @@ const IsolatedMarginFormContextProvider = ({
 
   const { onSendPostRequest } = useOpenPosition(() => {
     reset();
-    void refetchFund(quoteCurrency.currencyId);
+    void refetchMoney();
     onCloseConfirm();
     AppUtils.showSnackbar({
       variant: 'success',

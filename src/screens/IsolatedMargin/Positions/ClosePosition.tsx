@@ -9,10 +9,7 @@ import {
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useOrderbookPrice } from '#/data/markets/orderbook';
 import { beginClosing, cleanUpLimit, endClosing, mayHaveLimit } from '#/data/money/limitCleanup';
-import {
-  useInvalidateFund,
-  useInvalidateIsolatedMarginPositions,
-} from '#/data/requests/invalidate';
+import { refetchMoney, useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
 import { useAppTheme } from '#/data/ui/useAppTheme';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { useText } from '#/data/ui/useText';
@@ -57,7 +54,6 @@ type CloseFormProps = {
 /** Closes the position. If the user has set a limit price, it is sent to the server first. */
 const useClose = ({ position, limit, onClose }: CloseFormProps) => {
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
-  const { invalidateKey: refreshFund } = useInvalidateFund();
   const { onSendPostRequest: setPrice } = useSetOptionalParameters();
   const { onSendPostRequest: close } = useClosePosition(() => {
     AppUtils.showSnackbar({
@@ -67,7 +63,7 @@ const useClose = ({ position, limit, onClose }: CloseFormProps) => {
     });
     onClose();
     refreshPositions();
-    refreshFund(position.quoteCurrency.currencyId);
+    void refetchMoney();
   });
 
   const attemptToClose = async () => {

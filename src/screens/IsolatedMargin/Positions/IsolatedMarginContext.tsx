@@ -2,10 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { createContext, type PropsWithChildren, use, useCallback, useMemo, useState } from 'react';
 import type { TradeTabParamList } from '#/constants/routes';
 import { usePair } from '#/data/markets/pairs';
-import {
-  useInvalidateFund,
-  useInvalidateIsolatedMarginPositions,
-} from '#/data/requests/invalidate';
+import { refetchMoney, useInvalidateIsolatedMarginPositions } from '#/data/requests/invalidate';
 import { useLatest } from '#/data/ui/timing';
 import { useOpenClose } from '#/data/ui/useOpenClose';
 import { DEFAULT_PAIR, type Pair } from '#/models/pair';
@@ -86,13 +83,12 @@ export const IsolatedMarginProvider = ({ pairId, children }: IsolatedMarginProvi
     counted && counted.pairFilter === pairFilter ? counted.count : undefined;
   const navigation = useNavigation();
   const { invalidateKey: refreshPositions } = useInvalidateIsolatedMarginPositions();
-  const { invalidateKey: refreshFund } = useInvalidateFund();
   const list = useGetPositions(
     isOpenTab,
     ({ length: count }) => {
       if (!isOpenTab) return;
       // Positions that the server closes also return their money to the spot wallet.
-      if (count < (openPositionsCount ?? 0)) refreshFund(pair.quoteCurrency.currencyId);
+      if (count < (openPositionsCount ?? 0)) void refetchMoney();
       setCounted({ pairFilter, count });
     },
     pairFilter,

@@ -118,9 +118,9 @@ const Orders = () => {
         <CancelOrder />
         <CancelOrder variant="text-button" />
         <CancelOrder variant="icon" />
-        <CancelAllOrders pairId={11} refetchOrders={() => {}} />
-        <CancelAllOrders pairId={11} hideOthers refetchOrders={() => {}} />
-        <CancelAllOrders pairId={11} isEmpty refetchOrders={() => {}} />
+        <CancelAllOrders pairId={11} />
+        <CancelAllOrders pairId={11} hideOthers />
+        <CancelAllOrders pairId={11} isEmpty />
       </Sample>
     </>
   );

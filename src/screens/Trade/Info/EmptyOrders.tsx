@@ -1,6 +1,9 @@
+import { hashKey } from '@tanstack/react-query';
 import { memo } from 'react';
 import { TransferModal } from '#/components';
+import { GET_FUND_QUERY_KEY } from '#/constants/keys';
 import { useFund } from '#/data/money/funds';
+import { useRefetchOutdated } from '#/data/requests/useRefetchOutdated';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvButton2, SvText, SvView } from '#/kit';
@@ -20,7 +23,9 @@ export const EmptyOrders = memo(
     const text = useText();
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
-    const { data: fund } = useFund(pair.quoteCurrency.currencyId, accountType);
+    const { currencyId } = pair.quoteCurrency;
+    const { data: fund, refetch } = useFund(currencyId, accountType);
+    useRefetchOutdated(hashKey([GET_FUND_QUERY_KEY, currencyId, accountType]), refetch);
     const isSubAccountUser = useAppSelector(AccountSelectors.isSubAccountUserSelector);
     return (
       <SvView style={[GlobalStyles.flexColCenter, GlobalStyles.gp4, GlobalStyles.py6]}>

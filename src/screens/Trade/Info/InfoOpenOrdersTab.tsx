@@ -1,8 +1,9 @@
 import { Fragment, memo } from 'react';
 import { CancelAllOrders, OrderCard, PaginatedListFailed } from '#/components';
 import { AccountType } from '#/constants/enums';
-import { useOrdersSocket, useRefetchOrdersAndFund } from '#/data/money/openOrders';
+import { useOrdersSocket } from '#/data/money/openOrders';
 import { useCancelInList } from '#/data/money/useCancelOrder';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvCheckbox, SvItemSeparator, SvView } from '#/kit';
@@ -39,9 +40,8 @@ export const InfoOpenOrdersTab = memo(
     const text = useText({ namespace: 'trade' });
     const { navigate } = useAppNavigation();
     const { accountType } = useTradeLayoutContext();
-    const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
-    const { cancel, cancelled } = useCancelInList(orders, refetchOrders);
-    useOrdersSocket({ accountType, pair });
+    const { cancel, cancelled } = useCancelInList(orders);
+    useOrdersSocket();
 
     return (
       <SvView style={[GlobalStyles.px4, GlobalStyles.pb4, GlobalStyles.gp3]}>
@@ -59,7 +59,6 @@ export const InfoOpenOrdersTab = memo(
               pairId={pair.pairId}
               hideOthers={hideOther}
               isEmpty={!orders.length || isOutdated}
-              refetchOrders={refetchOrders}
             />
           ) : null}
         </SvView>
@@ -67,7 +66,7 @@ export const InfoOpenOrdersTab = memo(
           isLoading={isRefetching}
           isEmpty={!orders.length}
           emptyComponent={
-            isFailed ? <PaginatedListFailed onRetry={refetchOrders} /> : <EmptyOrders pair={pair} />
+            isFailed ? <PaginatedListFailed onRetry={refetchMoney} /> : <EmptyOrders pair={pair} />
           }
         >
           <SvView>

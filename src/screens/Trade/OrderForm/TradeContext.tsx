@@ -12,7 +12,6 @@ import { useFormContext, useWatch } from 'react-hook-form';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, ON_ORDER_BOOK_PRESS_EVENT_NAME } from '#/constants/identifiers';
 import { usePairLastTradePrice } from '#/data/markets/pairs';
-import { useRefetchOrdersAndFund } from '#/data/money/openOrders';
 import { requireAccountId } from '#/data/money/productAccounts';
 import { useIsLoggedIn } from '#/data/person/useIsLoggedIn';
 import { useEventEmitter } from '#/data/ui/eventEmitter';
@@ -194,13 +193,10 @@ const useSpendableFund = ({
     enabled: isCreditEnable && isLoggedIn && Boolean(accountId),
   });
 
-  // The key contains `accountId`: accepting the terms on this page can create the account.
-  useChangeEffect(
-    () => {
-      if (isLoggedIn) void fundRefetch();
-    },
-    `${pairKeyOf(pair)} ${side} ${isLoggedIn} ${accountId}`,
-  );
+  // Accepting the terms on this page can create the account.
+  useChangeEffect(() => {
+    if (isLoggedIn) void fundRefetch();
+  }, accountId);
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
   return { accountId, availableFund, ...display, ...debt };
@@ -236,8 +232,7 @@ export const TradeContextProvider = ({
   } = useSpendableFund(props);
   const deposit = useOpenClose();
 
-  const { refetchOrders } = useRefetchOrdersAndFund({ accountType, pair });
-  const { submitOrder } = useSubmitOrder(refetchOrders);
+  const { submitOrder } = useSubmitOrder();
 
   const [lastOrder] = useState(() => createRepeatDetector(ORDER_SECOND_TAP));
   const onSubmitOrder = useOneAtATime(async (values: TradeFormField) => {

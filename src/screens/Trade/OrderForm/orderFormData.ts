@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY } from '#/constants/keys';
 import { usePairQuoteCurrencyId } from '#/data/markets/pairs';
+import { refetchMoney } from '#/data/requests/invalidate';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { useService } from '#/data/requests/useService';
 import { useFocusCacheInterval } from '#/jobs/cacheInterval';
@@ -45,8 +46,9 @@ export const useMaxAllowedDebt = ({
   currencyId,
   enabled = false,
 }: MaxAllowedDebtOptions) => {
+  const queryKey = [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId];
   const { data, isError, isLoading, refetch } = useQuery({
-    queryKey: [MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY, currencyId, accountId],
+    queryKey,
     queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
     enabled,
   });
@@ -54,7 +56,7 @@ export const useMaxAllowedDebt = ({
     if (enabled) void refetch();
   };
   // The allowed debt depends on prices, so it is refetched as often as the balance next to it.
-  useFocusCacheInterval(refetchMaxAllowedDebt);
+  useFocusCacheInterval(refetchMaxAllowedDebt, { queryKey });
   return {
     /** Undefined while unknown. */
     maxAllowedDebt: data && !isError ? Number(data.data?.amount ?? 0) : undefined,
@@ -63,11 +65,11 @@ export const useMaxAllowedDebt = ({
   };
 };
 
-export const useSubmitOrder = (onSuccessCb: () => void) => {
+export const useSubmitOrder = () => {
   const { request } = useService({
     serviceFn: UserChapar.submitOrder,
     successMessageKey: 'messages.orderSubmitted',
-    onSuccessCb,
+    onSuccessCb: refetchMoney,
   });
   return { submitOrder: async (order: OrderRequest) => void (await request(order)) };
 };

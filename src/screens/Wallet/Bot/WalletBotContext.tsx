@@ -1,7 +1,6 @@
-import { type PropsWithChildren, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { useFocusedPrices } from '#/data/money/focusedPrices';
 import { createScreenContext } from '#/data/ui/screenContext';
-import { useLatest } from '#/data/ui/timing';
 import { useUserBotsFocusJob } from '#/jobs/botJobs';
 import { useFocusFundsJob } from '#/jobs/fundJobs';
 import type { UserFund } from '#/models/userFund';
@@ -33,14 +32,6 @@ export const WalletBotContextProvider = ({ children }: PropsWithChildren) => {
   const accounts = useFocusFundsJob({ accountType: 'BOT' });
   const bots = useUserBotsFocusJob({ bot, type: 'active', cacheInterval: BOTS_INTERVAL });
   const prices = useFocusedPrices();
-
-  const latestBots = useLatest(bots);
-  const fetchedKind = useRef(bot);
-  useEffect(() => {
-    if (fetchedKind.current === bot) return;
-    fetchedKind.current = bot;
-    void latestBots.current.refetch();
-  }, [bot, latestBots]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the totals are calculated from the last prices in the store
   const botFunds = useMemo(

@@ -2,7 +2,6 @@ import { DashLine, KeyValue, TransferModal, WalletOverview } from '#/components'
 import { EMPTY_STRING } from '#/constants/identifiers';
 import { useTetherPrice } from '#/data/markets/pairs';
 import { MarginFunctions } from '#/data/money/marginFigures';
-import { useInvalidateFunds } from '#/data/requests/invalidate';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useText } from '#/data/ui/useText';
 import { SvCard, SvIconButton, SvView } from '#/kit';
@@ -64,17 +63,6 @@ const HeaderInfo = (figures: HeaderInfoProps) => {
   );
 };
 
-const HeaderButtons = () => {
-  const { invalidateKey } = useInvalidateFunds('CROSS_MARGIN');
-  return (
-    <TransferModal
-      variant="button"
-      buttonProps={{ size: 'md', fullWidth: true }}
-      onSuccess={invalidateKey}
-    />
-  );
-};
-
 export const WalletMarginHeader = () => {
   const { funds } = useWalletMarginContext();
   const { totalAssets, ...figures } = MarginFunctions.calcMarginWalletCumulativeData(funds);
@@ -83,7 +71,7 @@ export const WalletMarginHeader = () => {
       <HeaderWalletOverview totalAssets={totalAssets} />
       <DashLine />
       <HeaderInfo {...figures} />
-      <HeaderButtons />
+      <TransferModal variant="button" buttonProps={{ size: 'md', fullWidth: true }} />
     </SvCard>
   );
 };

@@ -3,8 +3,7 @@ import { DepositCard, DepositDetails, WithdrawCard, WithdrawDetails } from '#/co
 import { MarketType } from '#/constants/enums';
 import { RIAL_CURRENCY_ID } from '#/constants/identifiers';
 import { useOrderList } from '#/data/money/orderLists';
-import { refetchWithdraws, useDeposits, useWithdraws } from '#/data/money/spotTransactions';
-import { useInvalidateFund } from '#/data/requests/invalidate';
+import { useDeposits, useWithdraws } from '#/data/money/spotTransactions';
 import { useAppNavigation } from '#/data/ui/navigation';
 import { useTransitionEnd } from '#/data/ui/screenEvents';
 import { useText } from '#/data/ui/useText';
@@ -53,14 +52,7 @@ const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
     queryKey: ['wallet-id-withdraws', currencyId],
     filter: { currencyId },
   });
-  const { invalidateKey: refetchFund } = useInvalidateFund();
   const close = () => setWithdraw(undefined);
-  /** Cancelling a withdrawal returns its amount, so the balance is refetched too. */
-  const showAnew = () => {
-    close();
-    void refetchWithdraws();
-    refetchFund(currencyId);
-  };
   return (
     <>
       <LatestRecords {...withdraws}>
@@ -69,7 +61,7 @@ const WalletSpotIdWithdrawsView = ({ currencyId }: CurrencyProps) => {
         )}
       </LatestRecords>
       <DetailsModal open={withdraw !== undefined} onClose={close}>
-        <WithdrawDetails withdraw={withdraw} onRefetch={showAnew} />
+        <WithdrawDetails withdraw={withdraw} onRefetch={close} />
       </DetailsModal>
     </>
   );

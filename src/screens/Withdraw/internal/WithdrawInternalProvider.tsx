@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
-import { useFreshFund } from '#/data/money/funds';
 import { findUnfinished, useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { createFormContext } from '#/data/ui/screenContext';
+import { useFreshFund } from '#/jobs/fundJobs';
 import { MoneyForm, useDiscardUnclearAmounts } from '#/kit';
 import type { Currency } from '#/models/currency';
 import type { UserFund } from '#/models/userFund';
@@ -62,7 +62,7 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
-  useRefetchAfterForeignWithdraw(currencyId);
+  useRefetchAfterForeignWithdraw();
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
