@@ -109,8 +109,6 @@ beforeAll(async () => {
 
 beforeEach(() => stopClock(OPENED_AT));
 
-const LONGEST_TEXT = 60;
-
 /** Texts and values of fields. Marks what is selected with "+" and what is disabled with "-". */
 const readPage = (): string[] => {
   const texts: string[] = [];
@@ -126,10 +124,10 @@ const readPage = (): string[] => {
       if (node instanceof HTMLIFrameElement) texts.push(node.src);
       if (node instanceof HTMLInputElement) texts.push(`[${node.value}]`);
     } else if (node.textContent?.trim()) {
-      texts.push(node.textContent.trim().slice(0, LONGEST_TEXT));
+      texts.push(node.textContent.trim());
     }
   }
-  return texts.map((text) => text.replace(/localhost:\d+/, 'localhost'));
+  return texts.map((text) => text.replace(/localhost:\d+/g, 'localhost'));
 };
 
 const inLines = (texts: string[]) =>
