@@ -28,8 +28,9 @@ import {
 
 /*
  * Compares pages with snapshots, for users of the sandbox, whose clock stands still: all that the
- * page shows, what each step adds, and the requests behind it. After an intended change,
- * `npx jest pages -u` updates the snapshots; the difference shows what users will see.
+ * page shows, what each step adds, or removes if it adds nothing, and the requests behind it. After
+ * an intended change, `npx jest pages -u` updates the snapshots; the difference shows what users
+ * will see.
  */
 
 jest.mock('#/components/BotIcon/BotIcon', () => ({ BotIcon: () => null }));
@@ -136,13 +137,23 @@ const inLines = (texts: string[]) =>
     .replace(/(.{1,96})( |$)/g, '$1\n')
     .trim();
 
-/** What has appeared on the page since `before`. */
-const newSince = (before: string[], after = readPage()) =>
-  after.filter((text) => {
-    const known = before.indexOf(text);
-    if (known >= 0) before.splice(known, 1);
+/** The texts of `page` that `other` lacks. */
+const missingFrom = (other: string[], page: string[]) => {
+  const rest = [...other];
+  return page.filter((text) => {
+    const known = rest.indexOf(text);
+    if (known >= 0) rest.splice(known, 1);
     return known < 0;
   });
+};
+
+/** What has appeared since `before`, and if that is no text, only marks, also what is gone. */
+const readChanges = (before: string[]) => {
+  const after = readPage();
+  const appeared = missingFrom(before, after);
+  const gone = appeared.every((text) => /^[+-]$/.test(text)) ? missingFrom(after, before) : [];
+  return [inLines(appeared), gone.length ? `gone: ${inLines(gone)}` : ''];
+};
 
 const opened = jest.spyOn(XMLHttpRequest.prototype, 'open');
 const sent = jest.spyOn(XMLHttpRequest.prototype, 'send');
@@ -191,7 +202,7 @@ const expectPage = async ([, , first, params, ...steps]: Page) => {
     const before = readPage();
     await doIt();
     await settle();
-    seen.push(`> ${name}`, inLines(newSince(before)), readRequests());
+    seen.push(`> ${name}`, ...readChanges(before), readRequests());
   };
   for (const step of steps) await see(String(step), () => take([step]));
   await see('A minute later', async () => {
