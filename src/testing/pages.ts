@@ -47,9 +47,6 @@ jest.mock(
 );
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
 
-// On a busy machine, part of a page may be rendered late.
-jest.retryTimes(2);
-
 /** Some time after the orders and withdrawals below. */
 const OPENED_AT = Date.parse('2026-03-02T12:33:04Z');
 
