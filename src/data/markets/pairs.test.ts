@@ -84,10 +84,9 @@ test('a refresh redraws a price only where it has changed', async () => {
 
 test('after a change of market, no hook returns values of the former one', async () => {
   const readAll = (id: number) =>
-    Object.entries(hooks).map(([name, useValue]) => [
-      name,
-      (useValue as (id: number) => unknown)(id),
-    ]);
+    Object.entries(hooks)
+      .filter(([name]) => name.startsWith('use'))
+      .map(([name, useValue]) => [name, (useValue as (id: number) => unknown)(id)]);
   let pairId = BTC_RIAL;
   const owner = renderHook(() => readAll(pairId));
   await owner.draw();
