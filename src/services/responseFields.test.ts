@@ -8,14 +8,14 @@ let last = 2000;
 const anything = (): object => {
   const text = String(++last);
   const read = () => text;
-  const fields: Record<PropertyKey, unknown> = { toJSON: read, toUpperCase: read, replace: read };
+  const fields: Record<PropertyKey, unknown> = { toJSON: read };
   fields[Symbol.toPrimitive] = read;
   return new Proxy(fields, {
     get: (_, name) => {
       if (!(name in fields)) {
         const rows = [anything()];
-        const method: unknown = rows[name as never];
-        fields[name] = typeof method === 'function' ? method.bind(rows) : rows[0];
+        const owner = [rows, text].find((one) => typeof one[name as never] === 'function');
+        fields[name] = owner ? (owner[name as never] as () => unknown).bind(owner) : rows[0];
       }
       return fields[name];
     },
