@@ -124,13 +124,8 @@ test("after an order, the balances in use are refetched in the order's account",
   });
   await hook.draw();
   await hook.run(refetchMoney);
-  const asked = getBalance.mock.calls.map(([options]) => options);
-  expect(asked).toHaveLength(2);
-  expect(asked).toEqual(
-    expect.arrayContaining([
-      { currencyId: 2, accountId: 5 },
-      { currencyId: 9, accountId: 5 },
-    ]),
-  );
+  // The order of the two requests does not matter.
+  const expected = [9, 2].map((currencyId) => [{ currencyId, accountId: 5 }]);
+  expect(new Set<unknown>(getBalance.mock.calls)).toEqual(new Set(expected));
   await hook.unmount();
 });
