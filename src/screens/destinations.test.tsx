@@ -51,6 +51,9 @@ const TRON = 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
 const withdrawTethers = () =>
   FundChapar.requestWithdraw({ address: TRON, amount: 20, currencyId: TETHER, networkId: 903 });
 
+beforeAll(() => {
+  jest.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+});
 beforeEach(() => exchange.reset());
 
 test('a withdrawal keeps no address of another network and offers none', async () => {
@@ -202,7 +205,6 @@ test('safe addresses are switched off', async () => {
 });
 
 test('rials come from verified cards, by a payment id that is verified', async () => {
-  jest.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
   const person = personOf('cards');
   const [verified, chosen, pending] = cardsOf(exchange.state, person);
   await signInAs('cards');
