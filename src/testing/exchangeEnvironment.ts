@@ -1,8 +1,11 @@
 import JsdomEnvironment from 'jest-environment-jsdom';
 import { createSandbox } from '../../sandbox/server';
 
-/** The page's URL has to be known before the sandbox starts: each worker has its own port. */
-const PORT = 20_000 + (process.pid % 20_000);
+/**
+ * The page's URL has to be known before the sandbox starts: each worker has its own port. Linux uses
+ * the ports from 32768 on for outgoing connections.
+ */
+const PORT = 20_000 + (process.pid % 12_000);
 
 /** A jsdom page that its own sandbox exchange serves, so that the app finds all endpoints there. */
 export default class ExchangePage extends JsdomEnvironment {
