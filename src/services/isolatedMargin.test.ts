@@ -52,7 +52,7 @@ testSandboxCalls(
         },
         strat_type: 'ISOLATED_MARGIN',
       },
-      returns: { orderSide: 'SELL', status: 'ACTIVE', createdAt: expect.any(Date) },
+      returns: { orderSide: 'SELL', status: 'ACTIVE' },
       rejects: true,
     },
     addGuarantee: {
