@@ -35,6 +35,7 @@ testPages([
     'authenticator',
     'WITHDRAW',
     tab('RIAL_WITHDRAW'),
+    ['Withdraw Amount', '600000000'],
     ['Withdraw Amount', '50000000'],
     'Request Withdrawal',
   ],
