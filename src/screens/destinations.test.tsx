@@ -96,10 +96,13 @@ test('a withdrawal keeps no address of another network and offers none', async (
 });
 
 test('nothing can be withdrawn on a suspended network, also if a saved address selects it', async () => {
+  // The address is saved for one coin, and the form shows another one of the same network.
+  const { addresses } = bookOf(exchange.state, personOf('authenticator'));
+  for (const saved of addresses) saved.currencyId = 36;
   await signInAs('authenticator');
   const tab = 'CRYPTO_WITHDRAW';
-  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: 36 });
-  await take(['Select Address', new RegExp(ETHEREUM)]);
+  await openScreens({ WITHDRAW: WithdrawStack }, { screen: tab, tab, currencyId: TETHER });
+  await take([/^Select Network/, 'ERC20', 'Select Address', new RegExp(ETHEREUM)]);
   await eventually(() => findControl('Select Network, ERC20'));
   expect(isDisabled('Request Withdrawal')).toBe(true);
 });

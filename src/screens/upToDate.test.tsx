@@ -14,6 +14,7 @@ import { persistedMMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
 import { findControl } from '#/testing/findControl';
 import {
+  disturb,
   eventually,
   exchange,
   openScreens,
@@ -233,6 +234,18 @@ test.each<[string, Page, Step[]]>([
     'a conversion can use the whole balance of the currency that is chosen',
     conversion,
     ['USDT', /BTC$/, /^Fund: BTC 0.0421/, has('Convert To:', 'value', '0.04210000')],
+  ],
+  [
+    'a price that arrives after a change of the amount is not offered',
+    conversion,
+    [
+      () => disturb('delay', 'conversion/convert', { seconds: 1 }),
+      ...convert.slice(0, 2),
+      () => eventually(() => expect(exchange.interference.disturbances[0]?.times).toBe(0)),
+      ['Convert From:', '60000000'],
+      quiet,
+      () => expect(document.body.textContent).not.toContain('Convert ('),
+    ],
   ],
   [
     'a withdrawal of another coin starts without an amount',
