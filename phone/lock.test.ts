@@ -4,29 +4,33 @@ import { startApp } from './app';
 
 const FINGER_KEY = 'باز کردن با اثر انگشت یا چهره';
 
-let mockIsOwner = true;
-/** The phone's fingerprint sensor; `mockIsOwner` tells whether it recognizes the finger. */
+let mockFinger: 'owner' | 'stranger' | 'unread' = 'owner';
+/** The phone's fingerprint sensor. The stranger knows the pin of the phone, but not the app's. */
 jest.mock('expo-local-authentication', () => {
   const library = jest.requireActual('expo-local-authentication');
   return {
     ...library,
     getEnrolledLevelAsync: async () => library.SecurityLevel.BIOMETRIC_STRONG,
     supportedAuthenticationTypesAsync: async () => [library.AuthenticationType.FINGERPRINT],
-    authenticateAsync: async () =>
-      mockIsOwner ? { success: true } : { success: false, error: 'authentication_failed' },
+    authenticateAsync: async ({ disableDeviceFallback = false }) => {
+      if (mockFinger === 'unread') throw new Error('The sensor has failed');
+      return mockFinger === 'owner' || !disableDeviceFallback
+        ? { success: true }
+        : { success: false, error: 'authentication_failed' };
+    },
   };
 });
 
 const startAndTryFingers = async ({ hasPin }: { hasPin: boolean }) => {
   const { screen, press, button } = await startApp();
-  mockIsOwner = false;
+  mockFinger = 'stranger';
   await press(button(FINGER_KEY));
   await screen.findByText(security.wrongPassCode);
   expect(screen.queryByTestId('tab-HOME')).toBeNull();
   expect(screen.queryAllByRole('button', { name: '1' })).toHaveLength(hasPin ? 1 : 0);
   expect(screen.queryAllByText('0912***0002')).toHaveLength(hasPin ? 0 : 1);
 
-  mockIsOwner = true;
+  mockFinger = 'owner';
   await press(button(FINGER_KEY));
   await screen.findByTestId('tab-HOME');
 };
@@ -37,7 +41,7 @@ test("the owner's finger opens the lock and a stranger's doesn't, alone or besid
   await press(screen.findByTestId('tab-PROFILE'));
   await press(button('امنیت'));
   // Only the owner's press moves the switch.
-  for (mockIsOwner of [false, true]) {
+  for (mockFinger of ['unread', 'stranger', 'owner'] as const) {
     await press(screen.findByRole('switch', { name: security.biometric }));
   }
   await screen.findByRole('switch', { name: security.biometric, checked: true });
