@@ -111,7 +111,11 @@ for (const lang of ['EN', 'FA'] as const) {
     await form.confirm(trade.sellConfirm);
     await expect(fund).toHaveText('2,500.00');
 
+    // A purchase at market price is entered in rials.
     await form.button(common.buy).click();
+    await dragToMiddle(page, slider, lang);
+    await page.mouse.up();
+    await expect(form.amount).toHaveValue(/^\d{3},\d{3},\d{3}$/);
     await page.getByRole('combobox').click();
     await form.sheet(trade.form.orderType).getByText(trade.limit, { exact: true }).click();
     await form.buy('700000', '10', /\D700,000IRR\D+7,000,000IRR/);
