@@ -170,7 +170,11 @@ test('a foreigner without a phone number sends a number, a document and a selfie
   await page.getByRole('button', { name: 'ارتقا به این سطح' }).click();
 
   const next = page.getByRole('button', { name: 'تایید و ادامه' });
-  await page.getByRole('textbox', { name: 'شماره موبایل' }).fill('۰۹۳۵۱۲۳۴۵۶۷');
+  const number = page.getByRole('textbox', { name: 'شماره موبایل' });
+  await number.fill('09120000002');
+  await next.click();
+  await expect(page.getByTestId('snackbar')).toContainText('به حساب دیگری تعلق دارد');
+  await number.fill('۰۹۳۵۱۲۳۴۵۶۷');
   await next.click();
   await expect(page.getByText('09351234567')).toBeVisible();
   // The account already has another verified number.

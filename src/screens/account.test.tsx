@@ -386,6 +386,11 @@ test('who has lost the authenticator is signed out after asking for its removal'
     LOGIN_SIGNUP: Tabs,
   });
   await take([/^Google Authenticator/, 'Disable', 'Google Authenticator']);
+  await take([
+    ['Email or Mobile Number', personOf('cards').cellNumber],
+    'Next Step',
+    'Edit Phone Number',
+  ]);
   await take([['Email or Mobile Number', person.cellNumber], 'Next Step']);
   await type('Verification Code', CODE);
   await type('National ID', person.nationalCode);
