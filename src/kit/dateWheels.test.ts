@@ -32,7 +32,7 @@ test.each([
   [day(1399, 12, 31), day(1399, 12, 30)],
   [day(1300, 1, 1), day(1340, 3, 10)],
   [day(1420, 12, 29), day(1410, 9, 20)],
-  [day(1400, 1, 31), day(1400, 1, 31)],
+  [day(1400, 6, 31), day(1400, 6, 31)],
 ])('%j is read as %j', (turned, offered) => {
   expect(clampDay(turned, bounds)).toEqual(offered);
 });

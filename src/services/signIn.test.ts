@@ -125,10 +125,10 @@ testSandboxCalls(
       body: { sms2fa: CODE, ga2fa: '5' },
     },
     forgetPasswordSendCode: {
-      call: () => AuthChapar.forgetPasswordSendCode({ email: 'margin@sandbox.test' }),
+      call: () => AuthChapar.forgetPasswordSendCode({ phone: '۰۹۱۲۰۰۰۰۰۰۵' }),
       sends: 'POST MAIN_API_URL auth/v4/send_code/forget_password',
       token: 'none',
-      body: { email: 'margin@sandbox.test', cell_number: '', ...NATIVE },
+      body: { cell_number: '09120000005', ...NATIVE },
       returns: { otp: { expireTime: 120 } },
     },
     forgetPasswordCheckCode: {

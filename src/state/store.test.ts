@@ -69,6 +69,8 @@ test('a preference is stored at once: the app may be restarted in the same breat
 test('two tabs write only their own changes: an old copy takes no lock off', () => {
   const first = startApp();
   first.store.dispatch(first.PrefsSlice.setCurrentUser('a@b.c'));
+  // Resetting the settings signs nobody out.
+  first.store.dispatch(first.PrefsSlice.resetSettings());
   const [old, other] = [startApp(), startApp()];
   other.store.dispatch(other.PrefsSlice.togglePinCode());
   other.store.dispatch(other.AccountSlice.setMainAccountId(7));
