@@ -12,21 +12,30 @@ import { PrefsSlice } from '#/state/prefs';
 import { queryClient } from '#/state/queryClient';
 import { persistedMMKVStorage } from '#/state/storages';
 import { store } from '#/state/store';
+import {
+  cancelOnItsPage,
+  convert,
+  enterCode,
+  order,
+  position,
+  transfer,
+  untilCancelled,
+  withdraw,
+} from '#/testing/actions';
 import { findControl } from '#/testing/findControl';
 import {
   disturb,
   eventually,
   exchange,
+  expectUpToDate,
   openScreens,
   personOf,
   quiet,
   type Step,
   see,
-  seeMessage,
   signInAs,
   take,
 } from '#/testing/openScreens';
-import { CODE } from '../../sandbox/people';
 import { positionsOf } from '../../sandbox/positions';
 import { accountOf, moveMoney } from '../../sandbox/state';
 import { BotStack } from './Bot/BotStack';
@@ -53,29 +62,6 @@ beforeEach(async () => {
 });
 
 afterEach(() => jest.restoreAllMocks());
-
-/** Prices change all the time. */
-const PRICES = ['orderbook', 'default-conversion-rate', 'currentValueRials', 'riskRatio'];
-
-/** Whatever the open pages use has to be what the exchange would send now. */
-const expectUpToDate = async () => {
-  await quiet();
-  const queries = queryClient.getQueryCache().findAll({
-    predicate: ({ queryKey, state, observers }) =>
-      observers.length > 0 && state.data !== undefined && !PRICES.includes(String(queryKey[0])),
-  });
-  const read = () =>
-    queries.map(({ queryKey, state }) =>
-      JSON.stringify([queryKey, state.data], (name, value) =>
-        PRICES.includes(name) ? undefined : value,
-      ),
-    );
-  const shown = read();
-  await act(() =>
-    Promise.all(queries.map((query) => query.fetch(query.observers.at(-1)?.options))),
-  );
-  expect(shown).toEqual(read());
-};
 
 const closeByExchange = () => {
   const [position] = positionsOf(exchange.state, personOf('margin'));
@@ -110,36 +96,22 @@ const wallet: Page = [{ MAIN_TAB: WalletStack }];
 const withdrawal: Page = [{ WITHDRAW: WithdrawStack, TRANSACTIONS_SPOT: TransactionsSpotScreen }];
 const conversion: Page = [{ CONVERT: ConvertScreen }];
 
-const order: Step[] = [['order-price', '500000'], ['order-amount', '10'], 'submit-BUY', 'Confirm'];
-const position: Step[] = [['position-guarantee', '10000000'], 'position-submit'];
 const takeProfit: Step[] = ['Stop at Profit', ['optional-takeProfit', '900000000000']];
-const convert: Step[] = [['Convert From:', '50000000'], 'Final Conversion Review', /^Convert \(/];
-const withdraw = [/^Maximum Balance: IRR \d/, 'Request Withdrawal', 'Confirm & Withdraw'];
 /** Otherwise the app would warn before the same withdrawal is made again. */
 const untilSettled = () =>
   eventually(() => expect(persistedMMKVStorage.getString('UNFINISHED_WITHDRAWS')).toBe('[]'));
-const untilCancelled = () => seeMessage('Order cancelled');
 
 test.each<[string, Page, Step[], string?]>([
   ['an order', spot, order],
   ['an order on margin', crossMargin, order],
   ['cancelling an order', spot, ['Cancel', untilCancelled]],
-  [
-    'cancelling it on its page',
-    orders,
-    ['Orders history', /500,000/, 'Cancel Order', untilCancelled],
-  ],
+  ['cancelling it on its page', orders, cancelOnItsPage],
   ['cancelling all orders', spot, ['Cancel All Orders', /^Cancel All Open Orders in This/]],
-  [
-    'a transfer',
-    wallet,
-    ['Margin', 'Transfer', 'Currency, Rial', /^RialIRR/, ['Transfer Amount', '100000'], 'Transfer'],
-    'Asset Amount120,100,000',
-  ],
+  ['a transfer', wallet, ['Margin', ...transfer], 'Asset Amount120,100,000'],
   [
     'a withdrawal',
     withdrawal,
-    [...withdraw, expectUpToDate, [/^Enter the 6-digit code/, CODE], 'Confirm', untilSettled],
+    [...withdraw, expectUpToDate, ...enterCode, untilSettled],
     'Rial (IRR)',
   ],
   ['cancelling a withdrawal', withdrawal, [...withdraw, 'Cancel Withdraw', untilSettled]],
@@ -149,7 +121,7 @@ test.each<[string, Page, Step[], string?]>([
     ['Assets', quiet, payTethers, reconnect],
     'Tether2,430.75',
   ],
-  ['a conversion', conversion, [...convert, 'Understood']],
+  ['a conversion', conversion, convert],
   [
     'adding a bank card',
     [{ CREDIT_CARDS: CreditCardsScreen }],

@@ -88,9 +88,42 @@ export const eventually = async <T,>(check: () => T): Promise<T> => {
 export const quiet = async () => {
   let checks = 0;
   await eventually(() => {
-    checks = queryClient.isFetching() + queryClient.isMutating() ? 0 : checks + 1;
+    const { appLoadingCount } = store.getState().App;
+    const running = queryClient.isFetching() + queryClient.isMutating() + appLoadingCount;
+    checks = running ? 0 : checks + 1;
     expect(checks).toBe(5);
   });
+};
+
+/** Prices change all the time. The sandbox derives past profits from today's balances. */
+const NEVER_THE_SAME = [
+  'orderbook',
+  'default-conversion-rate',
+  'currentValueRials',
+  'riskRatio',
+  'yesterday-pnl',
+];
+
+/** Whatever the open pages use has to be what the exchange would send now. */
+export const expectUpToDate = async () => {
+  await quiet();
+  const queries = queryClient.getQueryCache().findAll({
+    predicate: ({ queryKey, state, observers }) =>
+      observers.length > 0 &&
+      state.data !== undefined &&
+      !NEVER_THE_SAME.includes(String(queryKey[0])),
+  });
+  const read = () =>
+    queries.map(({ queryKey, state }) =>
+      JSON.stringify([queryKey, state.data], (name, value) =>
+        NEVER_THE_SAME.includes(name) ? undefined : value,
+      ),
+    );
+  const shown = read();
+  await act(() =>
+    Promise.all(queries.map((query) => query.fetch(query.observers.at(-1)?.options))),
+  );
+  expect(shown).toEqual(read());
 };
 
 /** Presses a control once it is there and enabled. */

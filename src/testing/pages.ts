@@ -1,7 +1,5 @@
 import Big from 'big.js';
 import { act } from 'react';
-// biome-ignore lint/plugin: only tests use this file
-import { ROUTES } from '#/app/navigation/routes';
 import { AccountType } from '#/constants/enums';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { RootRoute } from '#/constants/routes';
@@ -15,16 +13,8 @@ import { NETWORKS } from '../../sandbox/networks';
 import { openPosition } from '../../sandbox/positions';
 import { accountsOf, changeDebt } from '../../sandbox/state';
 import { runHeldTimers } from './heldTimers';
-import {
-  disturb,
-  eventually,
-  exchange,
-  openScreens,
-  personOf,
-  type Step,
-  signInAs,
-  take,
-} from './openScreens';
+import { openPage } from './openPage';
+import { disturb, eventually, exchange, personOf, type Step, signInAs, take } from './openScreens';
 
 /*
  * Compares pages with snapshots, for users of the sandbox, whose clock stands still: all that the
@@ -187,12 +177,9 @@ export type Page = [
   ...steps: Step[],
 ];
 
-const SCREENS = Object.fromEntries(ROUTES.map(({ name, component }) => [name, component]));
-
 const expectPage = async ([, , first, params, ...steps]: Page) => {
   readRequests();
-  const { initialParams } = ROUTES.find(({ name }) => name === first) ?? {};
-  await openScreens({ [first]: null, ...SCREENS }, { ...initialParams, ...params });
+  await openPage(first, params);
   await settle();
   const seen = steps.length ? [] : [inLines(readPage()), readRequests()];
   const see = async (name: string, doIt: () => Promise<void>) => {
