@@ -58,6 +58,8 @@ beforeEach(async () => {
   exchange.reset();
   // Otherwise messages from the exchange would also refresh the pages.
   exchange.realtime.cut(Number.POSITIVE_INFINITY);
+  // The allowed debt depends on the prices.
+  jest.spyOn(exchange.market, 'beat').mockReturnValue();
   await signInAs('margin');
 });
 
