@@ -54,6 +54,21 @@ onlineManager.subscribe((isOnline) => {
 const isRunning = ({ state }: Query) => state.fetchStatus !== 'idle';
 
 /**
+ * Queries whose data an action has changed since their last request. React Query's `isInvalidated`
+ * doesn't tell, because failed requests set it too.
+ */
+const outdated = new WeakSet<Query>();
+
+const outdate = (query: Query) => {
+  query.invalidate();
+  outdated.add(query);
+};
+
+queryClient.getQueryCache().subscribe((event) => {
+  if (event.type === 'updated' && event.action.type === 'fetch') outdated.delete(event.query);
+});
+
+/**
  * Hashes of the keys that the focused screen displays although their queries are not `enabled`,
  * because a job or the screen itself fetches them.
  */
@@ -78,7 +93,7 @@ export const QueryFunctions = {
    */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    query?.invalidate();
+    if (query) outdate(query);
     if (query && (query.getObserversCount() || isRunning(query))) await cancelAndRefetch(query);
   },
 
@@ -92,7 +107,7 @@ export const QueryFunctions = {
     { unused = false, fetchStatus }: { unused?: boolean; fetchStatus?: 'idle' } = {},
   ): Promise<void> {
     const queries = queryClient.getQueryCache().findAll({ queryKey, fetchStatus });
-    for (const query of queries) query.invalidate();
+    for (const query of queries) outdate(query);
     const isWanted = (query: Query) => (unused ? !query.isDisabled() : isShown(query));
     await Promise.all(
       queries.filter((query) => isRunning(query) || isWanted(query)).map(cancelAndRefetch),
@@ -108,14 +123,10 @@ export const QueryFunctions = {
     return () => void shown.splice(shown.indexOf(queryHash), 1);
   },
 
-  /**
-   * Whether the data is from before a change and has not been requested since. React Query also
-   * invalidates a query when its request fails, but that changes nothing.
-   */
+  /** Whether there is data from before a change that has not been requested since. */
   isOutdated(queryHash: string) {
-    const { isInvalidated, fetchStatus, status } =
-      queryClient.getQueryCache().get(queryHash)?.state ?? {};
-    return isInvalidated && fetchStatus === 'idle' && status === 'success';
+    const query = queryClient.getQueryCache().get(queryHash);
+    return query?.state.data !== undefined && outdated.has(query);
   },
 
   /** Drops the data of all keys with this prefix; queries in use are fetched again. */
@@ -138,7 +149,7 @@ export const QueryFunctions = {
    */
   async refetchShown() {
     const queries = queryClient.getQueryCache().getAll();
-    for (const query of queries) query.invalidate();
+    for (const query of queries) outdate(query);
     const isShown = (query: Query) => query.getObserversCount() > 0 && query.isFetched();
     const calls = queries
       .filter((query) => !query.meta?.changesWhenRead && (isRunning(query) || isShown(query)))

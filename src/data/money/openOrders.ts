@@ -60,8 +60,8 @@ export const useTradeOpenOrders = ({ accountType, pairId, hideOthers }: OpenOrde
     if (isFocused && isLoggedIn && requestedView.current !== view) void refetch();
   }, [view, isFocused, isLoggedIn, refetch]);
 
-  // Orders that were filled while another screen was open have changed the balances. Requests that
-  // are running were sent since, by the jobs.
+  // Orders that were filled while another screen was open have changed the balances. The jobs are
+  // usually requesting some of them already: to replace these requests would double the wait.
   const fills = list.map(({ id, filled }) => `${id} ${filled}`).join();
   const leftWith = useRef<string>(undefined);
   useEffect(() => {

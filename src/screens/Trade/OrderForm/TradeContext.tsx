@@ -193,10 +193,14 @@ const useSpendableFund = ({
     enabled: isCreditEnable && isLoggedIn && Boolean(accountId),
   });
 
-  // Accepting the terms on this page can create the account.
-  useChangeEffect(() => {
-    if (isLoggedIn) void fundRefetch();
-  }, accountId);
+  // The job requests the balance of another currency, but the next market may have the same one. The
+  // key contains `accountId`, because accepting the terms on this page can create the account.
+  useChangeEffect(
+    () => {
+      if (isLoggedIn) void fundRefetch({ cancelRefetch: false });
+    },
+    `${pairKeyOf(pair)} ${accountId}`,
+  );
   useChangeEffect(refetchMaxAllowedDebt, availableFund);
 
   return { accountId, availableFund, ...display, ...debt };

@@ -53,10 +53,10 @@ export const useMaxAllowedDebt = ({
     enabled,
   });
   const refetchMaxAllowedDebt = () => {
-    if (enabled) void refetch();
+    if (enabled) void refetch({ cancelRefetch: false });
   };
   // The allowed debt depends on prices, so it is refetched as often as the balance next to it.
-  useFocusCacheInterval(refetchMaxAllowedDebt, { queryKey });
+  useFocusCacheInterval(refetchMaxAllowedDebt, { queryKey, isFocused: enabled });
   return {
     /** Undefined while unknown. */
     maxAllowedDebt: data && !isError ? Number(data.data?.amount ?? 0) : undefined,
