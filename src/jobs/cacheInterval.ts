@@ -100,7 +100,7 @@ export const useFocusCacheInterval = (service: Service, options: JobOptions) => 
       // The data of a market that was just selected is requested before running interactions end.
       if (shownKey.current !== key) runner.service();
       shownKey.current = key;
-      return QueryFunctions.show(key);
+      return QueryFunctions.display(key);
     }, [isWanted, key, runner]),
   );
 

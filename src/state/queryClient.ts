@@ -72,10 +72,10 @@ queryClient.getQueryCache().subscribe((event) => {
  * Hashes of the keys that the focused screen displays although their queries are not `enabled`,
  * because a job or the screen itself fetches them.
  */
-const shown: string[] = [];
+const displayed: string[] = [];
 
-const isShown = (query: Query) =>
-  query.isActive() || (query.isFetched() && shown.includes(query.queryHash));
+const isDisplayed = (query: Query) =>
+  query.isActive() || (query.isFetched() && displayed.includes(query.queryHash));
 
 const removeUnseen = (queryKey?: QueryKey) =>
   queryClient.removeQueries({
@@ -93,8 +93,9 @@ export const QueryFunctions = {
    */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    if (query) outdate(query);
-    if (query && (query.getObserversCount() || isRunning(query))) await cancelAndRefetch(query);
+    if (!query) return;
+    outdate(query);
+    if (query.getObserversCount() || isRunning(query)) await cancelAndRefetch(query);
   },
 
   /**
@@ -108,7 +109,7 @@ export const QueryFunctions = {
   ): Promise<void> {
     const queries = queryClient.getQueryCache().findAll({ queryKey, fetchStatus });
     for (const query of queries) outdate(query);
-    const isWanted = (query: Query) => (unused ? !query.isDisabled() : isShown(query));
+    const isWanted = (query: Query) => (unused ? !query.isDisabled() : isDisplayed(query));
     await Promise.all(
       queries.filter((query) => isRunning(query) || isWanted(query)).map(cancelAndRefetch),
     );
@@ -118,9 +119,9 @@ export const QueryFunctions = {
    * For a focused screen that fetches a query by itself: `fetchQueries` refetches it too, until the
    * returned function is called.
    */
-  show(queryHash: string) {
-    shown.push(queryHash);
-    return () => void shown.splice(shown.indexOf(queryHash), 1);
+  display(queryHash: string) {
+    displayed.push(queryHash);
+    return () => void displayed.splice(displayed.indexOf(queryHash), 1);
   },
 
   /** Whether there is data from before a change that has not been requested since. */

@@ -109,7 +109,7 @@ export const useFocusOrderList = (options: Omit<OrderListOptions, 'enabled'>) =>
   useFocusEffect(
     useCallback(() => {
       void refetch();
-      return QueryFunctions.show(listKey);
+      return QueryFunctions.display(listKey);
     }, [listKey, refetch]),
   );
   return orders;

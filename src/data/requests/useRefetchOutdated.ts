@@ -17,7 +17,7 @@ export const useRefetchOutdated = (
     useCallback(() => {
       if (!isDisplayed) return;
       if (QueryFunctions.isOutdated(queryHash)) latest.current();
-      return QueryFunctions.show(queryHash);
+      return QueryFunctions.display(queryHash);
     }, [queryHash, isDisplayed, latest]),
   );
 };
