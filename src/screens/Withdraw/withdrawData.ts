@@ -17,6 +17,7 @@ export const useGetRialWithdrawLimit = () => {
   const { data } = useQuery({
     queryKey: [WITHDRAW_RIAL_LIMIT_QUERY_KEY],
     queryFn: () => rejectIfFailed(WithdrawChapar.getWithdrawalLimit()),
+    // Only withdrawals change the limit, and `refetchMoney` marks it as outdated after them.
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnReconnect: 'always',
   });
