@@ -6,7 +6,6 @@ import { COMMODITY_CURRENCY_TYPE } from '#/constants/withdraw';
 import { useCurrency } from '#/data/markets/currencies';
 import { useWhitelistStatus } from '#/data/money/addresses';
 import { type NetworkTip, useNetworksService, useNetworkTipsService } from '#/data/money/networks';
-import { useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
 import { useKYC } from '#/data/person/useKYC';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useFreshFund } from '#/jobs/fundJobs';
@@ -123,7 +122,6 @@ const WithdrawContextProvider = ({ tab, children }: PropsWithChildren<{ tab: Wit
   useEffect(() => {
     if (isFocused) refreshFund();
   }, [isFocused, refreshFund]);
-  useRefetchAfterForeignWithdraw();
 
   const { networkTipsData, networkTipsLoading } = useNetworkTipsService(
     currencyId ?? undefined,

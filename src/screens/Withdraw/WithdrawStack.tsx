@@ -3,6 +3,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
 import type { RootStackParamList, WithdrawTabParamList } from '#/constants/routes';
+import { useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
 import { useText } from '#/data/ui/useText';
 import { CLIPPED } from '#/kit/clipped';
 import { drawTopBar, useGenerateTabScreenTopBarScreenOptions } from '#/layouts/topBars';
@@ -26,6 +27,7 @@ export const WithdrawStack = () => {
   const { params } = useRoute<RouteProp<RootStackParamList, 'WITHDRAW'>>();
   const { setParams } = useNavigation<NativeStackNavigationProp<RootStackParamList, 'WITHDRAW'>>();
   const screenOptions = useGenerateTabScreenTopBarScreenOptions(TABS.length);
+  useRefetchAfterForeignWithdraw();
 
   const { tab, currencyId, openSelectAddress = false } = params ?? {};
   const route = useMemo(

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useForm, useFormContext, useWatch } from 'react-hook-form';
 import { useUnSafeSearchCurrencyById } from '#/data/markets/currencies';
-import { findUnfinished, useRefetchAfterForeignWithdraw } from '#/data/money/unfinishedWithdraws';
+import { findUnfinished } from '#/data/money/unfinishedWithdraws';
 import { rejectIfFailed } from '#/data/requests/rejectIfFailed';
 import { createFormContext } from '#/data/ui/screenContext';
 import { useFreshFund } from '#/jobs/fundJobs';
@@ -62,7 +62,6 @@ const WithdrawInternalContextProvider = ({ children }: PropsWithChildren) => {
   const currency = useUnSafeSearchCurrencyById(currencyId);
   const { minAmount } = useGetInternalMinAmount(currencyId);
   const { data: fund, loading: fundLoading, refresh: refreshFund } = useFreshFund(currencyId);
-  useRefetchAfterForeignWithdraw();
   const [order, setOrder] = useState<InternalOrder | null>(null);
   const [openConfirmation, setOpenConfirmation] = useState(false);
 
