@@ -151,7 +151,28 @@ const reopenWith = (params: object) => () => act(() => navigationRef.setParams(p
 const refetch = () => act(() => queryClient.refetchQueries());
 const risks = /^I have read the Terms/;
 
+/** Opens the spot orders, checks what is shown before the response, and goes back. */
+const glance = (text: string) => async () => {
+  await quiet();
+  const { getOrders } = UserChapar;
+  let respond = () => {};
+  const seen = new Promise<void>((resolve) => (respond = resolve));
+  jest
+    .spyOn(UserChapar, 'getOrders')
+    .mockImplementationOnce((filter) => seen.then(() => getOrders(filter)));
+  await act(async () => navigationRef.navigate('ORDERS_SPOT', {}));
+  await see(text);
+  respond();
+  await quiet();
+  await act(async () => navigationRef.goBack());
+};
+
 test.each<[string, Page, Step[]]>([
+  [
+    'an empty list that an order has changed is loaded again before it is shown',
+    [{ MAIN_TAB: TradeSpotScreen, ORDERS_SPOT: OrdersSpotScreen }, TETHER],
+    [glance('Open orders (--)'), glance('No Items Found'), ...order, glance('Open orders (--)')],
+  ],
   [
     'each type of order has its own confirmation',
     spot,

@@ -88,14 +88,19 @@ export const QueryFunctions = {
   queryClientManger: queryClient,
 
   /**
-   * After a change: refetches the query with exactly this key if a component uses it, also if not
-   * `enabled`. A running request is replaced, since its response may be from before the change.
+   * Refetches the query with exactly this key if a component uses it, also if not `enabled`. A
+   * running request is replaced, since its response may be from before the user's last change.
    */
+  async refetchQuery(queryKey: QueryKey): Promise<void> {
+    const query = queryClient.getQueryCache().find({ queryKey, exact: true });
+    if (query && (query.getObserversCount() || isRunning(query))) await cancelAndRefetch(query);
+  },
+
+  /** After a change: like `refetchQuery`, and the data counts as outdated until the response. */
   async fetchQuery(queryKey: QueryKey): Promise<void> {
     const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    if (!query) return;
-    outdate(query);
-    if (query.getObserversCount() || isRunning(query)) await cancelAndRefetch(query);
+    if (query) outdate(query);
+    await QueryFunctions.refetchQuery(queryKey);
   },
 
   /**

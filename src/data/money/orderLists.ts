@@ -92,8 +92,8 @@ export const useOrderList = ({ queryKey, filter, enabled = true }: OrderListOpti
   return {
     orders,
     listKey,
-    /** Length of the whole list; undefined until the first response. */
-    count: data && count,
+    /** Length of the whole list; undefined while unknown. */
+    count: data && !isPending ? count : undefined,
     isLoading: isPending,
     isError,
     hasNextPage,

@@ -19,8 +19,16 @@ export const useGrowingList = <TPage, TParam, TItem>(
   hasNextPage: boolean,
 ) => {
   const { isFetching, isFetchingNextPage, isError: hasFailed, fetchNextPage } = query;
-  /** While an empty list that could not be refetched is requested again, it may be outdated. */
-  const isUncertain = hasFailed && isFetching && list.length === 0;
+  /**
+   * An empty list may be outdated when the page is opened after an action, until the first response,
+   * and while it is requested again after a failed request.
+   */
+  const isUncertain =
+    list.length === 0 &&
+    (hasFailed
+      ? isFetching
+      : !query.isFetchedAfterMount &&
+        Boolean(QueryFunctions.getQueryState(queryKey)?.isInvalidated));
 
   const pageCount = query.data?.pages.length ?? 0;
   const wantedPages = useRef(0);
@@ -50,7 +58,7 @@ export const useGrowingList = <TPage, TParam, TItem>(
     hasFailed,
     fetchNextPage,
     /** Replaces a running request, whose response may be older than the user's last change. */
-    refetch: useCallback(() => QueryFunctions.fetchQuery(latestKey.current), []),
+    refetch: useCallback(() => QueryFunctions.refetchQuery(latestKey.current), []),
     /** For the end of a scroll: loads the next page if there is one, after a running refetch. */
     onFetchMore: async () => {
       if (list.length === 0 || !hasNextPage) return;
