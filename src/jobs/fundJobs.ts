@@ -1,4 +1,5 @@
-import { useIsFetching } from '@tanstack/react-query';
+import { useFocusEffect } from '@react-navigation/native';
+import { focusManager, useIsFetching } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { AccountType } from '#/constants/enums';
 import { EMPTY_STRING, RIAL_CURRENCY_ID, TETHER_CURRENCY_ID } from '#/constants/identifiers';
@@ -61,7 +62,8 @@ export const useFocusFundJob = (
 
 /**
  * The main account's balance of one currency, null while unknown. It is fetched when the currency
- * changes and by `refresh`; a `currencyId` of 0 means that no currency is chosen.
+ * changes, when the user returns to the app, and by `refresh`; a `currencyId` of 0 means that no
+ * currency is chosen.
  */
 export const useFreshFund = (currencyId: number) => {
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
@@ -75,6 +77,16 @@ export const useFreshFund = (currencyId: number) => {
   }, [isLoggedIn, currencyId, service]);
 
   useEffect(refresh, [refresh]);
+  // The user may have paid in money in the bank's app.
+  useFocusEffect(
+    useCallback(
+      () =>
+        focusManager.subscribe((isInFront) => {
+          if (isInFront) refresh();
+        }),
+      [refresh],
+    ),
+  );
   return { data: isLoggedIn ? (data ?? null) : null, loading: isLoading, refresh };
 };
 
