@@ -1,6 +1,7 @@
 /** @jest-environment ./src/testing/exchangeEnvironment.ts */
 
 import { StackActions } from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
 import { act } from 'react';
 import { TETHER_RIAL_PAIR_ID } from '#/constants/identifiers';
 import type { RootRoute } from '#/constants/routes';
@@ -32,9 +33,10 @@ import {
   signInAs,
   take,
 } from '#/testing/openScreens';
+import { AppUtils } from '#/utils/appUtils';
 import { cardsOf } from '../../sandbox/cards';
 import { RIAL } from '../../sandbox/coins';
-import { accountsOf } from '../../sandbox/state';
+import { accountOf, accountsOf, moveMoney } from '../../sandbox/state';
 
 jest.mock('#/platform/fonts', () => ({}));
 jest.mock('#/utils/secondTap', () => require('#/testing/stillButtons'));
@@ -44,6 +46,7 @@ const NOW = Date.parse('2026-03-02T12:33:04Z');
 
 /** Waits for its codes, as the user's two orders wait for their price. */
 let withdrawId = 0;
+let marginId = 0;
 
 beforeEach(async () => {
   // Pages request a balance at most once in 5 seconds. With stopped clocks, this also applies to
@@ -56,8 +59,9 @@ beforeEach(async () => {
 
   const person = personOf('margin');
   const margin = accountsOf(exchange.state, person).find(({ type }) => type === 'CROSS_MARGIN');
+  marginId = margin?.id ?? 0;
   const waiting = { side: 'BUY', type: 'LIMIT', price: 500_000, amount: 100 } as const;
-  for (const accountId of [0, margin?.id ?? 0]) {
+  for (const accountId of [0, marginId]) {
     await UserChapar.submitOrder({ ...waiting, pairId: TETHER_RIAL_PAIR_ID, accountId });
   }
   const address = cardsOf(exchange.state, person)[0]?.sheba ?? '';
@@ -108,6 +112,17 @@ const cancelTwice: Step[] = [
   () => FundChapar.cancelWithdraw({ withdrawId }),
   'Cancel Withdraw',
   () => eventually(() => expect(() => findControl('Cancel Withdraw')).toThrow()),
+];
+
+const payElsewhere: Step[] = [
+  quiet,
+  () => act(async () => focusManager.setFocused(false)),
+  () => {
+    const account = accountOf(exchange.state, personOf('margin'));
+    moveMoney(exchange.state, { currencyId: RIAL, to: { account }, kind: 'DEPOSIT', amount: 5 });
+    stopClock(NOW + 60_000);
+  },
+  () => act(async () => focusManager.setFocused(true)),
 ];
 
 test.each<[string, string, Page, Step[], string?]>([
@@ -198,6 +213,8 @@ test.each<[string, string, Page, Step[], string?]>([
     WITHDRAWAL,
     [visit(WITHDRAWALS, /Waiting/, 'Cancel Withdraw')],
   ],
+  ['a payment in another app', 'the conversion', ['CONVERT'], payElsewhere],
+  ['a payment in another app', 'the withdrawal', WITHDRAWAL, payElsewhere],
   [
     'cancelling a withdrawal that another device has cancelled',
     'its page',
@@ -215,6 +232,24 @@ test.each<[string, string, Page, Step[], string?]>([
   await take(steps);
   await expectUpToDate();
   await see(text);
+});
+
+test('after an order, no error of a hidden page is shown', async () => {
+  const show = jest.spyOn(AppUtils, 'showSnackbar');
+  const refuseMargin = () =>
+    disturb('refuse', `accounts/${marginId}/`, { method: 'GET', times: Number.POSITIVE_INFINITY });
+  const expectNoError = () =>
+    expect(show).not.toHaveBeenCalledWith(expect.objectContaining({ variant: 'error' }));
+  await openPage(...CROSS_MARGIN);
+  await take(['Enable Credit', visit(SPOT, refuseMargin, ...order, quiet, expectNoError)]);
+});
+
+test('after a withdrawal, no balance is requested for a form without a currency', async () => {
+  const request = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
+  await openPage('WITHDRAW', { screen: 'CRYPTO_WITHDRAW', tab: 'CRYPTO_WITHDRAW' });
+  await take([visit(WITHDRAWAL, ...withdraw)]);
+  expect(request).toHaveBeenCalledWith(expect.objectContaining({ currencyId: RIAL }));
+  expect(request).not.toHaveBeenCalledWith(expect.objectContaining({ currencyId: 0 }));
 });
 
 test('a page that is opened again at once requests no balance, even after a refused request', async () => {

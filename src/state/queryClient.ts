@@ -10,6 +10,7 @@ import {
 import { createElement, type PropsWithChildren } from 'react';
 import type { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY } from '#/constants/keys';
+import { silently } from '#/services/chapar/silently';
 import { cancelAndRefetch, refetchUnanswered, repeatFailures, stopAllRepeating } from './refetch';
 
 /**
@@ -118,6 +119,28 @@ export const QueryFunctions = {
     await Promise.all(
       queries.filter((query) => isRunning(query) || isWanted(query)).map(cancelAndRefetch),
     );
+  },
+
+  /**
+   * After a change: refetches the queries whose keys begin with one of `names`, also the data that
+   * hidden screens use, but after the displayed data and without error messages.
+   */
+  async fetchMounted(names: string[], fetchStatus?: 'idle'): Promise<void> {
+    const queries = queryClient.getQueryCache().findAll({
+      fetchStatus,
+      predicate: ({ queryKey }) => names.includes(String(queryKey[0])),
+    });
+    for (const query of queries) outdate(query);
+    const hasData = ({ observers, state }: Query) =>
+      observers.length > 0 && state.data !== undefined;
+    const wanted = queries.filter(
+      (query) => isRunning(query) || isDisplayed(query) || hasData(query),
+    );
+    const isHidden = ({ queryHash }: Query) => !displayed.includes(queryHash);
+    await Promise.all([
+      ...wanted.filter((query) => !isHidden(query)).map(cancelAndRefetch),
+      ...wanted.filter(isHidden).map((query) => silently(() => cancelAndRefetch(query))),
+    ]);
   },
 
   /**

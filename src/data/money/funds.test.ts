@@ -12,6 +12,8 @@ import { currencyRecord, pairRecord } from '#/testing/dictionary';
 import { renderHook } from '#/testing/renderHook';
 import { useFund, useFunds, useMainFundsId } from './funds';
 
+jest.mock('@react-navigation/native', () => ({ useFocusEffect: () => {} }));
+
 const BTC = 1;
 const PRICE = 1000;
 

@@ -1,4 +1,5 @@
-import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from '@react-navigation/native';
+import { hashKey, type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useCallback, useMemo } from 'react';
 import { AccountType } from '#/constants/enums';
 import { GET_FUND_QUERY_KEY, GET_FUNDS_QUERY_KEY } from '#/constants/keys';
@@ -13,6 +14,7 @@ import { WalletChapar } from '#/services/wallet/walletChapar';
 import { getState } from '#/state/access';
 import { AccountSelectors } from '#/state/account';
 import { useAppSelector } from '#/state/hooks';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 import { rejectIfFailed } from '../requests/rejectIfFailed';
 
@@ -168,11 +170,14 @@ export const useMainFundsId = (currencyId: number) => {
 
 /** One currency's balance; undefined until a job or `refetch` has fetched it. */
 export const useFund = (currencyId: number, accountType: AccountTypeName = AccountType.MAIN) => {
+  const queryKey = [GET_FUND_QUERY_KEY, currencyId, accountType];
   const query = useQuery({
-    queryKey: [GET_FUND_QUERY_KEY, currencyId, accountType],
+    queryKey,
     queryFn: () => fetchFund(currencyId, accountType),
     enabled: false,
   });
+  const queryHash = hashKey(queryKey);
+  useFocusEffect(useCallback(() => QueryFunctions.display(queryHash), [queryHash]));
   const record = query.data?.data?.fund;
   // For a currency never held the server may return an empty rial balance, so the requested id is
   // set here.

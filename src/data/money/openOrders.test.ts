@@ -20,6 +20,7 @@ const mockIsFocused = jest.fn(() => true);
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => mockIsFocused(),
+  useFocusEffect: () => {},
 }));
 
 const orderOf = (pairId: number) => ({ id: pairId, pairId }) as OrderRecord;
@@ -118,11 +119,10 @@ test("after an order, the balances in use are refetched in the order's account",
   store.dispatch(AccountSlice.setMarginAccountId(5));
   const getBalance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
   getBalance.mockResolvedValue({ success: true });
-  const hook = renderHook(() => {
-    useFund(2, 'CROSS_MARGIN');
-    useFund(9, 'CROSS_MARGIN');
-  });
+  const hook = renderHook(() => [useFund(2, 'CROSS_MARGIN'), useFund(9, 'CROSS_MARGIN')]);
   await hook.draw();
+  await hook.run(() => Promise.all(hook.current().map(({ refetch }) => refetch())));
+  getBalance.mockClear();
   await hook.run(refetchMoney);
   // The order of the two requests does not matter.
   const expected = [9, 2].map((currencyId) => [{ currencyId, accountId: 5 }]);

@@ -15,13 +15,13 @@ import {
 } from '#/constants/keys';
 import { getState } from '#/state/access';
 import { useAppSelector } from '#/state/hooks';
-import { QueryFunctions, queryClient } from '#/state/queryClient';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 
 type AccountTypeName = AccountType | `${AccountType}`;
 
-/** The allowed debt depends on all balances of the margin wallet. */
-const LISTS_OF_BALANCES = [GET_FUNDS_QUERY_KEY, MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY];
+/** What amount fields fill in. The allowed debt depends on all balances of the margin wallet. */
+const MAXIMUMS = [GET_FUND_QUERY_KEY, MARGIN_MAX_ALLOWED_DEBT_QUERY_KEY];
 
 const LISTS_OF_MOVES = [
   OPEN_ORDERS_QUERY_KEY,
@@ -35,18 +35,15 @@ const LISTS_OF_MOVES = [
 
 type RefetchOptions = Parameters<typeof QueryFunctions.fetchQueries>[1];
 
-const refetchLists = (names: string[], options?: RefetchOptions) =>
-  names.map((name) => QueryFunctions.fetchQueries([name], options));
-
-/** Refetches the single balances that components use, and all lists of balances. */
+/**
+ * Refetches the displayed lists of balances, and what amount fields fill in: also on hidden screens,
+ * where a user who returns on a slow line would otherwise fill in the amount from before.
+ */
 export const refetchBalances = async (options?: RefetchOptions) => {
   if (!UserSelectors.userIsLoggedInSelector(getState())) return;
-  const balances = queryClient
-    .getQueryCache()
-    .findAll({ queryKey: [GET_FUND_QUERY_KEY], fetchStatus: options?.fetchStatus });
   await Promise.all([
-    ...balances.map(({ queryKey }) => QueryFunctions.fetchQuery(queryKey)),
-    ...refetchLists(LISTS_OF_BALANCES, options),
+    QueryFunctions.fetchQueries([GET_FUNDS_QUERY_KEY], options),
+    QueryFunctions.fetchMounted(MAXIMUMS, options?.fetchStatus),
   ]);
 };
 
@@ -56,7 +53,8 @@ export const refetchBalances = async (options?: RefetchOptions) => {
  * their data when they are shown.
  */
 export const refetchMoney = async () => {
-  await Promise.all([refetchBalances(), ...refetchLists(LISTS_OF_MOVES)]);
+  const lists = LISTS_OF_MOVES.map((name) => QueryFunctions.fetchQueries([name]));
+  await Promise.all([...lists, refetchBalances()]);
 };
 
 export const useInvalidateFunds = (accountType?: AccountTypeName) => {
