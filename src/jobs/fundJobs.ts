@@ -9,6 +9,7 @@ import { useFund, useFunds, usePureFunds, useUserFunds } from '#/data/money/fund
 import { WalletFunctions } from '#/data/money/walletFigures';
 import { DictionarySelectors } from '#/models/dictionarySelectors';
 import { useAppSelector } from '#/state/hooks';
+import { QueryFunctions } from '#/state/queryClient';
 import { UserSelectors } from '#/state/user';
 import { nanToUndefined } from '#/utils/numberUtils';
 import { type IntervalOptions, useCacheInterval, useFocusCacheInterval } from './cacheInterval';
@@ -67,9 +68,11 @@ export const useFocusFundJob = (
  */
 export const useFreshFund = (currencyId: number) => {
   const isLoggedIn = useAppSelector(UserSelectors.userIsLoggedInSelector);
-  const { data, isLoading, refetch } = useFund(currencyId);
-  const { service } = useCacheInterval(refetch, {
-    queryKey: [GET_FUND_QUERY_KEY, currencyId, AccountType.MAIN],
+  const { data, isLoading } = useFund(currencyId);
+  const queryKey = [GET_FUND_QUERY_KEY, currencyId, AccountType.MAIN];
+  // React Query's `refetch` would reuse a first request from before the user left the app.
+  const { service } = useCacheInterval(() => QueryFunctions.refetchQuery(queryKey), {
+    queryKey,
     isFocused: false,
   });
   const refresh = useCallback(() => {
