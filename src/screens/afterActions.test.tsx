@@ -116,13 +116,16 @@ const cancelTwice: Step[] = [
 
 const payElsewhere: Step[] = [
   quiet,
-  () => act(async () => focusManager.setFocused(false)),
   () => {
     const account = accountOf(exchange.state, personOf('margin'));
     moveMoney(exchange.state, { currencyId: RIAL, to: { account }, kind: 'DEPOSIT', amount: 5 });
     stopClock(NOW + 60_000);
   },
-  () => act(async () => focusManager.setFocused(true)),
+  () =>
+    act(async () => {
+      focusManager.setFocused(false);
+      focusManager.setFocused(true);
+    }),
 ];
 
 test.each<[string, string, Page, Step[], string?]>([

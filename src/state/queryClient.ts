@@ -144,8 +144,8 @@ export const QueryFunctions = {
   },
 
   /**
-   * For a focused screen that fetches a query by itself: `fetchQueries` refetches it too, until the
-   * returned function is called.
+   * For a focused screen that fetches a query by itself: after a change, the query is refetched as
+   * displayed data, until the returned function is called.
    */
   display(queryHash: string) {
     displayed.push(queryHash);

@@ -53,8 +53,10 @@ export const refetchBalances = async (options?: RefetchOptions) => {
  * their data when they are shown.
  */
 export const refetchMoney = async () => {
-  const lists = LISTS_OF_MOVES.map((name) => QueryFunctions.fetchQueries([name]));
-  await Promise.all([...lists, refetchBalances()]);
+  await Promise.all([
+    refetchBalances(),
+    ...LISTS_OF_MOVES.map((name) => QueryFunctions.fetchQueries([name])),
+  ]);
 };
 
 export const useInvalidateFunds = (accountType?: AccountTypeName) => {

@@ -51,6 +51,8 @@ export const useMaxAllowedDebt = ({
     queryKey,
     queryFn: () => rejectIfFailed(MarginChapar.getMaxAllowedDebtService({ accountId, currencyId })),
     enabled,
+    // `refetchBalances` requests it for all subscribed components, even if not `enabled`.
+    subscribed: enabled,
   });
   const refetchMaxAllowedDebt = () => {
     if (enabled) void refetch({ cancelRefetch: false });
