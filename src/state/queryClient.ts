@@ -122,8 +122,8 @@ export const QueryFunctions = {
   },
 
   /**
-   * After a change: refetches the queries whose keys begin with one of `names`, also the data that
-   * hidden screens use, but after the displayed data and without error messages.
+   * After a change: refetches the queries whose keys begin with one of `names` if components use
+   * them and they have been fetched before. Those of hidden screens come last and show no errors.
    */
   async fetchMounted(names: string[], fetchStatus?: 'idle'): Promise<void> {
     const queries = queryClient.getQueryCache().findAll({
@@ -131,10 +131,8 @@ export const QueryFunctions = {
       predicate: ({ queryKey }) => names.includes(String(queryKey[0])),
     });
     for (const query of queries) outdate(query);
-    const hasData = ({ observers, state }: Query) =>
-      observers.length > 0 && state.data !== undefined;
     const wanted = queries.filter(
-      (query) => isRunning(query) || isDisplayed(query) || hasData(query),
+      (query) => isRunning(query) || (query.getObserversCount() > 0 && query.isFetched()),
     );
     const isHidden = ({ queryHash }: Query) => !displayed.includes(queryHash);
     await Promise.all([

@@ -118,7 +118,7 @@ test('a market that is chosen during the first request gets its own', async () =
 test("after an order, the balances in use are refetched in the order's account", async () => {
   store.dispatch(AccountSlice.setMarginAccountId(5));
   const getBalance = jest.spyOn(WalletChapar, 'getSingleUserFundsDetails');
-  getBalance.mockResolvedValue({ success: true });
+  getBalance.mockResolvedValue({ success: true }).mockResolvedValueOnce({ success: false });
   const hook = renderHook(() => [useFund(2, 'CROSS_MARGIN'), useFund(9, 'CROSS_MARGIN')]);
   await hook.draw();
   await hook.run(() => Promise.all(hook.current().map(({ refetch }) => refetch())));
